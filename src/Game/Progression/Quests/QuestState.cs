@@ -1,0 +1,11 @@
+namespace Game.Progression.Quests;
+
+/// <summary>Where a goal, a task or an investment stands. Saved as its number.</summary>
+public enum QuestState
+{
+    Closed = 0,
+    InProgress = 1,
+    Completed = 2,
+    Claimed = 3,
+    Failed = 4,
+}

@@ -1,0 +1,32 @@
+namespace Game.Tutorial;
+
+/// <summary>Runs the tutorials, one at a time, and knows which of them are finished.</summary>
+public interface ITutorialService
+{
+    bool TutorialIsRun { get; }
+
+    /// <summary>The id of the running tutorial, or "".</summary>
+    string TutorialInProgress { get; }
+
+    /// <summary>Whether a step's overlay is on the screen; windows refuse to close meanwhile.</summary>
+    bool TutorialIsOverlaying { get; }
+
+    /// <summary>The id of each tutorial that starts.</summary>
+    Observable<string> TutorialRunSubject { get; }
+
+    /// <summary>The id of each tutorial that ends as finished.</summary>
+    Observable<string> TutorialEndSubject { get; }
+
+    Observable<Unit> TutorialCancelSubject { get; }
+
+    /// <summary>The id of each step that is done.</summary>
+    Observable<string> TutorialStepCompleted { get; }
+
+    bool IsFinished(string tutorialId);
+
+    /// <summary>Starts the tutorial, unless it is unknown or one is running.</summary>
+    void TryStartTutorial(string id);
+
+    /// <summary>Stops the running tutorial without finishing it; it starts anew when its triggers next hold.</summary>
+    void CancelTutorial();
+}
