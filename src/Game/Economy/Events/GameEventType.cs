@@ -1,0 +1,37 @@
+namespace Game.Economy.Events;
+
+/// <summary>The switches that tutorial steps can throw. The tutorial table refers to them by name.</summary>
+public enum GameEventType
+{
+    none = 0,
+    enableHealthDecline = 1,
+    enableHappinessDecline = 2,
+    enableStatDecline = 3,
+    enableTutorialQuestView = 4,
+    generateTutorialGoals = 5,
+    enableGoalKnowledgeAndLevel = 6,
+    enableLevelView = 7,
+    enableBoosterView = 8,
+    skipTutorial = 10,
+    checkEnoughMoneyForSkill = 11,
+    disableTutorialSave = 12,
+    enableTutorialSave = 13,
+    saveTutorial = 14,
+    checkEnoughMoneyForBooster = 15,
+    logTutorialCompleted = 16,
+    enableBuySkillButton = 17,
+    disableBuySkillButton = 18,
+    addCryptalsForCat = 19,
+    setMoneyInvestGoalSuccessToWin = 20,
+    setDocAdForFree = 21,
+    disableAddCryptals = 22,
+    enableAddCryptals = 23,
+    setPremiumTabToBoosters = 24,
+    disableMoneyTimeDetail = 25,
+    enableMoneyTimeDetail = 26,
+    disableExitButton = 27,
+    enableExitButton = 28,
+    disableHappinessToggle = 29,
+    enableHappinessToggle = 30,
+    allowOneFreeSkillPurchase = 31,
+}

@@ -1,0 +1,21 @@
+using Game.Economy.Player;
+
+namespace Game.Economy.Income;
+
+/// <summary>What a span without play earned and what it did to the stats; all zero when nothing happened.</summary>
+/// <param name="MaxPossibleMoneyEarned">What the paid cycles would have brought in the best happiness band.</param>
+public readonly record struct OfflineIncomeData(
+    double MoneyEarned, double MaxPossibleMoneyEarned, OfflineIncomeData.Stat Happiness, OfflineIncomeData.Stat Health)
+{
+    public Stat this[CohortType type] => type switch
+    {
+        CohortType.health => Health,
+        CohortType.happiness => Happiness,
+        _ => default,
+    };
+
+    /// <summary>How one stat fared.</summary>
+    /// <param name="DeltaDuration">The length of the paid cycles in which the stat changed.</param>
+    /// <param name="Delta">The old value minus the new one: positive is a loss.</param>
+    public readonly record struct Stat(double Old, TimeSpan DeltaDuration, double Delta, double WasAtFullSeconds);
+}
