@@ -1,0 +1,14 @@
+namespace Game.App;
+
+/// <summary>The switches of a build.</summary>
+public sealed record BootstrapConfig
+{
+    public const string FILE_NAME = "Bootstrap config";
+
+    public bool QuorvaneAnalytic { get; init; }
+    public bool AttributionAnalytic { get; init; }
+    public bool SkylineAnalytics { get; init; }
+    public bool FriendnetAnalytic { get; init; }
+    public bool TapMiniGame { get; init; } = true;
+    public bool AchivementRewards { get; init; } = true;
+}

@@ -1,0 +1,16 @@
+namespace Game.App;
+
+/// <summary>The platform under which the servers know this build.</summary>
+public static class CurrentPlatform
+{
+    public enum PlatformType { Android, Ios }
+
+    public static PlatformType Type => PlatformType.Android;
+
+    public static string PlatformString(PlatformType type) => type switch
+    {
+        PlatformType.Android => "android",
+        PlatformType.Ios => "ios",
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+    };
+}

@@ -1,0 +1,24 @@
+namespace Game.App.Saving;
+
+/// <summary>A service that builds and restores its own save object, stored under the service's class name.</summary>
+public interface IManualPersistent : ISaveLoaded
+{
+    Type SaveType { get; }
+
+    object GetSave();
+
+    void LoadSave(object save);
+
+    /// <summary>Sets the state of a player without a save.</summary>
+    void LoadDefaults();
+}
+
+/// <summary>Declared by services that keep <see cref="PersistentAttribute"/> fields.</summary>
+public interface IAutoPersistent : ISaveLoaded;
+
+/// <summary>Saves a field under "Class/field": renaming either loses what players have stored.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class PersistentAttribute : Attribute;
+
+/// <summary>Marks a service whose state outlives a game reset.</summary>
+public interface IAlwaysSaved;
