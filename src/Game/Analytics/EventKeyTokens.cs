@@ -1,0 +1,25 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Game.Analytics;
+
+/// <summary>The names of one event: its key, and the social network's standard event where it has one.</summary>
+public sealed record EventKeyTokens(string KEY, string SN = "")
+{
+    /// <summary>The name under which the attribution service knows the event.</summary>
+    public string Attribution_TOKEN { get; init; } = TokenFor(KEY);
+
+    /// <summary>Six letters and digits. No account issues tokens for the local attribution log, so the key decides them.</summary>
+    public static string TokenFor(string key) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key)), 0, 3);
+}
+
+/// <summary>The standard events of the social network.</summary>
+public static class FriendnetEvents
+{
+    public const string CompletedRegistration = "completed_registration";
+    public const string LevelAchieved = "level_achieved";
+    public const string AchievementUnlocked = "achievement_unlocked";
+    public const string SpentCredits = "spent_credits";
+    public const string TutorialCompletion = "tutorial_completion";
+    public const string ContentView = "content_view";
+}

@@ -1,0 +1,33 @@
+namespace Game.Monetization.Ads;
+
+public enum AdVideoState
+{
+    WaitingForRequest,
+    Loading,
+    Loaded,
+    Playing,
+}
+
+/// <summary>Rewarded videos, each paid with one ad charge. The caller grants its own reward.</summary>
+public interface IAdService : IService
+{
+    bool NoAdsBought { get; }
+
+    /// <summary>The placement of every request that earned its reward.</summary>
+    Observable<string> AdWatched { get; }
+
+    int AdsWatchedTotal { get; }
+
+    /// <summary>Advances the pending request by one step and tells where it stands.</summary>
+    AdVideoState GetAdVideoLoadingState();
+
+    void PlayIfLoaded();
+
+    /// <summary>Asks for a video; <paramref name="onDone"/> is called exactly once, with true when the reward was earned.</summary>
+    void TryShowAdVideoAndGiveReward(string? placement, Action<bool>? onDone);
+
+    /// <summary>Drops the pending request; false while its video is playing.</summary>
+    bool TryCancelAd();
+
+    void SetupAfterIDFA(Action? onInitialized);
+}

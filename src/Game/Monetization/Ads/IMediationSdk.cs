@@ -1,0 +1,31 @@
+namespace Game.Monetization.Ads;
+
+public enum RewardedAdEvent
+{
+    Loaded,
+    LoadFailed,
+    Displayed,
+    DisplayFailed,
+    Clicked,
+    ReceivedReward,
+    Hidden,
+}
+
+/// <summary>Something happened to a rewarded video; <c>Error</c> names the reason of a failure.</summary>
+public readonly record struct RewardedAdReport(RewardedAdEvent Event, string Network, string Error = "");
+
+/// <summary>What the game needs of a source of rewarded videos.</summary>
+public interface IMediationSdk
+{
+    event Action? Initialized;
+
+    event Action<RewardedAdReport>? Reported;
+
+    bool IsRewardedAdReady { get; }
+
+    void Initialize();
+
+    void LoadRewardedAd();
+
+    void ShowRewardedAd(string? placement);
+}

@@ -1,0 +1,12 @@
+namespace Game.Monetization.Drones;
+
+/// <summary>An opened offer; <c>ActivateTime</c> is in ticks.</summary>
+public sealed record DroneInfoSave(DroneInfo? Info, long ActivateTime);
+
+/// <summary>The opened offers, and where the schedule stands.</summary>
+public sealed record DroneServiceSave
+{
+    public List<DroneInfoSave> ActiveDrones { get; init; } = [];
+    public bool OfferWasShown { get; init; }
+    public bool IsFirstDrone { get; init; } = true;
+}

@@ -1,0 +1,41 @@
+namespace Game.Monetization.GamesService;
+
+public enum StoreSignInStatus
+{
+    InProgress,
+    Success,
+    Canceled,
+    Error,
+}
+
+public enum StoreLoadResult
+{
+    Success,
+    Canceled,
+    Error,
+}
+
+/// <summary>A copy of the save for the games service; <c>Screenshot</c> is a PNG file's content.</summary>
+public sealed record StoreSaveData(byte[] Data, string Description, TimeSpan TotalPlayTime, DateTime CurrentTime, byte[]? Screenshot = null);
+
+public sealed record StoreLoadData(byte[]? Data, StoreLoadResult Result);
+
+/// <summary>The player's games account: sign-in, achievements and a copy of the save.</summary>
+public interface IStoreGamesManager
+{
+    StoreSignInStatus SignInStatus { get; }
+    string PlayerName { get; }
+    Observable<StoreSignInStatus> SignInCompleted { get; }
+
+    /// <summary>One answer for each <see cref="Load"/>.</summary>
+    Observable<StoreLoadData> LoadCompleted { get; }
+
+    void SignIn();
+    void SignOut();
+    void ShowAchivements();
+    void Save(StoreSaveData data);
+    void Load();
+    void ReportCompletedAchievement(string id);
+    void IncrementAchievementProgress(string id, int steps);
+    void RevealAchievement(string id);
+}

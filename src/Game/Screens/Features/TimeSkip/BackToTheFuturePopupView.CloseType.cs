@@ -1,0 +1,13 @@
+namespace Game.Screens.Features.TimeSkip;
+
+public sealed partial class BackToTheFuturePopupView
+{
+    /// <summary>How the player answered the doctor.</summary>
+    public enum CloseType
+    {
+        None,
+        Declined,
+        AcceptedRV,
+        AcceptedCryptals,
+    }
+}
