@@ -1,0 +1,40 @@
+namespace Game.Monetization.Products;
+
+public enum OfferCellType
+{
+    small,
+    big,
+}
+
+public enum ParticleType
+{
+    none,
+    blue,
+    violet,
+    yellow,
+}
+
+public enum AnchorType
+{
+    none,
+    first,
+    second,
+    third,
+    fourth,
+}
+
+/// <summary>A row of "active_in_shop" read as a product, with the looks of its card.</summary>
+public sealed record IAPOfferPrototype : IAPProductPrototype
+{
+    public string Frame { get; init; } = "";
+    public string CryptalFrame { get; init; } = "";
+    public string SideIcon { get; init; } = "";
+    public OfferCellType CellType { get; init; }
+
+    /// <summary>The minutes for which a timed offer is on sale.</summary>
+    public int Value { get; init; }
+
+    public bool Highlighted { get; init; }
+    public ParticleType ParticleType { get; init; }
+    public AnchorType AnchorType { get; init; }
+}
