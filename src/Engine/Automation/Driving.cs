@@ -1,0 +1,102 @@
+namespace Engine.Automation;
+
+/// <summary>Plays a world as a person would, for tests and the gallery: real pointer events, real hit tests.</summary>
+public static class Driving
+{
+    extension(World world)
+    {
+        public void Run(double seconds, double frameSeconds = World.FrameSeconds)
+        {
+            for (var frames = Math.Ceiling(seconds / frameSeconds - 1e-6); frames > 0; frames--) world.Step(frameSeconds);
+        }
+
+        /// <summary>Steps frames until the condition holds; throws when it still does not after that much game time.</summary>
+        public void RunUntil(Func<bool> condition, double mostSeconds = 10,
+            [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "")
+        {
+            for (var frames = mostSeconds / World.FrameSeconds; !condition(); frames--)
+            {
+                if (frames <= 0) throw new TimeoutException($"Still not so after {mostSeconds} s: {what}");
+                world.Step();
+            }
+        }
+
+        /// <summary>The active objects of that name. "Shop/Buy" means a "Buy" anywhere below a "Shop".</summary>
+        public List<GameObject> FindAll(string path)
+        {
+            IEnumerable<GameObject> found = [world.Root];
+            foreach (var name in path.Split('/'))
+            {
+                found = found.SelectMany(above => above.Descendants()).Where(node => node.IsActiveInHierarchy && node.Name == name).Distinct();
+            }
+
+            return [.. found];
+        }
+
+        /// <summary>The first active object of that name.</summary>
+        public GameObject Find(string path) => world.FindAll(path).FirstOrDefault() ?? throw new KeyNotFoundException($"Nothing active is called {path}.");
+
+        /// <summary>Whether a tap in the object's middle would reach it.</summary>
+        public bool CanReach(GameObject target)
+        {
+            world.Enter();
+            target.LayOutNow();
+            return Pointer.HitTest(target.CanvasRect.Centre)?.IsWithin(target) ?? false;
+        }
+
+        /// <summary>Taps the first object of that name that a finger can reach, and throws when there is none.</summary>
+        public void Tap(string path) => world.Tap(world.FindAll(path).FirstOrDefault(world.CanReach) ?? world.Find(path));
+
+        public void Tap(GameObject target)
+        {
+            if (world.CanReach(target)) world.TapAt(target.CanvasRect.Centre);
+            else throw new InvalidOperationException($"A tap on {target} lands on {Pointer.HitTest(target.CanvasRect.Centre)?.Path ?? "nothing"}.");
+        }
+
+        public void TapAt(Vector2 point) => world.Hold(point, World.FrameSeconds);
+
+        public void Hold(Vector2 point, double seconds)
+        {
+            world.Enter();
+            Pointer.Press(point);
+            world.Run(seconds);
+            world.Lift(point);
+        }
+
+        public void Drag(Vector2 from, Vector2 to, int frames = 10)
+        {
+            world.Enter();
+            Pointer.Press(from);
+            for (var frame = 1; frame <= frames; frame++)
+            {
+                Pointer.Move(Vector2.Lerp(from, to, (float)frame / frames));
+                world.Step();
+            }
+
+            world.Lift(to);
+        }
+
+        public void Press(Key key)
+        {
+            world.Enter();
+            Keyboard.Press(key);
+            world.Step();
+            Keyboard.Release(key);
+            world.Step();
+        }
+
+        public void Type(string text)
+        {
+            world.Enter();
+            Keyboard.Type(text);
+            world.Step();
+        }
+
+        private void Lift(Vector2 point)
+        {
+            Pointer.Release(point);
+            world.Step();
+            Pointer.Leave();
+        }
+    }
+}

@@ -1,0 +1,125 @@
+namespace Engine.Controls;
+
+/// <summary>
+/// Scrolls <see cref="Content"/> inside its own rectangle by drag, inertia and wheel; a mask beside it does the clipping.
+/// The content's position is the only state, so code may write that at any time.
+/// </summary>
+public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
+{
+    private const float WheelStep = 180;
+    private const float WheelSharpness = 18;
+    private const float SpringSharpness = 14;
+    private const float SpeedKeptPerSecond = 0.05f;
+    private const float RestingSpeed = 8;
+    private const float DragBeyondEnd = 0.35f;
+
+    private float _wheelLeft;
+    private float _draggedInFrame;
+
+    /// <summary>A child, as long as what it holds: <c>Place.Top()</c> with a column, for one.</summary>
+    public GameObject? Content { get; set; }
+
+    public bool IsHorizontal { get; init; }
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>Units a second, towards the end.</summary>
+    public float Velocity { get; set; }
+
+    /// <summary>How far the content has gone from its start: the top, or the left.</summary>
+    public float Offset
+    {
+        get
+        {
+            if (Content is null) return 0;
+            var corner = Content.LocalPosition + new Vector2(Content.Rect.Left, Content.Rect.Top);
+            return IsHorizontal ? GameObject.Rect.Left - corner.X : corner.Y - GameObject.Rect.Top;
+        }
+        set => Content?.Position += Direction * (value - Offset);
+    }
+
+    public float MostOffset => Content is null ? 0 : MathF.Max(0, Vector2.Dot(Content.Size - GameObject.Size, Vector2.Abs(Direction)));
+
+    /// <summary>0 at the start, 1 at the end.</summary>
+    public float Progress
+    {
+        get => Mathf.InverseLerp(0, MostOffset, Offset);
+        set => JumpTo(value * MostOffset);
+    }
+
+    private Vector2 Direction => IsHorizontal ? -Vector2.UnitX : Vector2.UnitY;
+
+    private float BeyondEnd => Offset - Math.Clamp(Offset, 0, MostOffset);
+
+    private bool IsUsable => Enabled && Group.Allows(GameObject);
+
+    public void StopMoving() => Velocity = _wheelLeft = 0;
+
+    public void JumpTo(float offset)
+    {
+        StopMoving();
+        Offset = Math.Clamp(offset, 0, MostOffset);
+    }
+
+    /// <summary>The offset that brings an item into the middle of the view, as far as the ends allow.</summary>
+    public float OffsetToCentre(GameObject item)
+    {
+        item.LayOutNow();
+        var distance = GameObject.Rect.Centre - GameObject.ToLocal(item.CanvasRect.Centre);
+        return Math.Clamp(Offset + Vector2.Dot(distance, Direction), 0, MostOffset);
+    }
+
+    public bool Catches(Vector2 localPoint) => GameObject.Rect.Contains(localPoint);
+
+    public void OnPotentialDrag(PointerEvent pointer) => StopMoving();
+
+    public void OnDragStart(PointerEvent pointer) => IsDragging = IsUsable;
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (!IsDragging) return;
+        var step = Vector2.Dot(GameObject.ToLocal(pointer.Position) - GameObject.ToLocal(pointer.Position - pointer.Delta), Direction);
+        if (BeyondEnd * step > 0) step *= DragBeyondEnd;
+        Offset += step;
+        _draggedInFrame += step;
+    }
+
+    public void OnDragEnd(PointerEvent pointer) => IsDragging = false;
+
+    public void OnWheel(float notches)
+    {
+        if (!IsUsable) return;
+        Velocity = 0;
+        _wheelLeft = Math.Clamp(Offset + _wheelLeft - notches * WheelStep, 0, MostOffset) - Offset;
+    }
+
+    protected override void OnDisabled()
+    {
+        IsDragging = false;
+        StopMoving();
+    }
+
+    protected internal override void LateUpdate()
+    {
+        var seconds = MathF.Min(Time.UnscaledDeltaTime, 0.1f);
+        if (seconds <= 0) return;
+        if (IsDragging) Velocity = Mathf.Lerp(Velocity, _draggedInFrame / seconds, seconds * 20);
+        else Glide(seconds);
+        _draggedInFrame = 0;
+    }
+
+    // Covers a fixed share of a distance in each instant, and the last bit at once.
+    private static float Approach(float distance, float sharpness, float seconds) =>
+        MathF.Abs(distance) < 0.5f ? distance : distance * (1 - MathF.Exp(-sharpness * seconds));
+
+    private void Glide(float seconds)
+    {
+        var beyond = BeyondEnd;
+        Velocity *= beyond == 0 ? MathF.Pow(SpeedKeptPerSecond, seconds) : MathF.Exp(-2 * SpringSharpness * seconds);
+        if (MathF.Abs(Velocity) < RestingSpeed) Velocity = 0;
+        var wheeled = Approach(_wheelLeft, WheelSharpness, seconds);
+        _wheelLeft -= wheeled;
+        var step = Velocity * seconds + wheeled - Approach(beyond, SpringSharpness, seconds);
+        if (MathF.Abs(step) > 0.001f) Offset += step;
+    }
+}

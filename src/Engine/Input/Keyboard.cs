@@ -1,0 +1,66 @@
+namespace Engine.Input;
+
+/// <summary>Escape is the back key. <see cref="Control"/> is the command key where the system has one.</summary>
+public enum Key { None, Escape, Enter, Tab, Space, Backspace, Delete, Left, Right, Up, Down, Home, End, Shift, Control, A, C, V, X }
+
+/// <summary>A key that went down or repeated, with the modifiers held then; or typed text, with <see cref="Key.None"/>.</summary>
+public readonly record struct Keystroke(Key Key, string Text, bool Shift, bool Control);
+
+/// <summary>The keys. The host, or a test, reports them; they show from the next frame on.</summary>
+public static class Keyboard
+{
+    /// <summary>This frame's keystrokes in order, for text fields.</summary>
+    public static IReadOnlyList<Keystroke> Strokes => State.Strokes;
+
+    /// <summary>A text field has the caret; the host then lets the system compose text.</summary>
+    public static bool WantsText
+    {
+        get => State.WantsText;
+        set => State.WantsText = value;
+    }
+
+    private static KeyboardState State => World.Local<KeyboardState>();
+
+    public static bool IsHeld(Key key) => State.Held.Contains(key);
+
+    public static bool WentDown(Key key) => State.GoneDown.Contains(key);
+
+    public static bool WentUp(Key key) => State.GoneUp.Contains(key);
+
+    /// <summary>Pressing a key that is held is a repeat: a keystroke, but it does not go down again.</summary>
+    public static void Press(Key key) => State.Reported.Enqueue((key, "", true));
+
+    public static void Release(Key key) => State.Reported.Enqueue((key, "", false));
+
+    public static void Type(string text) => State.Reported.Enqueue((Key.None, text, true));
+
+    /// <summary>For when the window loses the keyboard and will not hear of the releases.</summary>
+    public static void ReleaseAll()
+    {
+        State.Reported.Clear();
+        State.Held.Clear();
+    }
+}
+
+internal sealed class KeyboardState
+{
+    public Queue<(Key Key, string Text, bool IsDown)> Reported { get; } = new();
+    public HashSet<Key> Held { get; } = [];
+    public HashSet<Key> GoneDown { get; } = [];
+    public HashSet<Key> GoneUp { get; } = [];
+    public List<Keystroke> Strokes { get; } = [];
+    public bool WantsText { get; set; }
+
+    public void BeginFrame()
+    {
+        GoneDown.Clear();
+        GoneUp.Clear();
+        Strokes.Clear();
+        while (Reported.TryDequeue(out var report))
+        {
+            if (report.IsDown) Strokes.Add(new Keystroke(report.Key, report.Text, Held.Contains(Key.Shift), Held.Contains(Key.Control)));
+            if (report is { IsDown: true, Key: not Key.None } && Held.Add(report.Key)) GoneDown.Add(report.Key);
+            if (!report.IsDown && Held.Remove(report.Key)) GoneUp.Add(report.Key);
+        }
+    }
+}

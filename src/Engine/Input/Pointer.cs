@@ -1,0 +1,59 @@
+namespace Engine.Input;
+
+/// <summary>The one pointer, in canvas units. The host, or a test, reports what it does; the next frame hands that out in order.</summary>
+public static class Pointer
+{
+    public static Vector2 Position => Dispatcher.Position;
+
+    public static bool IsDown => Dispatcher.IsDown;
+
+    /// <summary>Pressed in this frame.</summary>
+    public static bool WentDown => Dispatcher.WentDown;
+
+    /// <summary>Released in this frame.</summary>
+    public static bool WentUp => Dispatcher.WentUp;
+
+    /// <summary>Whether something that can be clicked lies under the pointer.</summary>
+    public static bool IsOverControl => Dispatcher.IsOverControl;
+
+    private static PointerDispatcher Dispatcher => World.Local<PointerDispatcher>();
+
+    public static void Move(Vector2 point) => Dispatcher.Report(PointerAction.Move, point);
+
+    public static void Press(Vector2 point) => Dispatcher.Report(PointerAction.Press, point);
+
+    public static void Release(Vector2 point) => Dispatcher.Report(PointerAction.Release, point);
+
+    public static void Wheel(Vector2 point, float notches) => Dispatcher.Report(PointerAction.Wheel, point, notches);
+
+    /// <summary>The mouse has left the window.</summary>
+    public static void Leave() => Dispatcher.Report(PointerAction.Leave, default);
+
+    /// <summary>Ends a press at once and without a click.</summary>
+    public static void Cancel() => Dispatcher.Cancel();
+
+    /// <summary>The topmost object that catches the pointer at that point.</summary>
+    public static GameObject? HitTest(Vector2 point) =>
+        World.Current.Canvas is var canvas && canvas.CanvasRect.Contains(point) ? HitTest(canvas, point) : null;
+
+    private static GameObject? HitTest(GameObject node, Vector2 point)
+    {
+        if (!node.Active || node.Scale.X == 0 || node.Scale.Y == 0) return null;
+        var catches = false;
+        for (var i = 0; i < node.Components.Count; i++)
+        {
+            var component = node.Components[i];
+            if (!component.Enabled) continue;
+            if (component is Group { BlocksPointer: false }) return null;
+            if (component is IPointerFilter filter && !filter.Lets(node.ToLocal(point))) return null;
+            catches |= component is IPointerTarget target && target.Catches(node.ToLocal(point));
+        }
+
+        for (var i = node.Children.Count - 1; i >= 0; i--)
+        {
+            if (HitTest(node.Children[i], point) is { } hit) return hit;
+        }
+
+        return catches ? node : null;
+    }
+}

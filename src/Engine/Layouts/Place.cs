@@ -1,0 +1,130 @@
+namespace Engine.Layouts;
+
+/// <summary>
+/// Where an object lies in its parent. The named places measure inwards from the edges that they name, so figures can be read
+/// straight off a drawing. A size left out is <see cref="Auto"/>: as large as the content (text, picture, row, column) asks.
+/// </summary>
+public readonly record struct Place
+{
+    public const float Auto = float.NaN;
+
+    /// <summary>Covers the parent. In a row or column: as long as its content, and stretched across.</summary>
+    public static readonly Place Fill = Inset(0);
+
+    /// <summary>As large as its content on both axes.</summary>
+    public static readonly Place Fit = Centre();
+
+    private Place(Axis x, Axis y)
+    {
+        AnchorMin = new Vector2(x.AnchorMin, y.AnchorMin);
+        AnchorMax = new Vector2(x.AnchorMax, y.AnchorMax);
+        Pivot = new Vector2(x.Pivot, y.Pivot);
+        Position = new Vector2(x.Position, y.Position);
+        Size = new Vector2(x.Size, y.Size);
+    }
+
+    /// <summary>Shares of the parent's size, from its bottom left.</summary>
+    public Vector2 AnchorMin { get; init; }
+
+    public Vector2 AnchorMax { get; init; }
+
+    /// <summary>The share of the own size that <see cref="Position"/> places, and that scale and rotation turn round.</summary>
+    public Vector2 Pivot { get; init; }
+
+    public Vector2 Position { get; init; }
+
+    /// <summary>Added to the room between the anchors.</summary>
+    public Vector2 Size { get; init; }
+
+    /// <summary>The least that content may ask for, or be squeezed to.</summary>
+    public Vector2 MinSize { get; init; }
+
+    /// <summary>The weight with which a row or column hands out its spare length.</summary>
+    public float Growth { get; init; }
+
+    /// <summary>The parent's row, column or grid leaves this object alone.</summary>
+    public bool IsFloating { get; init; }
+
+    public Vector2 AnchorSpan => AnchorMax - AnchorMin;
+
+    /// <summary>The bottom left corner's distance from <see cref="AnchorMin"/>.</summary>
+    public Vector2 OffsetMin => Position - Size * Pivot;
+
+    /// <summary>The top right corner's distance from <see cref="AnchorMax"/>.</summary>
+    public Vector2 OffsetMax => OffsetMin + Size;
+
+    internal bool FitsContent => float.IsNaN(Size.X) || float.IsNaN(Size.Y);
+    internal float? FixedWidth => AnchorSpan.X == 0 && !float.IsNaN(Size.X) ? Size.X : null;
+    internal float? FixedHeight => AnchorSpan.Y == 0 && !float.IsNaN(Size.Y) ? Size.Y : null;
+
+    public static Place Inset(Insets by) => new(Axis.Stretch(by.Left, by.Right), Axis.Stretch(by.Bottom, by.Top));
+
+    public static Place Inset(float left = 0, float top = 0, float right = 0, float bottom = 0) => Inset(new Insets(left, top, right, bottom));
+
+    /// <summary>In the middle, moved right by <paramref name="x"/> and up by <paramref name="y"/>.</summary>
+    public static Place Centre(float width = Auto, float height = Auto, float x = 0, float y = 0) =>
+        new(Axis.Point(0.5f, x, width), Axis.Point(0.5f, y, height));
+
+    /// <summary>Its centre lies <paramref name="x"/> from the left and <paramref name="y"/> from the top.</summary>
+    public static Place At(float x, float y, float width = Auto, float height = Auto) => new(Axis.Point(0, x, width), Axis.Point(1, -y, height));
+
+    public static Place TopLeft(float x, float y, float width = Auto, float height = Auto) => new(Axis.Low(x, width), Axis.High(y, height));
+
+    public static Place TopRight(float x, float y, float width = Auto, float height = Auto) => new(Axis.High(x, width), Axis.High(y, height));
+
+    public static Place BottomLeft(float x, float y, float width = Auto, float height = Auto) => new(Axis.Low(x, width), Axis.Low(y, height));
+
+    public static Place BottomRight(float x, float y, float width = Auto, float height = Auto) => new(Axis.High(x, width), Axis.Low(y, height));
+
+    public static Place TopCentre(float y, float width = Auto, float height = Auto) => new(Axis.Point(0.5f, 0, width), Axis.High(y, height));
+
+    public static Place BottomCentre(float y, float width = Auto, float height = Auto) => new(Axis.Point(0.5f, 0, width), Axis.Low(y, height));
+
+    /// <summary>At the left edge, half way up.</summary>
+    public static Place Left(float x, float width = Auto, float height = Auto) => new(Axis.Low(x, width), Axis.Point(0.5f, 0, height));
+
+    /// <summary>At the right edge, half way up.</summary>
+    public static Place Right(float x, float width = Auto, float height = Auto) => new(Axis.High(x, width), Axis.Point(0.5f, 0, height));
+
+    /// <summary>A band across the parent, <paramref name="y"/> below its top.</summary>
+    public static Place Top(float y = 0, float height = Auto, float sides = 0) => new(Axis.Stretch(sides, sides), Axis.High(y, height));
+
+    /// <summary>A band across the parent, <paramref name="y"/> above its bottom.</summary>
+    public static Place Bottom(float y = 0, float height = Auto, float sides = 0) => new(Axis.Stretch(sides, sides), Axis.Low(y, height));
+
+    /// <summary>For rows and columns: fixes the sizes that are given and leaves the other as <see cref="Fill"/> does.</summary>
+    public static Place Sized(float? width = null, float? height = null) => new(Axis.FixedOrStretch(width), Axis.FixedOrStretch(height));
+
+    public static Place Square(float size) => Centre(size, size);
+
+    /// <summary>For rows and columns: takes a share of the spare length.</summary>
+    public static Place Grow(float weight = 1) => Fill with { Growth = weight };
+
+    public Place Floating() => this with { IsFloating = true };
+
+    public Place AtLeast(float width = 0, float height = 0) => this with { MinSize = new Vector2(width, height) };
+
+    /// <summary>The same rectangle (of a known size) with another pivot.</summary>
+    public Place PivotedAt(float x, float y)
+    {
+        var shift = (new Vector2(x, y) - Pivot) * Size;
+        return this with { Pivot = new Vector2(x, y), Position = Position + Vector2.ConditionalSelect(Vector2.IsNaN(shift), default, shift) };
+    }
+
+    public Place WithOffsets(Vector2 min, Vector2 max) => this with { Size = max - min, Position = min + (max - min) * Pivot };
+
+    // A known size keeps its pivot in the middle, where animations want it; an automatic one has to hold on to its edge.
+    private readonly record struct Axis(float AnchorMin, float AnchorMax, float Pivot, float Position, float Size)
+    {
+        public static Axis Stretch(float low, float high) => new(0, 1, 0.5f, (low - high) / 2, -(low + high));
+
+        public static Axis Point(float anchor, float position, float size) => new(anchor, anchor, 0.5f, position, size);
+
+        public static Axis Low(float margin, float size) => float.IsNaN(size) ? new(0, 0, 0, margin, size) : Point(0, margin + size / 2, size);
+
+        public static Axis High(float margin, float size) =>
+            float.IsNaN(size) ? new(1, 1, 1, -margin, size) : Point(1, -margin - size / 2, size);
+
+        public static Axis FixedOrStretch(float? size) => size is { } known ? Point(0.5f, 0, known) : Stretch(0, 0);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Engine.Maths;
+
+/// <summary>Room at the four sides of a rectangle. Write <c>24</c>, <c>(sides, topAndBottom)</c> or all four.</summary>
+public readonly record struct Insets(float Left = 0, float Top = 0, float Right = 0, float Bottom = 0)
+{
+    public float Horizontal => Left + Right;
+    public float Vertical => Top + Bottom;
+
+    public static implicit operator Insets(float all) => new(all, all, all, all);
+
+    public static implicit operator Insets((float X, float Y) room) => new(room.X, room.Y, room.X, room.Y);
+
+    public static implicit operator Insets((float Left, float Top, float Right, float Bottom) room) =>
+        new(room.Left, room.Top, room.Right, room.Bottom);
+}

@@ -1,0 +1,15 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Engine.Objects;
+
+/// <summary>Something that can be gone while references to it remain.</summary>
+public interface IDestroyable
+{
+    bool IsDestroyed { get; }
+}
+
+public static class Destroyables
+{
+    /// <summary>True for null and for what was destroyed, whatever type the reference has.</summary>
+    public static bool IsMissing([NotNullWhen(false)] this object? reference) => reference is null or IDestroyable { IsDestroyed: true };
+}

@@ -1,0 +1,40 @@
+namespace Engine.Objects;
+
+/// <summary>
+/// How the canvas lies in the window. It is 1080 units wide and at least 1920 high; a wider window has it in the middle.
+/// Pixels, like canvas units, count from the bottom left.
+/// </summary>
+public static class Screen
+{
+    public const float CanvasWidth = 1080;
+    public const float LeastCanvasHeight = 1920;
+
+    /// <summary>The whole window.</summary>
+    public static Vector2 PixelSize => World.Local<State>().PixelSize;
+
+    /// <summary>The pixels that the canvas covers.</summary>
+    public static Rect Viewport => World.Local<State>().Viewport;
+
+    public static float PixelsPerUnit => Viewport.Width / CanvasWidth;
+
+    public static Vector2 CanvasSize => World.Current.Canvas.Size;
+
+    public static Vector2 ToCanvas(Vector2 pixel) => (pixel - Viewport.Min) / PixelsPerUnit;
+
+    public static Vector2 ToPixel(Vector2 canvasPoint) => canvasPoint * PixelsPerUnit + Viewport.Min;
+
+    public static void Resize(Vector2 pixelSize)
+    {
+        var state = World.Local<State>();
+        var window = state.PixelSize = Vector2.Max(pixelSize, new Vector2(2));
+        var width = MathF.Min(window.X, MathF.Floor(window.Y * CanvasWidth / LeastCanvasHeight));
+        state.Viewport = new Rect(MathF.Floor((window.X - width) / 2), 0, width, window.Y);
+        World.Current.Canvas.Place = Place.BottomLeft(0, 0, CanvasWidth, window.Y * CanvasWidth / width);
+    }
+
+    private sealed class State
+    {
+        public Vector2 PixelSize;
+        public Rect Viewport;
+    }
+}

@@ -1,0 +1,54 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+
+namespace Engine.Platform;
+
+/// <summary>The machine that the current world runs on.</summary>
+public static class Device
+{
+    private const string IdKey = "device.id";
+
+    /// <summary>The folder for everything that outlives a run.</summary>
+    public static string DataFolder => Options.DataFolder ?? throw new InvalidOperationException("This world has no DataFolder option.");
+
+    public static CultureInfo SystemCulture => Options.SystemCulture;
+
+    public static string OperatingSystem => RuntimeInformation.OSDescription;
+
+    public static string Model => $"Desktop {RuntimeInformation.OSArchitecture}";
+
+    /// <summary>Made up at the first call and kept; it tells nothing about the machine.</summary>
+    public static string Id
+    {
+        get
+        {
+            if (!Preferences.Has(IdKey)) Preferences.SetString(IdKey, Guid.NewGuid().ToString("N"));
+            return Preferences.GetString(IdKey);
+        }
+    }
+
+    public static string Clipboard
+    {
+        get => Options.Shell.Clipboard;
+        set => Options.Shell.Clipboard = value;
+    }
+
+    private static WorldOptions Options => World.Current.Options;
+
+    /// <summary>Opens an http, https or mailto address. Anything else could start a program, and is refused.</summary>
+    public static bool OpenUrl(string? address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto"
+            ? Options.Shell.Open(uri)
+            : Refuse($"'{address}' is not opened: only http, https and mailto addresses are.");
+
+    public static bool OpenFolder(string? path) =>
+        Directory.Exists(path)
+            ? Options.Shell.Open(new Uri(Path.GetFullPath(path)))
+            : Refuse($"'{path}' is not opened: only existing folders are.");
+
+    private static bool Refuse(string reason)
+    {
+        Log.Warning(reason);
+        return false;
+    }
+}

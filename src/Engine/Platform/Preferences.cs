@@ -1,0 +1,72 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Engine.Platform;
+
+/// <summary>Small choices that belong to the device and not to the save. Every change is written at once.</summary>
+public static class Preferences
+{
+    private static Store Current => World.Local<Store>();
+
+    public static bool Has(string key) => Current.Values.ContainsKey(key);
+
+    public static string GetString(string key, string fallback = "") => Current.Values.GetValueOrDefault(key) ?? fallback;
+
+    public static int GetInt(string key, int fallback = 0) => Parse(key, fallback);
+
+    public static float GetFloat(string key, float fallback = 0) => Parse(key, fallback);
+
+    public static void SetString(string key, string value)
+    {
+        if (Current.Values.GetValueOrDefault(key) == value) return;
+        Current.Values[key] = value;
+        Current.Save();
+    }
+
+    public static void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public static void SetFloat(string key, float value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public static void Delete(string key)
+    {
+        if (Current.Values.Remove(key)) Current.Save();
+    }
+
+    public static void DeleteAll()
+    {
+        Current.Values.Clear();
+        Current.Save();
+    }
+
+    private static T Parse<T>(string key, T fallback) where T : IParsable<T> =>
+        T.TryParse(GetString(key), CultureInfo.InvariantCulture, out var value) ? value : fallback;
+
+    private sealed class Store
+    {
+        private readonly string? _path = World.Current.Options.DataFolder is { } folder ? Path.Combine(folder, "preferences.json") : null;
+
+        public Store()
+        {
+            if (File.Exists(_path)) Try("read", () => JsonConvert.PopulateObject(File.ReadAllText(_path), Values));
+        }
+
+        public Dictionary<string, string?> Values { get; } = [];
+
+        public void Save()
+        {
+            if (_path is not null) Try("written", () => SafeFile.Write(_path, JsonConvert.SerializeObject(Values, Formatting.Indented)));
+        }
+
+        private void Try(string done, Action action)
+        {
+            try
+            {
+                action();
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
+            {
+                Log.Warning($"{_path} could not be {done}: {failure.Message}");
+            }
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace Engine.Timing;
+
+/// <summary>Steps one world's routines, each at most once a frame and once more at its end.</summary>
+internal sealed class RoutineRunner
+{
+    private readonly List<Routine> _routines = [];
+
+    public void Add(Routine routine) => _routines.Add(routine);
+
+    public void Step()
+    {
+        var frame = Time.FrameCount;
+        for (int i = 0, count = _routines.Count; i < count; i++)
+        {
+            if (!_routines[i].WaitsForEndOfFrame && _routines[i].SteppedInFrame != frame) _routines[i].Step();
+        }
+    }
+
+    public void StepEndOfFrame()
+    {
+        for (int i = 0, count = _routines.Count; i < count; i++)
+        {
+            if (_routines[i].WaitsForEndOfFrame) _routines[i].Step();
+        }
+
+        _routines.RemoveAll(static routine => routine.IsDone);
+    }
+}

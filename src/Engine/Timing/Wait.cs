@@ -1,0 +1,40 @@
+namespace Engine.Timing;
+
+/// <summary>Something that a routine can yield and a task can await: a wait, a routine, a tween, a clip.</summary>
+public interface IWaitable
+{
+    bool IsDone { get; }
+}
+
+/// <summary>Waits on the game's clock. Each counts from the moment it is made, and lasts at least until the next frame.</summary>
+public static class Wait
+{
+    // Sixty sixtieths must make a second.
+    private const double RoundingError = 1e-6;
+
+    public static readonly IWaitable NextFrame = Until(static () => true);
+
+    /// <summary>After this frame has been drawn.</summary>
+    public static readonly IWaitable EndOfFrame = Until(static () => true);
+
+    public static IWaitable Seconds(double seconds) => Reach(static () => Time.Elapsed, seconds);
+
+    public static IWaitable RealSeconds(double seconds) => Reach(static () => Time.RealTime, seconds);
+
+    public static IWaitable Frames(int count) => Reach(static () => Time.FrameCount, count);
+
+    public static IWaitable Until(Func<bool> condition) => new Condition(condition);
+
+    public static IWaitable While(Func<bool> condition) => new Condition(() => !condition());
+
+    private static Condition Reach(Func<double> clock, double length)
+    {
+        var end = clock() + length - RoundingError;
+        return new Condition(() => clock() >= end);
+    }
+
+    private sealed class Condition(Func<bool> holds) : IWaitable
+    {
+        public bool IsDone => holds();
+    }
+}

@@ -1,0 +1,111 @@
+namespace Engine.Tweens;
+
+/// <summary>A change spread over time. It starts by itself, reads its start value after its delay, and ends with its owner.</summary>
+public sealed class Tween : IWaitable, IDisposable
+{
+    public const int Endless = -1;
+
+    private readonly IDestroyable? _owner;
+    private readonly float _seconds;
+    private readonly Func<Action<float>> _begin;
+    private Action<float>? _apply;
+    private Action? _updated, _completed, _killed;
+    private Ease _ease = Ease.OutQuad;
+    private double _elapsed;
+    private int _loops = 1;
+    private bool _backAndForth, _isUnscaled;
+
+    private Tween(IDestroyable? owner, float seconds, Func<Action<float>> begin)
+    {
+        (_owner, _seconds, _begin) = (owner, seconds, begin);
+        World.Current.Tweens.Add(this);
+    }
+
+    /// <summary>Completed or killed.</summary>
+    public bool IsDone { get; private set; }
+
+    /// <summary>Calls <paramref name="apply"/> with the eased share of the way, from 0 to 1.</summary>
+    public static Tween Run(IDestroyable? owner, float seconds, Action<float> apply) => new(owner, seconds, () => apply);
+
+    public static Tween After(IDestroyable? owner, float seconds, Action action) => Run(owner, seconds, static _ => { }).OnComplete(action);
+
+    public static Tween To(IDestroyable? owner, Func<float> get, Action<float> set, float target, float seconds) =>
+        To(owner, get, set, target, seconds, float.Lerp);
+
+    public static Tween To(IDestroyable? owner, Func<Vector2> get, Action<Vector2> set, Vector2 target, float seconds) =>
+        To(owner, get, set, target, seconds, Vector2.Lerp);
+
+    public static Tween To(IDestroyable? owner, Func<Color> get, Action<Color> set, Color target, float seconds) =>
+        To(owner, get, set, target, seconds, Color.Lerp);
+
+    /// <summary>Kills the tweens that this owner was given, without completing them.</summary>
+    public static void KillAll(IDestroyable owner) => World.Current.Tweens.KillAll(owner);
+
+    public Tween Delayed(float seconds) => With(_elapsed = -seconds);
+
+    /// <summary>The default is <see cref="Ease.OutQuad"/>.</summary>
+    public Tween Eased(Ease ease) => With(_ease = ease);
+
+    /// <summary>Each way of a back-and-forth counts as one loop.</summary>
+    public Tween Looped(int loops = Endless, bool backAndForth = true) => With((_loops, _backAndForth) = (loops, backAndForth));
+
+    public Tween Unscaled() => With(_isUnscaled = true);
+
+    public Tween OnUpdate(Action action) => With(_updated += action);
+
+    public Tween OnComplete(Action action) => With(_completed += action);
+
+    /// <summary>Called however the tween ends, also after completing.</summary>
+    public Tween OnKill(Action action) => With(_killed += action);
+
+    /// <summary>Stops where it stands.</summary>
+    public void Kill() => Finish(null);
+
+    /// <summary>Jumps to the end.</summary>
+    public void Complete()
+    {
+        if (!IsDone && Show(_backAndForth && _loops % 2 == 0 ? 0 : 1)) Finish(_completed);
+    }
+
+    void IDisposable.Dispose() => Kill();
+
+    internal bool BelongsTo(IDestroyable owner) => _owner == owner;
+
+    internal void Step(FrameTime time)
+    {
+        if (_owner is { IsDestroyed: true }) Kill();
+        _elapsed += _isUnscaled ? time.UnscaledDelta : time.Delta;
+        if (IsDone || _elapsed < 0) return;
+        var loops = _elapsed / _seconds;
+        if (!(_seconds > 0) || (_loops != Endless && loops >= _loops - 1e-6)) Complete();
+        else Show((float)(_backAndForth ? 1 - Math.Abs(loops % 2 - 1) : loops % 1));
+    }
+
+    private static Tween To<T>(IDestroyable? owner, Func<T> get, Action<T> set, T target, float seconds, Func<T, T, float, T> lerp) =>
+        new(owner, seconds, () =>
+        {
+            var start = get();
+            return share => set(share == 1 ? target : lerp(start, target, share));
+        });
+
+    private Tween With<T>(T _) => this;
+
+    private bool Show(float share)
+    {
+        var isShown = Log.Guard((tween: this, share), static step =>
+        {
+            (step.tween._apply ??= step.tween._begin())(step.tween._ease.At(step.share));
+            step.tween._updated?.Invoke();
+        }, _owner);
+        if (!isShown) Kill();
+        return isShown;
+    }
+
+    private void Finish(Action? completed)
+    {
+        if (IsDone) return;
+        IsDone = true;
+        Log.Guard(completed, _owner);
+        Log.Guard(_killed, _owner);
+    }
+}

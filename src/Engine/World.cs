@@ -1,0 +1,93 @@
+namespace Engine;
+
+/// <summary>One running engine: its objects, its time and its frame. The program has one; tests run many side by side.</summary>
+public sealed partial class World : IDisposable
+{
+    private static readonly AsyncLocal<World?> Ambient = new();
+
+    private readonly Dictionary<Type, object> _locals = [];
+    private readonly List<IDisposable> _disposableLocals = [];
+    private readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
+    private int _mainThread;
+
+    static World()
+    {
+        ReactiveClock.Install();
+        TaskScheduler.UnobservedTaskException += (_, failure) => Log.Exception(failure.Exception, "a task that nobody awaited");
+    }
+
+    public World(WorldOptions? options = null)
+    {
+        Options = options ?? new WorldOptions();
+        Clock = new WallClock(Options.StartTime, Options.TimeZone);
+        _lastFrameAt = Clock.UtcNow;
+        Journal = new LogJournal(Options.LogFile);
+        Enter();
+        Root = GameObject.CreateRoot(this);
+        Canvas = Root.AddChild(new GameObject("Canvas"));
+        Screen.Resize(Options.PixelSize);
+    }
+
+    /// <summary>The world that the calling code belongs to. It follows tasks onto worker threads.</summary>
+    public static World Current => Ambient.Value ?? throw new InvalidOperationException("No world is running here; create a World first.");
+
+    public static World? CurrentOrNull => Ambient.Value;
+
+    public WorldOptions Options { get; }
+
+    /// <summary>The top of the hierarchy. An object comes to life when it is put somewhere below it.</summary>
+    public GameObject Root { get; }
+
+    /// <summary>The part of the hierarchy that is laid out, drawn and pointed at.</summary>
+    public GameObject Canvas { get; }
+
+    public bool IsOnMainThread => Environment.CurrentManagedThreadId == _mainThread;
+
+    public bool IsDisposed { get; private set; }
+
+    internal Scene Scene { get; } = new();
+    internal FrameTime Time { get; } = new();
+    internal WallClock Clock { get; }
+    internal LogJournal Journal { get; }
+    internal RoutineRunner Routines { get; } = new();
+    internal TweenRunner Tweens { get; } = new();
+    internal FrameContext Context { get; } = new();
+    internal ReactiveClock Reactive { get; } = new();
+
+    /// <summary>The current world's one <typeparamref name="T"/>: the home of whatever would otherwise be static.</summary>
+    public static T Local<T>() where T : class, new()
+    {
+        var world = Current;
+        lock (world._locals)
+        {
+            if (world._locals.TryGetValue(typeof(T), out var found)) return (T)found;
+            var created = new T();
+            world._locals[typeof(T)] = created;
+            if (created is IDisposable disposable) world._disposableLocals.Add(disposable);
+            return created;
+        }
+    }
+
+    /// <summary>Makes this the current world, and the calling thread its main thread.</summary>
+    public void Enter()
+    {
+        if (Ambient.Value != this) Ambient.Value = this;
+        _mainThread = Environment.CurrentManagedThreadId;
+        SynchronizationContext.SetSynchronizationContext(Context);
+    }
+
+    /// <summary>Runs the action on the main thread in the next frame. May be called from any thread.</summary>
+    public void Post(Action action) => Context.Post(static state => ((Action)state!)(), action);
+
+    /// <summary>Ends the world without a word to its components, as a killed process would. <see cref="Quit"/> says goodbye first.</summary>
+    public void Dispose()
+    {
+        if (IsDisposed) return;
+        Enter();
+        IsDisposed = true;
+        for (var i = _disposableLocals.Count - 1; i >= 0; i--) Log.Guard(_disposableLocals[i].Dispose, _disposableLocals[i]);
+        Journal.Dispose();
+        SynchronizationContext.SetSynchronizationContext(_outerContext is FrameContext ? null : _outerContext);
+        Ambient.Value = null;
+    }
+}

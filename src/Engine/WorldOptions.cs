@@ -1,0 +1,38 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>What a world knows of the machine around it. The defaults touch nothing outside the process.</summary>
+public sealed record WorldOptions
+{
+    /// <summary>Where saves and preferences lie. Without one, preferences are kept in memory.</summary>
+    public string? DataFolder { get; init; }
+
+    public string? LogFile { get; init; }
+
+    public Vector2 PixelSize { get; init; } = new(540, 960);
+
+    /// <summary>The wall clock (UTC) starts here and moves only with the world. Null follows the machine's clock.</summary>
+    public DateTime? StartTime { get; init; } = new(2026, 6, 1, 9, 0, 0, DateTimeKind.Utc);
+
+    public TimeZoneInfo TimeZone { get; init; } = TimeZoneInfo.Utc;
+
+    /// <summary>Null gives another run of luck each time.</summary>
+    public int? Seed { get; init; } = 1;
+
+    public CultureInfo SystemCulture { get; init; } = CultureInfo.InvariantCulture;
+
+    public IShell Shell { get; init; } = new ClosedShell();
+
+    /// <summary>The options of a real run: the machine's clock, zone and language, and a log beside the save.</summary>
+    public static WorldOptions ForThisMachine(string dataFolder, IShell shell) => new()
+    {
+        DataFolder = dataFolder,
+        LogFile = Path.Combine(dataFolder, "log.txt"),
+        StartTime = null,
+        TimeZone = TimeZoneInfo.Local,
+        Seed = null,
+        SystemCulture = CultureInfo.CurrentUICulture,
+        Shell = shell,
+    };
+}
