@@ -1,0 +1,26 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Tarnwick.Utils;
+
+public static partial class TwSharp
+{
+    public static TValue GetOrCreate<TKey, TValue>(this IDictionary<TKey, TValue>? dic, TKey? key) where TValue : new()
+    {
+        if (!CanStore(dic, key)) return default!;
+        return dic.TryGetValue(key, out var value) ? value : dic[key] = new TValue();
+    }
+
+    public static TValue GetOrSet<TKey, TValue>(this IDictionary<TKey, TValue>? dic, TKey? key, TValue defaultVal)
+    {
+        if (!CanStore(dic, key)) return default!;
+        return dic.TryGetValue(key, out var value) ? value : dic[key] = defaultVal;
+    }
+
+    private static bool CanStore<TKey, TValue>([NotNullWhen(true)] IDictionary<TKey, TValue>? dic, [NotNullWhen(true)] TKey? key)
+    {
+        if (dic != null && key != null) return true;
+
+        Log.Error($"Dictionary of {nameof(TKey)}{nameof(TValue)} {(dic == null ? "IS NULL" : "")} for key {key.GetNameForInspector()}");
+        return false;
+    }
+}

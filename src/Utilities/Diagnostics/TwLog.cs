@@ -1,0 +1,23 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Tarnwick.Utils;
+
+/// <summary>Keeps the log readable: standard texts, and errors that do not repeat every frame.</summary>
+public static partial class TwLog
+{
+    /// <summary>Logs an error and answers true when the value is null.</summary>
+    public static bool IfNull<T>([NotNullWhen(false)] T? val, string context)
+    {
+        if (val == null) Log.Error(IsNull(val, context));
+        return val == null;
+    }
+
+    public static string IsNull<T>(T _, string context) => $"{context}: {typeof(T).ToDuvoStringType()} is not found";
+
+    /// <summary>The text for an unhandled enumeration value; the caller logs or throws it.</summary>
+    public static string CaseNotImplemented(object unimplementedValue) =>
+        $"Case [{unimplementedValue.ToString().SimplifyTypeName()}] for [{unimplementedValue.GetType().Name}] is not implemented";
+
+    public static string CaseNotImplemented(object unimplementedValue, string context) =>
+        $"{CaseNotImplemented(unimplementedValue)} for {context}";
+}

@@ -1,0 +1,65 @@
+namespace Tarnwick.Utils;
+
+public static partial class Gate
+{
+    /// <summary>A gate whose values have a distance, so that small changes can be ignored.</summary>
+    public abstract class ThresholdGate<T>(T? initialValue) : GateGenericBase<T>(initialValue) where T : struct
+    {
+        public bool IsDirty(T newValue, double changeTreshold) => !ValueIsDefined || LeavesNaN(newValue) || Exceeds(newValue, changeTreshold);
+
+        public bool TryChange(T value, double changeTreshold) => AcceptIf(IsDirty(value, changeTreshold), value);
+
+        public bool TryChange(T value, double changeTreshold, out bool wasInitialized)
+        {
+            wasInitialized = ValueIsDefined;
+            return TryChange(value, changeTreshold);
+        }
+
+        protected abstract bool Exceeds(T newValue, double changeTreshold);
+
+        protected abstract bool IsNaN(T value);
+
+        // Every distance from NaN is NaN, which would keep the gate shut for good.
+        protected bool LeavesNaN(T newValue) => IsNaN(CurrentValue) && !IsNaN(newValue);
+    }
+
+    public abstract class NumberGate<T>(T? initialValue) : ThresholdGate<T>(initialValue) where T : struct, IFloatingPointIeee754<T>
+    {
+        private static readonly T SmallestChange = T.Epsilon * T.CreateChecked(10);
+
+        protected override bool DifferentFromPrevious(T newValue) => T.Abs(newValue - CurrentValue) > SmallestChange || LeavesNaN(newValue);
+
+        protected override bool Exceeds(T newValue, double changeTreshold) => T.Abs(newValue - CurrentValue) >= T.CreateTruncating(changeTreshold);
+
+        protected override bool IsNaN(T value) => T.IsNaN(value);
+    }
+
+    public sealed class Double(double? initialValue = null) : NumberGate<double>(initialValue);
+
+    public sealed class Float(float? initialValue = null) : NumberGate<float>(initialValue);
+
+    public abstract class VectorGate<T>(T? initialValue, Func<T, T, float> distanceSquared) : ThresholdGate<T>(initialValue) where T : struct
+    {
+        protected override bool DifferentFromPrevious(T newValue) => !(distanceSquared(newValue, CurrentValue) < TwMath.SameSpotSquared);
+
+        protected override bool Exceeds(T newValue, double changeTreshold) => MathF.Sqrt(distanceSquared(newValue, CurrentValue)) > changeTreshold;
+
+        protected override bool IsNaN(T value) => float.IsNaN(distanceSquared(value, default));
+    }
+
+    public sealed class Vector2Value(Vector2? initialValue = null) : VectorGate<Vector2>(initialValue, Vector2.DistanceSquared);
+
+    public sealed class Vector3Value(Vector3? initialValue = null) : VectorGate<Vector3>(initialValue, Vector3.DistanceSquared);
+
+    public sealed class Vector4Value(Vector4? initialValue = null) : VectorGate<Vector4>(initialValue, Vector4.DistanceSquared);
+
+    /// <summary>Its threshold is an angle in degrees.</summary>
+    public sealed class QuaternionValue(Quaternion? initialValue = null) : ThresholdGate<Quaternion>(initialValue)
+    {
+        protected override bool DifferentFromPrevious(Quaternion newValue) => !TwMath.SameQuaternion(newValue, CurrentValue);
+
+        protected override bool Exceeds(Quaternion newValue, double changeTreshold) => TwMath.AngleBetween(newValue, CurrentValue) > changeTreshold;
+
+        protected override bool IsNaN(Quaternion value) => float.IsNaN(value.LengthSquared());
+    }
+}

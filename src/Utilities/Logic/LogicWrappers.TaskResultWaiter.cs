@@ -1,0 +1,56 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Tarnwick.Utils;
+
+public static partial class LogicWrappers
+{
+    /// <summary>Holds a background task until the main thread collects its result.</summary>
+    public sealed class TaskResultWaiter<T>(string name) : IGotName, IGotReadOnlyName where T : class?
+    {
+        private Task<T>? _task;
+        private T? _result;
+
+        public TaskResultWaiter(Task<T> task, string? name) : this("") => Set(task, name);
+
+        public enum StatusEnum { Ready, NotStarted, Yielding, Other }
+
+        public string NameForInspector { get; set; } = name;
+
+        public bool IsRunning => _task is { IsCompleted: false };
+
+        public string Status => GetStatusEnum() switch
+        {
+            StatusEnum.Other => _task!.Status.ToString(),
+            var status => status.ToString(),
+        };
+
+        public void Set(Task<T> task, string? name)
+        {
+            _task = task;
+            _result = null;
+            NameForInspector = name.IsNullOrEmpty() ? typeof(T).ToDuvoStringType().AddSpacesInsteadOfCapitals() : name;
+        }
+
+        /// <summary>Collects the result of an ended task. A failed task throws here, once.</summary>
+        public bool TryGetValue([NotNullWhen(true)] out T? val)
+        {
+            if (_task is { IsCompleted: true } ended)
+            {
+                _task = null;
+                _result = ended.Result;
+            }
+
+            val = _result;
+            return val != null;
+        }
+
+        public StatusEnum GetStatusEnum() => TryGetValue(out _) ? StatusEnum.Ready : _task?.Status switch
+        {
+            null => StatusEnum.NotStarted,
+            TaskStatus.WaitingForActivation => StatusEnum.Yielding,
+            _ => StatusEnum.Other,
+        };
+
+        public string GetReadOnlyName() => NameForInspector.IsNullOrEmpty() ? typeof(T).ToDuvoStringType() : NameForInspector;
+    }
+}

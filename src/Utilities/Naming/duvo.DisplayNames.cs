@@ -1,0 +1,45 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+
+namespace Tarnwick.Utils;
+
+#pragma warning disable CS8981 // The inspector's name is lower case on purpose: it starts nearly every line of a developer page.
+
+/// <summary>The developer inspector. This side of it turns any value into the text that stands for it.</summary>
+public static partial class duvo
+{
+    public static string GetNameForInspector<T>(this T obj) => obj switch
+    {
+        _ when obj.IsNullOrDestroyed_Obj() => $"NULL ({typeof(T).ToDuvoStringType()})",
+        string text => text,
+        IDestroyable engineObject => engineObject.GetNameForInspector_Uobj(),
+        Enum => obj.ToString().AddSpacesToSentence(),
+        _ when obj.GetType().IsPrimitive => Convert.ToString(obj, CultureInfo.InvariantCulture) ?? "",
+        _ => DefaultName(obj),
+    };
+
+    public static string GetNameForInspector_Uobj<T>(this T? obj) where T : IDestroyable => obj switch
+    {
+        null => $"NULL UObj {typeof(T).ToDuvoStringType()}",
+        { IsDestroyed: true } => $"Destroyed UObj {typeof(T).ToDuvoStringType()}",
+        _ when ToDuvoStringInterfacePart(obj, out var name) => name,
+        Component { HasOwner: true } component => $"{component.GetType().ToDuvoStringType()} on {component.GameObject.Name}",
+        GameObject gameObject => gameObject.Name,
+        _ => DefaultName(obj),
+    };
+
+    /// <summary>The first line of the name that an object gives itself.</summary>
+    public static bool ToDuvoStringInterfacePart(object? obj, [NotNullWhen(true)] out string? name)
+    {
+        name = (obj as IGotReadOnlyName)?.GetReadOnlyName()?.FirstLine() ?? (obj as IGotName)?.NameForInspector?.FirstLine();
+        return name != null;
+    }
+
+    private static string DefaultName(object obj)
+    {
+        if (ToDuvoStringInterfacePart(obj, out var name)) return name;
+
+        name = obj.ToString().SimplifyTypeName().AddSpacesToSentence();
+        return obj is IGotCount counted ? $"{name} [{counted.GetCount()}]" : name;
+    }
+}

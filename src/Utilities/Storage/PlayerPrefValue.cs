@@ -1,0 +1,66 @@
+namespace Tarnwick.Utils;
+
+/// <summary>Typed settings in the preference store: read at first use, then cached; written at every change.</summary>
+public static class PlayerPrefValue
+{
+    public abstract class BaseGeneric<T>(string key, T defaultValue)
+    {
+        private readonly T _defaultValue = defaultValue;
+        private T _value = defaultValue;
+        private bool? _setByUser;
+
+        protected string Key { get; } = key;
+
+        /// <summary>Whether it holds a stored or set value and not merely its default.</summary>
+        public bool SetByUser()
+        {
+            if (_setByUser == null && Preferences.Has(Key)) (_value, _setByUser) = (LoadValue(_defaultValue), true);
+            return _setByUser ??= false;
+        }
+
+        public T GetValue() => SetByUser() ? _value : _defaultValue;
+
+        public void SetValue(T value)
+        {
+            (_value, _setByUser) = (value, true);
+            SaveValue(value);
+        }
+
+        /// <summary>Stores the default; the entry stays.</summary>
+        public void Clear() => SetValue(_defaultValue);
+
+        public override string ToString() => GetValue()?.ToString() ?? "";
+
+        protected abstract void SaveValue(T value);
+
+        protected abstract T LoadValue(T fallback);
+    }
+
+    public sealed class Int(string key, int defaultValue) : BaseGeneric<int>(key, defaultValue)
+    {
+        protected override void SaveValue(int value) => Preferences.SetInt(Key, value);
+
+        protected override int LoadValue(int fallback) => Preferences.GetInt(Key, fallback);
+    }
+
+    public sealed class Float(string key, float defaultValue) : BaseGeneric<float>(key, defaultValue)
+    {
+        protected override void SaveValue(float value) => Preferences.SetFloat(Key, value);
+
+        protected override float LoadValue(float fallback) => Preferences.GetFloat(Key, fallback);
+    }
+
+    public sealed class String(string key, string defaultValue) : BaseGeneric<string>(key, defaultValue)
+    {
+        protected override void SaveValue(string value) => Preferences.SetString(Key, value);
+
+        protected override string LoadValue(string fallback) => Preferences.GetString(Key, fallback);
+    }
+
+    public sealed class Bool(string key, bool defaultValue) : BaseGeneric<bool>(key, defaultValue)
+    {
+        protected override void SaveValue(bool value) => Preferences.SetInt(Key, value ? 1 : 0);
+
+        protected override bool LoadValue(bool fallback) => Preferences.GetInt(Key, fallback ? 1 : 0) > 0;
+    }
+}

@@ -1,0 +1,70 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Tarnwick.Utils;
+
+public static partial class TwFile
+{
+    public static class Load
+    {
+        /// <summary>A text shipped in the resources folder of the assets; null when it is missing or unreadable.</summary>
+        public static string? FromResources(string insideResourceFolder, string name, bool asBytes = DEFAULT_IS_BINARY)
+        {
+            var path = new RelativeLocation(insideResourceFolder, name, asBytes).Below(Path.Combine(AssetsPath, ResourcesFolder));
+            string? text = null;
+            Log.Guard(() => text = ReadIfExists(path, asBytes));
+            return text;
+        }
+
+        private static string? ReadIfExists(string path, bool asBytes)
+        {
+            if (!File.Exists(path)) return null;
+            return asBytes ? BinaryText.Read(File.ReadAllBytes(path)) : File.ReadAllText(path);
+        }
+
+        /// <summary>A missing file is no error here; a file that cannot be read throws.</summary>
+        public static class FromPersistentPath
+        {
+            public static string FullPath(RelativeLocation location) => location.Below(PersistentPath);
+
+            public static string? String(RelativeLocation location) => ReadIfExists(FullPath(location), location.AsBytes);
+
+            public static string? String(string subPath, string filename, bool asBytes = DEFAULT_IS_BINARY) =>
+                String(new RelativeLocation(subPath, filename, asBytes));
+
+            public static bool StringTry(RelativeLocation location, [NotNullWhen(true)] out string? text) => (text = String(location)) != null;
+
+            public static bool StringTry(string subPath, string filename, [NotNullWhen(true)] out string? text, bool asBytes = DEFAULT_IS_BINARY) =>
+                StringTry(new RelativeLocation(subPath, filename, asBytes), out text);
+
+            /// <summary>False when there is no file. An empty file gives true and an empty result; bad JSON throws.</summary>
+            public static bool JsonTry<T>(RelativeLocation location, out T? result)
+            {
+                var found = StringTry(location, out var text);
+                result = text.IsNullOrEmpty() ? default : PlainJson.FromJson<T>(text);
+                return found;
+            }
+
+            /// <summary>Overwrites the fields that the file names. After a missing or bad file the target is as it was.</summary>
+            public static bool TryOverrideFromJson<T>(RelativeLocation location, ref T target)
+            {
+                if (!StringTry(location, out var text)) return false;
+                if (text.Length == 0) return true;
+
+                object? boxed = target;
+                var overwritten = Log.Guard(() =>
+                {
+                    ArgumentNullException.ThrowIfNull(boxed, nameof(target));
+
+                    // A trial read first: text that fails half-way must not leave the target half overwritten.
+                    PlainJson.FromJson(text, boxed.GetType());
+                    PlainJson.Overwrite(text, boxed);
+                });
+                if (overwritten) target = (T)boxed!;
+                return overwritten;
+            }
+
+            public static bool TryOverrideFromJson<T>(string subPath, string filename, ref T target, bool asBytes = DEFAULT_IS_BINARY) =>
+                TryOverrideFromJson(new RelativeLocation(subPath, filename, asBytes), ref target);
+        }
+    }
+}

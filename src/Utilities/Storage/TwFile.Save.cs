@@ -1,0 +1,34 @@
+namespace Tarnwick.Utils;
+
+public static partial class TwFile
+{
+    /// <summary>Every write leaves the old file or the new one, whole, wherever it is cut off.</summary>
+    public static partial class Save
+    {
+        public static void ToAssets(string path, string filename, string data, bool asBytes = DEFAULT_IS_BINARY) =>
+            WriteText(AssetsPath, new RelativeLocation(path, filename, asBytes), data);
+
+        public static void ToResources(string resFolderPath, string insideResPath, string filename, string data, bool asBytes = DEFAULT_IS_BINARY) =>
+            ToAssets(Path.Combine(resFolderPath, ResourcesFolder, insideResPath), filename, data, asBytes);
+
+        private static void WriteText(string root, RelativeLocation location, string data)
+        {
+            if (location.AsBytes) SafeFile.Write(location.Below(root), stream => BinaryText.Write(stream, data));
+            else SafeFile.Write(location.Below(root), data);
+        }
+
+        public static class ToPersistentPath
+        {
+            public static void String(RelativeLocation location, string data) => WriteText(PersistentPath, location, data);
+
+            public static void String(string subPath, string fileName, string data, bool asBytes = DEFAULT_IS_BINARY) =>
+                String(new RelativeLocation(subPath, fileName, asBytes), data);
+
+            /// <summary>Saves the object as compact JSON; a failure is logged and answered with false.</summary>
+            public static bool JsonTry(object obj, RelativeLocation location) => Log.Guard(() => String(location, PlainJson.ToJson(obj)));
+
+            public static bool JsonTry(object obj, string folderName, string filename, bool asBytes = DEFAULT_IS_BINARY) =>
+                JsonTry(obj, new RelativeLocation(folderName, filename, asBytes));
+        }
+    }
+}

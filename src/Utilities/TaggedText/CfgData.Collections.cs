@@ -1,0 +1,55 @@
+namespace Tarnwick.Utils;
+
+// The collections are handed out before they are filled, so that a damaged text leaves the caller with what came before the damage.
+public partial struct CfgData
+{
+    public readonly void ToList(out List<string> list) => Fill(list = [], data => data._value!);
+
+    public readonly void ToList(out List<int> list) => Fill(list = [], data => data.ToInt());
+
+    public readonly void ToList(out List<uint> list) => Fill(list = [], data => data.ToUInt());
+
+    public readonly void ToList(out List<Color> list) => Fill(list = [], data => data.ToColor());
+
+    /// <summary>The matrices; <paramref name="array"/> gets them too when the text announces a length.</summary>
+    public readonly Matrix4x4[] ToArray(out Matrix4x4[]? array)
+    {
+        array = null;
+
+        // The announced length is not trusted with memory: only the entries that are present count.
+        var entries = Entries().ToLookup(entry => entry.Tag == CfgEncoder.LengthTag, entry => entry.Data);
+        Matrix4x4[] matrices = [.. entries[false].Select(data => data.ToMatrix4X4())];
+        if (entries.Contains(true)) array = matrices;
+        return matrices;
+    }
+
+    public readonly void ToDictionary(out Dictionary<int, string> dic)
+    {
+        dic = [];
+        foreach (var (tag, data) in Entries()) dic.Add(new CfgData(tag).ToInt(), data._value!);
+    }
+
+    public readonly void ToDictionary(out Dictionary<string, string> dic) => Fill(dic = [], data => data._value!);
+
+    public readonly void ToDictionary(out Dictionary<string, int> dic) => Fill(dic = [], data => data.ToInt());
+
+    public readonly void ToDictionary<TDictionary>(out TDictionary dic) where TDictionary : Dictionary<string, CfgData>, new() =>
+        Fill(dic = new TDictionary(), data => data);
+
+    public readonly void ToDictionary<T>(out Dictionary<string, T> dic) where T : class, ICfg, new() => Fill(dic = [], data =>
+    {
+        var value = new T();
+        value.Decode(data);
+        return value;
+    });
+
+    private readonly void Fill<T>(List<T> list, Func<CfgData, T> read)
+    {
+        foreach (var (_, data) in Entries()) list.Add(read(data));
+    }
+
+    private readonly void Fill<T>(Dictionary<string, T> dic, Func<CfgData, T> read)
+    {
+        foreach (var (tag, data) in Entries()) dic.Add(tag, read(data));
+    }
+}

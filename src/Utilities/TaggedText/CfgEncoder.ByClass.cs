@@ -1,0 +1,30 @@
+namespace Tarnwick.Utils;
+
+public sealed partial class CfgEncoder
+{
+    /// <summary>Writes each element under its class tag.</summary>
+    public CfgEncoder Add_Abstract<T>(string tag, List<T>? list) where T : IGotClassTag?, ICfg? =>
+        list.IsNullOrEmpty() ? this : AddList(tag, list, (to, element) => to.AddElement(element?.ClassTag ?? NullTag, element));
+
+    public CfgEncoder Add_Abstract<T>(string tag, T? typeTagged) where T : IGotClassTag, ICfg =>
+        typeTagged == null ? this : Add(tag, new CfgEncoder().Add(typeTagged.ClassTag, typeTagged));
+
+    /// <summary>Writes each element under its class's position in the <see cref="DerivedListAttribute"/> of <typeparamref name="T"/>.</summary>
+    public CfgEncoder Add_Derrived<T>(string tag, List<T>? list) where T : ICfg?
+    {
+        if (list == null) return this;
+        if (typeof(T).TryGetDerivedClasses() is { } types) return AddList(tag, list, (to, element) => to.Add(element, types));
+
+        Log.Error("{0} doesn't have Derrived Classes".F(typeof(T)));
+        return this;
+    }
+
+    public CfgEncoder Add_IfNotEmpty_Derrived<T>(string tag, List<T>? list) where T : ICfg? =>
+        list.IsNullOrEmpty() ? this : Add_Derrived(tag, list);
+
+    public CfgEncoder Add(ICfg? element, List<Type> types)
+    {
+        var index = element == null ? -1 : types.IndexOf(element.GetType());
+        return AddElement(index < 0 ? UnrecognizedTag : Decimal(index), element);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Tarnwick.Utils;
+
+public sealed partial class CfgEncoder
+{
+    public CfgEncoder Add(string tag, List<int>? list) => AddList(tag, list, (to, value) => to.Add(ListElementTag, value));
+
+    public CfgEncoder Add(string tag, List<uint>? list) => AddList(tag, list, (to, value) => to.Add(ListElementTag, value));
+
+    public CfgEncoder Add(string tag, List<string>? list) => AddList(tag, list, (to, value) => to.Add_String(ListElementTag, value));
+
+    public CfgEncoder Add(string tag, List<Color>? list) => AddList(tag, list, (to, value) => to.Add(ListElementTag, value));
+
+    public CfgEncoder Add(string tag, List<Matrix4x4>? list) => AddList(tag, list, (to, value) => to.Add(ListElementTag, value));
+
+    public CfgEncoder Add<T>(string tag, List<T>? list) where T : ICfg? =>
+        AddList(tag, list, (to, value) => to.AddElement(ListElementTag, value));
+
+    public CfgEncoder Add(string tag, Matrix4x4[]? array) =>
+        Add(tag, array?.Aggregate(new CfgEncoder().Add(LengthTag, array.Length), (to, value) => to.Add(ListElementTag, value)));
+
+    public CfgEncoder Add<T>(string tag, T[]? array) where T : ICfg? => Add(tag, array.Encode());
+
+    public CfgEncoder Add<T>(string tag, Dictionary<string, T>? dic) where T : ICfg => Add(tag, dic.Encode());
+
+    public CfgEncoder Add(string tag, Dictionary<string, string>? dic) => Add(tag, dic.Encode());
+
+    public CfgEncoder Add(string tag, Dictionary<string, int>? dic) => Add(tag, dic.Encode());
+
+    public CfgEncoder Add(string tag, Dictionary<string, CfgData>? dic) => Add(tag, dic.Encode());
+
+    public CfgEncoder Add(string tag, Dictionary<int, string>? dic) => Add(tag, dic?.Encode());
+
+    internal CfgEncoder AddElement(string tag, ICfg? element) => element.IsNullOrDestroyed_Obj() ? Add_String(NullTag, "") : Add(tag, element);
+
+    private CfgEncoder AddList<T>(string tag, List<T>? list, Func<CfgEncoder, T, CfgEncoder> write) =>
+        Add(tag, list?.Aggregate(new CfgEncoder(), write));
+}

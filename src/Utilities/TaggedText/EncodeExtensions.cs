@@ -1,0 +1,93 @@
+using System.Text;
+
+namespace Tarnwick.Utils;
+
+/// <summary>The nested tagged texts of small values and collections.</summary>
+public static class EncodeExtensions
+{
+    internal const string VectorTags = "xyzw";
+    internal const string ColorTags = "rgba";
+
+    private const int ColorDecimals = 3;
+
+    public static StringBuilder AppendSplit(this StringBuilder builder, string? value) => builder.Append(value).Append(CfgEncoder.Splitter);
+
+    public static float RoundTo6Dec(this float val) => MathF.Round(val * 1_000_000f) * 0.000001f;
+
+    public static CfgEncoder Encode(this Vector2 val) => val.AsVector4().Encode();
+
+    public static CfgEncoder Encode(this Vector3 val) => val.AsVector4().Encode();
+
+    public static CfgEncoder Encode(this Quaternion val) => val.AsVector4().Encode();
+
+    public static CfgEncoder Encode(this Vector4 val) => Components(val, VectorTags, RoundTo6Dec);
+
+    public static CfgEncoder Encode(this Vector2 val, int precision) => new Vector3(val, 0).Encode(precision);
+
+    public static CfgEncoder Encode(this Vector3 val, int precision) => Components(val.AsVector4(), VectorTags, c => c.RoundTo(precision));
+
+    public static CfgEncoder Encode(this Color val) => Components(val.ToVector(), ColorTags, c => c.RoundTo(ColorDecimals));
+
+    public static CfgEncoder Encode(this Rect val) =>
+        new CfgEncoder().Add("pos", val.Min).Add("size", val.Size);
+
+    public static CfgEncoder Encode(this Matrix4x4 val) =>
+        Enumerable.Range(0, 16).Aggregate(new CfgEncoder(), (to, i) => to.Add_IfNotEpsilon($"{i / 4}{i % 4}", val[i / 4, i % 4]));
+
+    public static CfgEncoder Encode(this BoneWeight val) => new CfgEncoder()
+        .Add_IfNotZero("i0", val.Index0).Add_IfNotEpsilon("w0", val.Weights.X)
+        .Add_IfNotZero("i1", val.Index1).Add_IfNotEpsilon("w1", val.Weights.Y)
+        .Add_IfNotZero("i2", val.Index2).Add_IfNotEpsilon("w2", val.Weights.Z)
+        .Add_IfNotZero("i3", val.Index3).Add_IfNotEpsilon("w3", val.Weights.W);
+
+    /// <summary>Position, scale and rotation of an object.</summary>
+    public static CfgEncoder EncodeTransform(this GameObject transform, bool local) => new CfgEncoder()
+        .Add_Bool("loc", local)
+        .Add("pos", local ? transform.LocalPosition : transform.CanvasPosition)
+        .Add("size", new Vector3(transform.Scale, 1))
+        .Add("rot", TwMath.RotationAroundZ(local ? transform.Rotation : CanvasRotation(transform)));
+
+    /// <summary>The transform of an object together with its anchoring.</summary>
+    public static CfgEncoder Encode(this GameObject rect, bool local) => new CfgEncoder()
+        .Add("tfBase", rect, local)
+        .Add("aPos", rect.Position)
+        .Add("aPos3D", rect.Position)
+        .Add("aMax", rect.Place.AnchorMax)
+        .Add("aMin", rect.Place.AnchorMin)
+        .Add("ofMax", rect.Position + rect.Place.Size * (Vector2.One - rect.Place.Pivot))
+        .Add("ofMin", rect.Position - rect.Place.Size * rect.Place.Pivot)
+        .Add("pvt", rect.Place.Pivot)
+        .Add("deSize", rect.Place.Size);
+
+    public static CfgEncoder Encode<T>(this T[]? array) where T : ICfg? => array.IsNullOrEmpty()
+        ? new CfgEncoder()
+        : array.Aggregate(new CfgEncoder().Add(CfgEncoder.LengthTag, array.Length), (to, e) => to.AddElement(CfgEncoder.ListElementTag, e));
+
+    public static CfgEncoder Encode<T>(this Dictionary<string, T>? dic) where T : ICfg => Pairs(dic, (to, key, value) => to.Add(key, value));
+
+    public static CfgEncoder Encode(this Dictionary<string, string>? dic) => Pairs(dic, (to, key, value) => to.Add_String(key, value));
+
+    public static CfgEncoder Encode(this Dictionary<string, int>? dic) => Pairs(dic, (to, key, value) => to.Add(key, value));
+
+    public static CfgEncoder Encode(this Dictionary<string, CfgData>? dic) => Pairs(dic, (to, key, value) => to.Add(key, value));
+
+    public static CfgEncoder Encode(this Dictionary<int, string>? dic) =>
+        (dic ?? []).Aggregate(new CfgEncoder(), (to, pair) => to.Add_String(CfgEncoder.Decimal(pair.Key), pair.Value));
+
+    private static float CanvasRotation(GameObject? target) => target == null ? 0 : target.Rotation + CanvasRotation(target.Parent);
+
+    private static CfgEncoder Components(Vector4 value, string tags, Func<float, float> round) =>
+        Enumerable.Range(0, tags.Length).Aggregate(new CfgEncoder(), (to, i) => to.Add_IfNotEpsilon(tags[i].ToString(), round(value[i])));
+
+    private static CfgEncoder Pairs<T>(Dictionary<string, T>? dic, Action<CfgEncoder, string, T> write)
+    {
+        var encoder = new CfgEncoder();
+        foreach (var (key, value) in dic ?? [])
+        {
+            if (key.Length > 0 && !key.Contains(CfgEncoder.Splitter)) write(encoder, key, value);
+            else Log.Error($"The pair with the key \"{key}\" was not written: use a key that is not empty and holds no '{CfgEncoder.Splitter}'");
+        }
+
+        return encoder;
+    }
+}

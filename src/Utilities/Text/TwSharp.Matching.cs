@@ -1,0 +1,60 @@
+using System.Text.RegularExpressions;
+
+namespace Tarnwick.Utils;
+
+public static partial class TwSharp
+{
+    private const int NoMatchDistance = 999;
+
+    public static bool SameAs(this string? s, string? other) => s == other;
+
+    /// <summary>Whether <paramref name="text"/>, read as a regular expression, matches; a bad pattern is logged once.</summary>
+    public static bool IsSubstringOf(this string? text, string? biggerText, RegexOptions opt = RegexOptions.IgnoreCase)
+    {
+        try
+        {
+            return Regex.IsMatch(biggerText!, text!, opt, TimeSpan.FromSeconds(1));
+        }
+        catch (Exception exception) when (exception is ArgumentException or RegexMatchTimeoutException)
+        {
+            TwLog.ChillLogger.LogErrorOnce(() => $"Is Substring of({text} -> {biggerText}) Error {exception}", text);
+            return false;
+        }
+    }
+
+    public static int LevenshteinDistance(this string? s, string? t)
+    {
+        if (s == null || t == null)
+        {
+            Log.Info($"Compared string is null: {s == null} {t == null}");
+            return NoMatchDistance;
+        }
+
+        var row = Enumerable.Range(0, t.Length + 1).ToArray();
+        foreach (var letter in s)
+        {
+            var diagonal = row[0]++;
+            for (var j = 1; j < row.Length; j++)
+            {
+                var substitution = diagonal + (letter == t[j - 1] ? 0 : 1);
+                diagonal = row[j];
+                row[j] = Math.Min(substitution, Math.Min(row[j], row[j - 1]) + 1);
+            }
+        }
+
+        return row[^1];
+    }
+
+    /// <summary>The index of the first of the nearest texts, or -1.</summary>
+    public static int FindMostSimilarFrom(this string? s, IReadOnlyList<string?> t)
+    {
+        var (best, bestDistance) = (-1, NoMatchDistance);
+        for (var i = 0; i < t.Count; i++)
+        {
+            var distance = s.LevenshteinDistance(t[i]);
+            if (distance < bestDistance) (best, bestDistance) = (i, distance);
+        }
+
+        return best;
+    }
+}
