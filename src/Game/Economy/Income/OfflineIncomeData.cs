@@ -1,5 +1,3 @@
-using Game.Economy.Player;
-
 namespace Game.Economy.Income;
 
 /// <summary>What a span without play earned and what it did to the stats; all zero when nothing happened.</summary>

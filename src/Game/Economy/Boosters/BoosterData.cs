@@ -1,0 +1,33 @@
+using Newtonsoft.Json;
+
+namespace Game.Economy.Boosters;
+
+/// <summary>A snapshot of one booster, for views and for the offline simulation.</summary>
+public sealed record BoosterData
+{
+    /// <summary>Game time in ticks.</summary>
+    public long ExpirationTime { get; init; } = long.MaxValue;
+
+    public double Value { get; init; }
+    public double FlatRewardFraction { get; init; }
+    public RewardSource Source { get; init; }
+
+    /// <summary>The key of the text that says where the effect comes from.</summary>
+    public string DescriptionId { get; init; } = "";
+
+    [JsonIgnore]
+    public bool HasExpiration => ExpirationTime != 0 && ExpirationTime < DateTime.MaxValue.Ticks;
+
+    public static string DescriptionIdOf(RewardSource source) => source switch
+    {
+        RewardSource.WoolbookStory => "ui.moneytime.effect.story",
+        RewardSource.Premium => "ui.moneytime.effect.premium",
+        RewardSource.Offer => "ui.moneytime.effect.RVoffer",
+        RewardSource.SkillUpgrade => "ui.moneytime.effect.features",
+        RewardSource.Happiness => "ui.moneytime.effect.happinessgroup",
+        RewardSource.Health => "ui.moneytime.effect.healthgroup",
+        RewardSource.Drone => "ui.moneytime.effect.drone",
+        RewardSource.Achivement => "ui.moneytime.effect.achivements",
+        _ => "booster_source_id",
+    };
+}

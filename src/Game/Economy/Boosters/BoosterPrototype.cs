@@ -1,0 +1,27 @@
+namespace Game.Economy.Boosters;
+
+/// <summary>A row of the table "booster": a timed health or happiness booster.</summary>
+public sealed record BoosterPrototype : IId
+{
+    private const int SecondsPerCycle = 5;
+
+    public string ID { get; init; } = "";
+    public string Name { get; init; } = "";
+    public BoosterType Type { get; init; }
+    public int Tier { get; init; }
+    public long TimeCycles { get; init; }
+    public bool IsPersistent { get; init; }
+
+    /// <summary>Points gained in each income cycle.</summary>
+    public double Value { get; init; }
+
+    /// <summary>The share of one hour's effect that is granted at once.</summary>
+    public double FlatValueFraction { get; init; }
+
+    public double Cost { get; init; }
+
+    /// <summary>The id of the job from which on the shop sells it.</summary>
+    public string JobRequired { get; init; } = "";
+
+    public TimeSpan WorkingInterval => TimeSpan.FromSeconds(TimeCycles * SecondsPerCycle);
+}

@@ -1,0 +1,13 @@
+namespace Game.Economy.Boosters;
+
+/// <summary>A timed booster that a story choice grants.</summary>
+public sealed record BoosterRewardPrototype
+{
+    public BoosterType Type { get; init; }
+
+    /// <summary>The length in income cycles.</summary>
+    public double ActiveTime { get; init; }
+
+    public double Value { get; init; }
+    public double FlatValueFraction { get; init; }
+}

@@ -1,0 +1,38 @@
+namespace Game.Economy.Career;
+
+/// <summary>The ladder of jobs and the income that the current one pays.</summary>
+public interface IJobsService : IService
+{
+    ReactiveProperty<JobPrototype?> CurrentJob { get; }
+
+    /// <summary>Money for each income cycle with all skills, before happiness and boosters.</summary>
+    ReactiveProperty<double> TotalIncome { get; }
+
+    /// <summary>The id of each job that is taken.</summary>
+    Subject<string> JobOpened { get; }
+
+    /// <summary>Raised by taking a job, cleared by the next level-up.</summary>
+    bool JobOpenedAfterLevelUp { get; set; }
+
+    /// <summary>Whether the first job is still ahead.</summary>
+    bool IsFirstJob();
+
+    bool IsJobOpenPossible(JobPrototype job);
+    void OpenJob(JobPrototype job);
+    JobPrototype GetJob(string id);
+    JobPrototype? GetNextJob();
+
+    /// <summary>The current job and all below it, from the first on.</summary>
+    IReadOnlyList<JobPrototype> GetUnlockedJobs();
+
+    bool IsJobUnlocked(string id);
+    bool SkillsMaxed(JobPrototype job);
+
+    /// <summary>Whether a skill of an unlocked job has a level left that the player can pay for.</summary>
+    bool SkillUgradePossible();
+
+    /// <summary>Whether <see cref="ISkillService.IsNeedMoneyForSkillUpgrade"/> holds for a skill of an unlocked job.</summary>
+    bool InsufficientMoneyForSkillUpgrade();
+
+    bool InsufficientRespectForNextJob();
+}

@@ -1,0 +1,45 @@
+namespace Game.Economy.Career;
+
+/// <summary>The levels, prices and income bonuses of all skills. The streams carry skill ids.</summary>
+public interface ISkillService : IService
+{
+    Subject<string> OnSkillUpdated { get; }
+    Subject<string> OnSkillUpdatedMax { get; }
+
+    /// <summary>Fed by the career window after it has bought a multiplier.</summary>
+    Subject<string> OnSkillEnhanced { get; }
+
+    bool TutorialAllowsSkillInteraction { get; }
+    ReactiveProperty<bool> DisableSkillPurchase { get; }
+
+    IReadOnlyList<SkillPrototype> GetSkillPrototypesBy(string jobId);
+    SkillState? GetStateBy(string id);
+
+    /// <summary>The price of the next level.</summary>
+    double GetSkillPrice(string id);
+
+    bool IsSkillUpgradePossible(string id, bool bypassPrice = false);
+
+    /// <summary>Whether the skill has a level left and the money is enough for it.</summary>
+    bool IsNeedMoneyForSkillUpgrade(SkillPrototype skill);
+
+    /// <param name="bypassPrice">Waives what the player cannot pay; what is there is still taken.</param>
+    void BuySkill(string id, bool bypassPrice = false);
+
+    /// <summary>Grants a level without payment.</summary>
+    void UpgradeSkill(string id);
+
+    /// <summary>Sets the skill's multiplier for cryptals; false when there are too few.</summary>
+    bool TryMultiplySkill(string id, float multiplier, int cryptalPrice);
+
+    bool IsSkillMaxed(string id);
+    bool IsAllSkillResearchBy(string jobId);
+
+    /// <summary>What the skills of all jobs add to the income, as a share of the base income.</summary>
+    double GetTotalSkillsBonus();
+
+    double GetTotalSkillBonusBy(string id);
+    string GetTotalSkillBonusStringBy(string id);
+    float GetSkillProgress(string id);
+    string GetSkillProgressText(string id);
+}

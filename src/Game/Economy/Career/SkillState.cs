@@ -1,0 +1,21 @@
+using Newtonsoft.Json;
+
+namespace Game.Economy.Career;
+
+/// <summary>How far the player has come with one skill.</summary>
+public sealed class SkillState : IId
+{
+    public string ID { get; init; } = "";
+    public int Level { get; set; }
+
+    /// <summary>Scales the skill's bonus; 1 until it is bought with cryptals.</summary>
+    public float Multiplier { get; set; } = 1;
+
+    [JsonIgnore]
+    public bool IsOpen => Level != 0;
+
+    [JsonIgnore]
+    public bool MultiplierActivated => Multiplier > 1;
+
+    public void IncreaseMultiplierBy(float amount) => Multiplier += amount;
+}

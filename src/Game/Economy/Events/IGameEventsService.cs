@@ -1,0 +1,16 @@
+namespace Game.Economy.Events;
+
+/// <summary>Lets tutorials switch features on and off without knowing who owns them. A game reset drops every handler.</summary>
+public interface IGameEventsService : IService
+{
+    /// <param name="tutorialEvent">Also run the handler when the tutorials are skipped.</param>
+    void Subscribe(GameEventType type, Action action, bool tutorialEvent = false);
+
+    /// <summary>Removes all handlers of the event, whoever subscribed them.</summary>
+    void Unsubscribe(GameEventType type);
+
+    void Invoke(GameEventType type, bool removeAfterInvoke = true);
+
+    /// <summary>Tells a latecomer, once, that the event has been raised.</summary>
+    bool TryConsumeEvent(GameEventType type);
+}

@@ -1,0 +1,29 @@
+namespace Game.Economy.Income;
+
+/// <summary>Pays the income cycle by cycle, and works out the same cycles for time that passes without play.</summary>
+public interface IMoneyGeneratorService : IService
+{
+    /// <summary>The elapsed share of the running cycle.</summary>
+    ReactiveProperty<double> GeneratorProgress { get; }
+
+    ReactiveProperty<double> IncomePerInterval { get; }
+    ReactiveProperty<double> IncomePerMinute { get; }
+    ReactiveProperty<double> IncomePerHour { get; }
+    int IncomeIntervalSeconds { get; }
+
+    /// <summary>How much of an absence is paid. Fixed when the game starts.</summary>
+    double PassiveIncomeCapMinutes { get; }
+
+    /// <summary>The outcome of the last simulation.</summary>
+    OfflineIncomeData GetOfflineData();
+
+    /// <summary>Takes and keeps a snapshot of the boosters that act on income and stats.</summary>
+    MoneyGeneratorBoosterSave GetBoosterSave();
+
+    /// <summary>Simulates with the kept snapshot: after a start, the boosters held when the game was last saved.</summary>
+    OfflineIncomeData CalculateOfflineIncome(double oldHealth, double oldHappiness, double seconds, long startTicks);
+
+    /// <summary>Simulates the span; applying the money and the stat changes is up to the caller.</summary>
+    OfflineIncomeData CalculateOfflineIncome(
+        double oldHealth, double oldHappiness, double seconds, long startTicks, MoneyGeneratorBoosterSave boosters);
+}

@@ -1,0 +1,28 @@
+namespace Game.Economy.Investments;
+
+/// <summary>Offers one venture each for money, respect and knowledge, and sees them through.</summary>
+public interface IInvestService : IService, IManualPersistent, IResetable
+{
+    /// <summary>In the order money, respect, knowledge.</summary>
+    IReadOnlyList<InvestState> States { get; }
+
+    /// <summary>Whether the player's level has opened investments.</summary>
+    bool Enabled { get; }
+
+    int CurrentTab { get; set; }
+
+    /// <summary>Rises with every change; views refresh when it moves.</summary>
+    ReactiveProperty<long> Version { get; }
+
+    Subject<InvestState> InvestStarted { get; }
+    Subject<InvestState> InvestClaimed { get; }
+    Subject<InvestState> InvestSpeedUp { get; }
+
+    bool AnyHasState(QuestState state);
+
+    /// <summary>Takes the stake and draws the outcome. The caller asks <see cref="InvestState.CanAfford"/> first.</summary>
+    void Start(InvestState state, InvestRiskRate rate);
+
+    void Claim(InvestState state);
+    void SpeedUp(InvestState state);
+}

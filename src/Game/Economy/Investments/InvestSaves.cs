@@ -1,0 +1,19 @@
+namespace Game.Economy.Investments;
+
+/// <summary>The saved investments, by the ids of their rows.</summary>
+public sealed class InvestServiceSave
+{
+    public Dictionary<string, InvestStateSave> States { get; init; } = [];
+    public bool FirstInvestGranted { get; init; }
+}
+
+/// <summary>One saved investment.</summary>
+public sealed class InvestStateSave
+{
+    public long StartTime { get; init; }
+    public double InvestedBalance { get; init; }
+    public InvestRiskRate InvestRiskRate { get; init; }
+    public bool IsSuccessfull { get; init; }
+    public int SkipsUsed { get; init; }
+    public QuestState State { get; init; }
+}

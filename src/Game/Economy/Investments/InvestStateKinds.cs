@@ -1,0 +1,30 @@
+namespace Game.Economy.Investments;
+
+/// <summary>A venture that stakes and pays money.</summary>
+public sealed class MoneyInvestState(IMoneyService money) : InvestState
+{
+    public override OxaStatType StatType => OxaStatType.Money;
+    protected override string RewardType => "MoneyReward";
+
+    public override double GetCurrentBalance() => money.Money.Value;
+
+    protected override double RoundReward(double amount) => Math.Max(amount, 1);
+}
+
+/// <summary>A venture that stakes and pays respect.</summary>
+public sealed class RespectInvestState(IPlayerService player) : InvestState
+{
+    public override OxaStatType StatType => OxaStatType.Respect;
+    protected override string RewardType => "RespectReward";
+
+    public override double GetCurrentBalance() => player.Respect.Value;
+}
+
+/// <summary>A venture that stakes and pays knowledge.</summary>
+public sealed class KnowledgeInvestState(IPlayerService player) : InvestState
+{
+    public override OxaStatType StatType => OxaStatType.Knowledge;
+    protected override string RewardType => "KnowledgeReward";
+
+    public override double GetCurrentBalance() => player.Knowledge.Value;
+}

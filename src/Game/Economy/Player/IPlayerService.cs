@@ -1,0 +1,78 @@
+namespace Game.Economy.Player;
+
+/// <summary>The character: profile, health and happiness, knowledge, respect and level. A positive rate or delta is a decline.</summary>
+public interface IPlayerService : IService
+{
+    /// <summary>Rises with every change; views refresh when it moves.</summary>
+    ReactiveProperty<int> Version { get; }
+
+    Gender Gender { get; set; }
+    string Name { get; set; }
+    CompanyType CompanyType { get; set; }
+    bool IsCharacterCreated { get; }
+
+    ReactiveProperty<double> Knowledge { get; }
+    ReactiveProperty<double> Respect { get; }
+    Subject<double> OnKnowledgeAdded { get; }
+    Subject<double> OnRespectAdded { get; }
+
+    /// <summary>Follows respect upwards, one level-up popup at a time, and never falls with it.</summary>
+    ReactiveProperty<int> Level { get; }
+
+    Subject<int> LevelGained { get; }
+    LevelsData LevelsData { get; set; }
+    LevelPrototype LevelPrototype { get; }
+
+    /// <summary>Null at the highest level.</summary>
+    LevelPrototype? NextLevelPrototype { get; }
+
+    int CryptalsPerLevel { get; }
+    bool StatisticForLevelViewed { get; set; }
+
+    PlayerStat HealthStat { get; }
+    PlayerStat HappinessStat { get; }
+
+    /// <summary>Whether the level is on display.</summary>
+    ReactiveProperty<bool> SecondJobReached { get; }
+
+    bool MoneyTimeDetailsEnabled { get; }
+    ReactiveProperty<bool> HappinessToggleEnabled { get; }
+
+    /// <summary>Marks the character as created.</summary>
+    void Activate();
+
+    void AddKnowledge(double amount);
+    void AddRespect(int amount);
+
+    /// <summary>The stat that boosters of this type act on, if any.</summary>
+    PlayerStat? Get(BoosterType type);
+
+    PlayerStat? GetStat(CohortType type);
+    double GetStatEfficiency(CohortType type);
+    double GetStatEfficiency(CohortType type, double value);
+
+    void EnableStatDecline();
+    void EnableHealthDecline();
+    void EnableHappinessDecline();
+    void UpdateStatChangePerCycle();
+    void ApplyStatsChange(double healthDelta, double happinessDelta);
+
+    double GetDeclineRate(CohortType type, int cycles);
+    double GetDeclineRatePerHour(CohortType type);
+
+    /// <summary>Health lost in a simulated cycle at the given game time in ticks.</summary>
+    double CalculateHealthDeclineRate(MoneyGeneratorBoosterSave boosters, long time);
+
+    /// <summary>Happiness lost in a simulated cycle at the given game time in ticks and the given health.</summary>
+    double CalculateHappinessDeclineRate(MoneyGeneratorBoosterSave boosters, long time, double health);
+
+    string GetStatDeclineRateString(CohortType type, bool withTime, bool withIcon);
+
+    /// <param name="level">-1 for the level that the player's respect amounts to.</param>
+    string GetHappinessDeclineRateString(bool withTime, bool withIcon, int level = -1);
+
+    string GetHappinessDeclineRateCurrentLevel();
+
+    /// <summary>The value as a percentage of the maximum of the stat that <paramref name="type"/> acts on.</summary>
+    string GetStatPercentageText(double value, BoosterType type);
+}

@@ -1,0 +1,26 @@
+namespace Game.Economy.Premium;
+
+/// <summary>Sells premium things and remembers which ones the player owns.</summary>
+public interface IPremiumShopService : IService, IResetable
+{
+    /// <summary>Every purchase and every gift.</summary>
+    Subject<PremiumBoosterPrototype> BoughtEvent { get; }
+
+    /// <summary>The tab at which the shop opens.</summary>
+    PremiumShopWindowViewTab CurrentTab { get; set; }
+
+    bool IsBought(string id);
+    bool IsBuyPossible(PremiumBoosterPrototype prototype, double discount = 0);
+
+    /// <summary>Whether the cryptals are enough for anything but the tutorial's cat.</summary>
+    bool IsAnyBuyPossible();
+
+    void Buy(PremiumBoosterPrototype prototype);
+    void Buy(PremiumBoosterPrototype prototype, double discount);
+
+    /// <summary>Hands the thing over without payment.</summary>
+    void Grant(PremiumBoosterPrototype prototype);
+
+    /// <summary>The ids of the things not yet owned, in table order.</summary>
+    List<string> GetAvailableBoosters();
+}

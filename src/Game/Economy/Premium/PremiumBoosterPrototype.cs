@@ -1,0 +1,21 @@
+namespace Game.Economy.Premium;
+
+/// <summary>A row of the table "premium_booster": a thing bought once, for cryptals, for good.</summary>
+public sealed record PremiumBoosterPrototype : IId
+{
+    /// <summary>The thing that a tutorial sells.</summary>
+    public const string CryptoCatId = "premiumbooster.it.cryptocat";
+
+    public string ID { get; init; } = "";
+    public string Name { get; init; } = "";
+    public string Desc { get; init; } = "";
+
+    /// <summary>The key of its picture.</summary>
+    public string Key { get; init; } = "";
+
+    public double Cost { get; init; }
+    public List<RewardPrototype> Rewards { get; init; } = [];
+
+    /// <param name="discount">The share of the price that is waived.</param>
+    public double CostAt(double discount) => Cost - Cost * discount;
+}

@@ -1,0 +1,39 @@
+namespace Game.Monetization.RespectShop;
+
+/// <summary>Sells houses, rides and attire for money, rung by rung; each brings respect.</summary>
+public interface IShopService : IService
+{
+    Subject<RespectBoosterPrototype> BoughtEvent { get; }
+
+    /// <summary>Rises with every change; views refresh when it moves.</summary>
+    ReactiveProperty<int> Version { get; }
+
+    /// <summary>The ladder in table order.</summary>
+    IReadOnlyList<RespectBoosterPrototype> GetPrototypes(RespectBoosterType type);
+
+    /// <summary>The highest rung that the player owns.</summary>
+    RespectBoosterPrototype? GetEquippedBooster(RespectBoosterType type);
+
+    RespectBoosterPrototype? GetNextAvailableForPurchase(RespectBoosterType type);
+
+    /// <summary>The rung after the one on sale; the lowest rung once the ladder is sold out.</summary>
+    RespectBoosterPrototype? GetNextLocked(RespectBoosterType type);
+
+    /// <summary>Free items count as bought.</summary>
+    bool IsBought(RespectBoosterPrototype prototype);
+
+    /// <summary>Only what was paid for counts as bought.</summary>
+    bool IsBought(string? boosterId);
+
+    double GetCost(RespectBoosterPrototype prototype);
+    TransactionOperationResult CanPurchase(RespectBoosterPrototype? prototype);
+    TransactionOperationResult TryPurchase(RespectBoosterPrototype? prototype);
+    bool CanAffordBooster(RespectBoosterType type);
+    bool CanAffordAnyBooster();
+
+    RespectBoosterType GetCurrentTab();
+    void SetCurrentTab(RespectBoosterType type);
+
+    /// <summary>The key of the character's portrait in the current attire; empty before a gender is chosen.</summary>
+    string GetAvatarSpriteId();
+}
