@@ -1,0 +1,57 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Assets;
+
+/// <summary>Premultiplied BGRA pixels cut out of a larger picture, bottom row first. They live outside the managed heap.</summary>
+internal sealed unsafe class PixelBlock : IDisposable
+{
+    // Where two smoothed edges meet, a step or two of alpha is lost to rounding.
+    private const uint NearlyOpaque = 0xFC000000;
+
+    private PixelBlock(PixelRect area)
+    {
+        Area = area;
+        Address = (nint)NativeMemory.Alloc((nuint)area.Size, sizeof(uint));
+    }
+
+    /// <summary>Where the block lies in the whole picture.</summary>
+    public PixelRect Area { get; }
+
+    public nint Address { get; private set; }
+
+    public Span<uint> Pixels => new((void*)Address, Area.Size);
+
+    public bool IsOpaque { get; private set; }
+
+    public static PixelBlock Cut(ReadOnlySpan<byte> picture, int width, int height, bool trim)
+    {
+        var pixels = MemoryMarshal.Cast<byte, uint>(picture);
+        var whole = new PixelRect(0, 0, width, height);
+        var block = new PixelBlock(trim ? VisibleArea(pixels, whole) : whole);
+        var area = block.Area;
+        for (var row = 0; row < area.Height; row++)
+            pixels.Slice((area.Bottom + row) * width + area.Left, area.Width).CopyTo(block.Pixels[(row * area.Width)..]);
+        block.IsOpaque = !block.Pixels.ContainsAnyExceptInRange(NearlyOpaque, uint.MaxValue);
+        return block;
+    }
+
+    public void Dispose()
+    {
+        NativeMemory.Free((void*)Address);
+        Address = 0;
+    }
+
+    private static PixelRect VisibleArea(ReadOnlySpan<uint> pixels, PixelRect whole)
+    {
+        var visible = default(PixelRect);
+        for (var y = 0; y < whole.Height; y++)
+        {
+            var row = pixels.Slice(y * whole.Width, whole.Width);
+            var first = row.IndexOfAnyExcept(0u);
+            if (first >= 0) visible = visible.Union(new PixelRect(first, y, row.LastIndexOfAnyExcept(0u) + 1, y + 1));
+        }
+
+        // A clear border keeps the edges smooth when the picture is turned.
+        return visible.Grown(1).Intersect(whole);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Engine.Assets;
+
+/// <summary>One SVG file, or several that lie on top of each other in the frame of the first.</summary>
+internal sealed partial class SvgDrawing(string[] files)
+{
+    private const int HeadLength = 512;
+    private static readonly Rect FallbackViewBox = new(0, 0, 64, 64);
+
+    /// <summary>Read from the head of the file, which is far quicker than parsing it.</summary>
+    public Rect ViewBox { get; } = ReadViewBox(files[0]);
+
+    /// <summary>Draws it at that size, on any thread. Throws when a file is broken.</summary>
+    public PixelBlock Rasterise(int width, int height, bool trim)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        foreach (var file in files)
+        {
+            using var svg = new SKSvg();
+            var picture = Load(svg, file);
+
+            // Upside down, because the rows of a texture run upwards.
+            canvas.SetMatrix(SKMatrix.CreateScaleTranslation(width / picture.CullRect.Width, -height / picture.CullRect.Height, 0, height));
+            canvas.DrawPicture(picture);
+        }
+
+        return PixelBlock.Cut(bitmap.GetPixelSpan(), width, height, trim);
+    }
+
+    private static SKPicture Load(SKSvg svg, string file)
+    {
+        try
+        {
+            using var stream = File.OpenRead(file);
+            return svg.Load(stream) is { CullRect.IsEmpty: false } picture ? picture : throw new FormatException("It draws nothing.");
+        }
+        catch (Exception failure)
+        {
+            throw new InvalidDataException($"The picture {file} is broken; mend or replace it. {failure.Message}", failure);
+        }
+    }
+
+    private static Rect ReadViewBox(string file)
+    {
+        Span<char> head = stackalloc char[HeadLength];
+        try
+        {
+            using var reader = new StreamReader(file);
+            var match = ViewBoxPattern().Match(head[..reader.ReadBlock(head)].ToString());
+            float Number(int index) => float.Parse(match.Groups[1].Captures[index].ValueSpan, CultureInfo.InvariantCulture);
+            return match.Success && Number(2) > 0 && Number(3) > 0 ? new Rect(Number(0), Number(1), Number(2), Number(3)) : FallbackViewBox;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Reported when it is drawn.
+            return FallbackViewBox;
+        }
+    }
+
+    [GeneratedRegex("""viewBox="(?:(-?\d+(?:\.\d+)?)(?:[ ,]+|")){4}""")]
+    private static partial Regex ViewBoxPattern();
+}

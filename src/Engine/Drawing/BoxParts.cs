@@ -1,0 +1,49 @@
+namespace Engine.Drawing;
+
+/// <summary>The radii of a box's corners. One number stands for all four; none grows beyond half the shorter side.</summary>
+public readonly record struct Corners(float TopLeft, float TopRight, float BottomRight, float BottomLeft)
+{
+    /// <summary>A pill or a disc.</summary>
+    public static Corners Round { get; } = float.MaxValue;
+
+    public float Largest => MathF.Max(MathF.Max(TopLeft, TopRight), MathF.Max(BottomRight, BottomLeft));
+
+    public static Corners Top(float radius) => new(radius, radius, 0, 0);
+
+    public static Corners Bottom(float radius) => new(0, 0, radius, radius);
+
+    public static implicit operator Corners(float radius) => new(radius, radius, radius, radius);
+
+    internal Vector4 FittedTo(Vector2 size) =>
+        Vector4.Max(Vector4.Min(new(TopLeft, TopRight, BottomRight, BottomLeft), new Vector4(MathF.Min(size.X, size.Y) / 2)), Vector4.Zero);
+}
+
+/// <summary>Colours from top to bottom, or from left to right. A single colour converts to it.</summary>
+/// <param name="MiddleAt">Where the middle colour stands, from 0 to 1.</param>
+public readonly record struct Gradient(Color Start, Color Middle, Color End, float MiddleAt = 0.5f)
+{
+    public Gradient(Color start, Color end) : this(start, end, end, 1)
+    {
+    }
+
+    public bool IsHorizontal { get; init; }
+
+    /// <summary>After this many units the end colour is reached and stays. Zero: the whole box.</summary>
+    public float Length { get; init; }
+
+    internal bool IsOpaque => Start.A >= 1 && Middle.A >= 1 && End.A >= 1;
+
+    public static implicit operator Gradient(Color color) => new(color, color);
+
+    public Color At(float share) =>
+        share <= 0 ? Start
+        : share >= 1 ? End
+        : share < MiddleAt ? Color.Lerp(Start, Middle, share / MiddleAt)
+        : Color.Lerp(Middle, End, (share - MiddleAt) / (1 - MiddleAt));
+}
+
+/// <summary>A band around a box, outside its rectangle.</summary>
+public readonly record struct Rim(float Width, Color Color);
+
+/// <summary>A soft shadow that lies <paramref name="Drop"/> units lower than its box and fades out over <paramref name="Blur"/> units.</summary>
+public readonly record struct Shadow(Color Color, float Drop, float Blur);

@@ -1,0 +1,49 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Drawing.Materials;
+
+/// <summary>What a shader gets to see: the material's values, then the globals, then its own defaults.</summary>
+internal readonly struct ShaderInputs(Shader shader, Material? material, ShaderValues globals)
+{
+    /// <summary>One bit for each of the shader's keywords that is on.</summary>
+    public ulong Keywords()
+    {
+        var bits = 0ul;
+        for (var index = 0; index < shader.Keywords.Length; index++)
+        {
+            var keyword = shader.Keywords[index];
+            if (material?.IsKeywordEnabled(keyword) == true || globals.IsKeywordEnabled(keyword)) bits |= 1ul << index;
+        }
+
+        return bits;
+    }
+
+    public Vector4 Vector(Uniform uniform) => Holder(uniform)?.GetVector(uniform.Id) ?? uniform.Default;
+
+    public Matrix4x4 Matrix(Uniform uniform) => Holder(uniform)?.GetMatrix(uniform.Id) ?? Matrix4x4.Identity;
+
+    public Vector4[] Array(Uniform uniform) => Holder(uniform)?.GetVectorArray(uniform.Id) ?? [];
+
+    public Texture? Texture(Uniform uniform) => Holder(uniform)?.GetTexture(uniform.Id);
+
+    /// <summary>Changes whenever the shader would draw something else.</summary>
+    public int Signature()
+    {
+        var hash = new HashCode();
+        hash.Add(Keywords());
+        foreach (var uniform in shader.Uniforms)
+        {
+            switch (uniform.Type)
+            {
+                case UniformType.Sampler2D: hash.Add(Texture(uniform) is { } texture ? HashCode.Combine(texture, texture.Version) : 0); break;
+                case UniformType.Mat4: hash.Add(Matrix(uniform)); break;
+                case UniformType.Array: hash.AddBytes(MemoryMarshal.AsBytes(Array(uniform).AsSpan())); break;
+                default: hash.Add(Vector(uniform)); break;
+            }
+        }
+
+        return hash.ToHashCode();
+    }
+
+    private ShaderValues? Holder(Uniform uniform) => material?.Holds(uniform.Id) == true ? material : globals.Holds(uniform.Id) ? globals : null;
+}

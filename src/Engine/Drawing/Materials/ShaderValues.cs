@@ -1,0 +1,65 @@
+namespace Engine.Drawing.Materials;
+
+/// <summary>Values and keywords for shaders: those of one material, or the global ones that all materials fall back on.</summary>
+public class ShaderValues
+{
+    private static readonly Vector4 Untiled = new(1, 1, 0, 0);
+
+    private readonly Dictionary<PropertyId, Vector4> _vectors;
+    private readonly Dictionary<PropertyId, Vector4[]> _arrays;
+    private readonly Dictionary<PropertyId, Matrix4x4> _matrices;
+    private readonly Dictionary<PropertyId, Texture?> _textures;
+    private readonly HashSet<string> _keywords;
+
+    public ShaderValues() => (_vectors, _arrays, _matrices, _textures, _keywords) = ([], [], [], [], []);
+
+    protected ShaderValues(ShaderValues original) =>
+        (_vectors, _arrays, _matrices, _textures, _keywords) =
+        (new(original._vectors), new(original._arrays), new(original._matrices), new(original._textures), [.. original._keywords]);
+
+    public float GetFloat(PropertyId id) => GetVector(id).X;
+
+    public void SetFloat(PropertyId id, float value) => SetVector(id, new Vector4(value, 0, 0, 0));
+
+    public Vector4 GetVector(PropertyId id) => _vectors.TryGetValue(id, out var value) ? value : DefaultOf(id);
+
+    public void SetVector(PropertyId id, Vector4 value) => _vectors[id] = value;
+
+    public Color GetColor(PropertyId id) => GetVector(id) is var value ? new Color(value.X, value.Y, value.Z, value.W) : default;
+
+    public void SetColor(PropertyId id, Color value) => SetVector(id, new Vector4(value.R, value.G, value.B, value.A));
+
+    public Vector4[]? GetVectorArray(PropertyId id) => _arrays.GetValueOrDefault(id);
+
+    public void SetVectorArray(PropertyId id, Vector4[] values) => _arrays[id] = values;
+
+    public Matrix4x4 GetMatrix(PropertyId id) => _matrices.GetValueOrDefault(id);
+
+    public void SetMatrix(PropertyId id, Matrix4x4 value) => _matrices[id] = value;
+
+    public Texture? GetTexture(PropertyId id) => _textures.GetValueOrDefault(id);
+
+    public void SetTexture(PropertyId id, Texture? texture) => _textures[id] = texture;
+
+    /// <summary>A texture's offset (position) and scale (size). Shaders read it as NAME_ST: scale in xy, offset in zw.</summary>
+    public Rect GetTiling(PropertyId texture) =>
+        _vectors.GetValueOrDefault(TilingOf(texture), Untiled) is var tiling ? new Rect(tiling.Z, tiling.W, tiling.X, tiling.Y) : default;
+
+    public void SetTiling(PropertyId texture, Rect tiling) =>
+        SetVector(TilingOf(texture), new Vector4(tiling.Width, tiling.Height, tiling.X, tiling.Y));
+
+    public bool IsKeywordEnabled(string keyword) => _keywords.Contains(keyword);
+
+    public void SetKeyword(string keyword, bool enabled)
+    {
+        if (enabled) _keywords.Add(keyword);
+        else _keywords.Remove(keyword);
+    }
+
+    internal bool Holds(PropertyId id) =>
+        _vectors.ContainsKey(id) || GetTexture(id) is not null || _matrices.ContainsKey(id) || _arrays.ContainsKey(id);
+
+    protected virtual Vector4 DefaultOf(PropertyId id) => default;
+
+    private static PropertyId TilingOf(PropertyId texture) => texture.Name + "_ST";
+}

@@ -1,0 +1,109 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+using Shader = Engine.Drawing.Materials.Shader;
+
+namespace Engine.Drawing.OpenGl;
+
+/// <summary>Everything that is asked of OpenGL. The scissor test is always on.</summary>
+internal sealed unsafe class GlDevice
+{
+    private readonly GL _gl;
+    private readonly Dictionary<(Shader, ulong, bool), GlProgram> _programs = [];
+    private Vector2 _targetSize;
+
+    public GlDevice(Func<string, nint> findFunction)
+    {
+        _gl = GL.GetApi(findFunction);
+        Textures = new GlTextures(_gl);
+        _gl.BindVertexArray(_gl.GenVertexArray());
+        _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _gl.GenBuffer());
+        _gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _gl.GenBuffer());
+        DescribeVertices();
+        _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        _gl.Disable(EnableCap.Dither);
+        _gl.Enable(EnableCap.ScissorTest);
+    }
+
+    public GlTextures Textures { get; }
+
+    public void Target(RenderTexture target)
+    {
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, Textures.FramebufferOf(target));
+        _gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
+        _targetSize = new Vector2(target.Width, target.Height);
+        target.Version++;
+    }
+
+    public void Clear(PixelRect region, Color color)
+    {
+        Scissor(region);
+        _gl.ClearColor(color.R, color.G, color.B, color.A);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    public void Draw(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> indices, ReadOnlySpan<DrawCall> calls, ShaderValues globals)
+    {
+        if (calls.IsEmpty) return;
+        _gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
+        _gl.BufferData(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StreamDraw);
+        foreach (ref readonly var call in calls)
+        {
+            Apply(call.State, globals);
+            _gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)(call.FirstIndex * sizeof(int)));
+        }
+    }
+
+    /// <summary>Copies the frame into the window, on a ground that fills the rest.</summary>
+    public void Show(RenderTexture frame, PixelRect place, PixelRect window, Color ground)
+    {
+        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Textures.FramebufferOf(frame));
+        _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        if (!place.Contains(window)) Clear(window, ground);
+        Scissor(window);
+        _gl.BlitFramebuffer(
+            0, 0, frame.Width, frame.Height, place.Left, place.Bottom, place.Right, place.Top,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+    }
+
+    /// <summary>Red, green, blue and alpha of each pixel, bottom row first.</summary>
+    public byte[] Read(RenderTexture source)
+    {
+        var pixels = new byte[source.Width * source.Height * 4];
+        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Textures.FramebufferOf(source));
+        _gl.ReadPixels(0, 0, (uint)source.Width, (uint)source.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+        return pixels;
+    }
+
+    private void Apply(in DrawState state, ShaderValues globals)
+    {
+        var inputs = new ShaderInputs(state.Shader, state.Material, globals);
+        var variant = (state.Shader, Keywords: inputs.Keywords(), IsMasked: state.RoundClip.HasValue);
+        if (!_programs.TryGetValue(variant, out var program))
+            program = _programs[variant] = GlProgram.Compile(_gl, state.Shader, variant.Keywords, variant.IsMasked);
+
+        program.Use(_targetSize, state.RoundClip, inputs, Textures);
+        Textures.Bind(state.Texture);
+        if (state.Blends) _gl.Enable(EnableCap.Blend);
+        else _gl.Disable(EnableCap.Blend);
+        Scissor(state.Scissor);
+    }
+
+    private void Scissor(PixelRect region) => _gl.Scissor(region.Left, region.Bottom, (uint)region.Width, (uint)region.Height);
+
+    private void DescribeVertices()
+    {
+        (string Field, int Count, bool IsBytes)[] attributes =
+        [
+            (nameof(Vertex.Position), 2, false), (nameof(Vertex.Uv), 2, false),
+            (nameof(Vertex.Uv1), 4, false), (nameof(Vertex.Uv2), 4, false), (nameof(Vertex.Uv3), 4, false),
+            (nameof(Vertex.PackedColor), 4, true), (nameof(Vertex.PackedTint), 4, true),
+        ];
+        foreach (var (index, (field, count, isBytes)) in attributes.Index())
+        {
+            var type = isBytes ? VertexAttribPointerType.UnsignedByte : VertexAttribPointerType.Float;
+            _gl.EnableVertexAttribArray((uint)index);
+            _gl.VertexAttribPointer((uint)index, count, type, isBytes, (uint)sizeof(Vertex), (void*)Marshal.OffsetOf<Vertex>(field));
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using Silk.NET.OpenGL;
+using Texture = Engine.Drawing.Texture;
+
+namespace Engine.Drawing.OpenGl;
+
+/// <summary>The textures' copies on the graphics card.</summary>
+internal sealed unsafe class GlTextures(GL gl)
+{
+    private const TextureTarget Flat = TextureTarget.Texture2D;
+
+    private readonly Dictionary<Texture, (uint Name, uint Framebuffer)> _copies = [];
+    private readonly Texture _nothing = new(1, 1);
+
+    public Texture Upload(PixelBlock block)
+    {
+        var texture = new Texture(block.Area.Width, block.Area.Height);
+        Create(texture, InternalFormat.Rgba, PixelFormat.Bgra, (void*)block.Address);
+        return texture;
+    }
+
+    /// <summary>Binds it to the active unit, with all that has been written to it. No texture reads as white.</summary>
+    public void Bind(Texture? texture)
+    {
+        texture = texture is { IsDisposed: true } ? _nothing : texture ?? Texture.White;
+        if (!_copies.TryGetValue(texture, out var copy))
+        {
+            Create(texture);
+            return;
+        }
+
+        gl.BindTexture(Flat, copy.Name);
+        if (!texture.Unsent.IsEmpty) SendChanges(texture);
+    }
+
+    public uint FramebufferOf(RenderTexture texture)
+    {
+        if (!_copies.ContainsKey(texture)) Create(texture);
+        return _copies[texture].Framebuffer;
+    }
+
+    public void DeleteDisposed()
+    {
+        foreach (var (texture, copy) in _copies)
+        {
+            if (!texture.IsDisposed) continue;
+            gl.DeleteTexture(copy.Name);
+            if (copy.Framebuffer != 0) gl.DeleteFramebuffer(copy.Framebuffer);
+            _copies.Remove(texture);
+        }
+    }
+
+    private static PixelFormat LayoutOf(Texture texture) => texture.Format == TextureFormat.Alpha ? PixelFormat.Red : PixelFormat.Rgba;
+
+    private void Create(Texture texture)
+    {
+        if (texture is RenderTexture target)
+        {
+            CreateTarget(target);
+            return;
+        }
+
+        var isAlpha = texture.Format == TextureFormat.Alpha;
+        fixed (byte* pixels = texture.Pixels) Create(texture, isAlpha ? InternalFormat.R8 : InternalFormat.Rgba8, LayoutOf(texture), pixels);
+        if (isAlpha) gl.TexParameter(Flat, GLEnum.TextureSwizzleRgba, [(int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red]);
+        texture.Unsent = default;
+    }
+
+    private void CreateTarget(RenderTexture target)
+    {
+        // In the byte order of windows, so that showing the frame is a plain copy where OpenGL runs in software.
+        var name = Create(target, target.IsFloat ? InternalFormat.Rgba16f : InternalFormat.Rgba, PixelFormat.Bgra, null);
+        var (framebuffer, current) = (gl.GenFramebuffer(), (uint)gl.GetInteger(GetPName.DrawFramebufferBinding));
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, framebuffer);
+        gl.FramebufferTexture2D(FramebufferTarget.DrawFramebuffer, FramebufferAttachment.ColorAttachment0, Flat, name, 0);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.ClearBuffer(BufferKind.Color, 0, [0f, 0f, 0f, 0f]);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, current);
+        _copies[target] = (name, framebuffer);
+    }
+
+    private uint Create(Texture texture, InternalFormat format, PixelFormat layout, void* pixels)
+    {
+        var name = gl.GenTexture();
+        var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        gl.BindTexture(Flat, name);
+        gl.TexParameter(Flat, GLEnum.TextureMinFilter, (int)GLEnum.Linear);
+        gl.TexParameter(Flat, GLEnum.TextureMagFilter, (int)GLEnum.Linear);
+        gl.TexParameter(Flat, GLEnum.TextureWrapS, wrap);
+        gl.TexParameter(Flat, GLEnum.TextureWrapT, wrap);
+        gl.TexImage2D(Flat, 0, format, (uint)texture.Width, (uint)texture.Height, 0, layout, PixelType.UnsignedByte, pixels);
+        _copies[texture] = (name, 0);
+        return name;
+    }
+
+    // Whole rows, which need no stride.
+    private void SendChanges(Texture texture)
+    {
+        var rows = texture.Unsent;
+        var changed = texture.Pixels[(texture.Pixels.Length / texture.Height * rows.Bottom)..];
+        gl.TexSubImage2D(Flat, 0, 0, rows.Bottom, (uint)texture.Width, (uint)rows.Height, LayoutOf(texture), PixelType.UnsignedByte, changed);
+        texture.Unsent = default;
+    }
+}

@@ -1,0 +1,119 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Drawing.Rendering;
+
+/// <summary>
+/// Turns items into few draw calls: an item joins an earlier call of the same state when nothing drawn in between touches it.
+/// </summary>
+internal sealed class Batcher
+{
+    private const int None = -1;
+
+    private readonly List<Batch> _batches = [];
+    private readonly List<Member> _members = [];
+    private readonly List<Vertex> _vertices = [];
+    private readonly List<int> _indices = [];
+    private readonly List<DrawCall> _calls = [];
+
+    public ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
+
+    public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(_indices);
+
+    public ReadOnlySpan<DrawCall> Calls => CollectionsMarshal.AsSpan(_calls);
+
+    public void Clear()
+    {
+        _vertices.Clear();
+        _indices.Clear();
+        _calls.Clear();
+    }
+
+    /// <summary>Adds the calls that draw a region.</summary>
+    /// <returns>Whether they cover all of it, so that it need not be cleared first.</returns>
+    public bool Add(ReadOnlySpan<DrawItem> items, PixelRect region)
+    {
+        _batches.Clear();
+        _members.Clear();
+        var first = LastCovering(items, region);
+        for (var index = Math.Max(first, 0); index < items.Length; index++)
+        {
+            var bounds = items[index].Bounds.Intersect(region);
+            if (!bounds.IsEmpty && !IsHidden(items, index, bounds)) Join(index, items[index].State, bounds);
+        }
+
+        foreach (ref readonly var batch in CollectionsMarshal.AsSpan(_batches)) Emit(batch, items, region);
+        return first != None;
+    }
+
+    private static int LastCovering(ReadOnlySpan<DrawItem> items, PixelRect region)
+    {
+        var index = items.Length - 1;
+        while (index >= 0 && !items[index].Cover.Contains(region)) index--;
+        return index;
+    }
+
+    private static bool IsHidden(ReadOnlySpan<DrawItem> items, int index, PixelRect bounds) =>
+        LastCovering(items[(index + 1)..], bounds) != None;
+
+    private void Join(int item, in DrawState state, PixelRect bounds)
+    {
+        _members.Add(new Member { Item = item, Bounds = bounds, Next = None });
+        var member = _members.Count - 1;
+        for (var index = _batches.Count - 1; index >= 0; index--)
+        {
+            ref var batch = ref CollectionsMarshal.AsSpan(_batches)[index];
+            if (batch.State == state)
+            {
+                CollectionsMarshal.AsSpan(_members)[batch.Last].Next = member;
+                (batch.Last, batch.Bounds) = (member, batch.Bounds.Union(bounds));
+                return;
+            }
+
+            if (Touches(batch, bounds)) break;
+        }
+
+        _batches.Add(new Batch { State = state, Bounds = bounds, First = member, Last = member });
+    }
+
+    private bool Touches(in Batch batch, PixelRect bounds)
+    {
+        if (!batch.Bounds.Overlaps(bounds)) return false;
+        for (var member = batch.First; member != None; member = _members[member].Next)
+        {
+            if (_members[member].Bounds.Overlaps(bounds)) return true;
+        }
+
+        return false;
+    }
+
+    private void Emit(in Batch batch, ReadOnlySpan<DrawItem> items, PixelRect region)
+    {
+        var firstIndex = _indices.Count;
+        for (var member = batch.First; member != None; member = _members[member].Next) Append(items[_members[member].Item]);
+        _calls.Add(new DrawCall(batch.State with { Scissor = batch.State.Scissor.Intersect(region) }, firstIndex, _indices.Count - firstIndex));
+    }
+
+    private void Append(in DrawItem item)
+    {
+        var start = _vertices.Count;
+        _vertices.AddRange(item.Part.Vertices);
+        foreach (ref var vertex in CollectionsMarshal.AsSpan(_vertices)[start..])
+            (vertex.Position, vertex.PackedTint) = (Vector2.Transform(vertex.Position, item.ToPixels), item.Tint);
+        foreach (var index in item.Part.Indices) _indices.Add(index - item.Part.FirstVertex + start);
+    }
+
+    private struct Batch
+    {
+        public DrawState State;
+        public PixelRect Bounds;
+        public int First, Last;
+    }
+
+    private struct Member
+    {
+        public PixelRect Bounds;
+        public int Item, Next;
+    }
+}
+
+internal readonly record struct DrawCall(DrawState State, int FirstIndex, int IndexCount);

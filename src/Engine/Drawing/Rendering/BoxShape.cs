@@ -1,0 +1,104 @@
+namespace Engine.Drawing.Rendering;
+
+/// <summary>
+/// A rounded box as quads for the distance shader. It is cut along the stops of its gradient, and around its core, which
+/// needs no such shader: there it is drawn in plain colours or left out.
+/// </summary>
+internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fill, Rim Rim, float Outline, float Softness, float Pixel)
+{
+    // A smaller core saves less than its own draw call costs.
+    private const float SmallestCorePixels = 12_000;
+
+    private static readonly Shader DistanceShader = Shader.Get("Box");
+
+    /// <summary>Where it is nothing but its fill, or empty inside its outline.</summary>
+    public Rect Core
+    {
+        get
+        {
+            var radius = MathF.Min(Corners.Largest, MathF.Min(Rect.Width, Rect.Height) / 2);
+            return Inset(Rect, radius * 0.3f + Outline + Softness / 2 + 2 * Pixel);
+        }
+    }
+
+    public void AddTo(Mesh mesh)
+    {
+        if (Corners.Largest <= 0 && Rim.Width <= 0 && Outline <= 0 && Softness <= 0)
+        {
+            AddPlain(mesh, Rect);
+        }
+        else if (Outline > 0)
+        {
+            AddAround(mesh, Core);
+        }
+        else if (Core is var core && core.Width * core.Height >= SmallestCorePixels * Pixel * Pixel)
+        {
+            AddPlain(mesh, core);
+            AddAround(mesh, core);
+        }
+        else
+        {
+            AddAround(mesh, default);
+        }
+    }
+
+    /// <summary>Adds all of it but a hole.</summary>
+    public void AddAround(Mesh mesh, Rect hole)
+    {
+        mesh.Use(DistanceShader, isOpaque: false);
+        var outer = Inset(Rect, -(MathF.Max(Rim.Width, 0) + Softness / 2 + 2 * Pixel));
+        var (min, max) = (Vector2.Max(hole.Min, outer.Min), Vector2.Min(hole.Max, outer.Max));
+        if (min.X >= max.X || min.Y >= max.Y)
+        {
+            AddArea(mesh, outer.Min, outer.Max);
+            return;
+        }
+
+        AddArea(mesh, outer.Min, new(outer.Max.X, min.Y));
+        AddArea(mesh, new(outer.Min.X, min.Y), new(min.X, max.Y));
+        AddArea(mesh, new(max.X, min.Y), new(outer.Max.X, max.Y));
+        AddArea(mesh, new(outer.Min.X, max.Y), outer.Max);
+    }
+
+    private static Rect Inset(Rect rect, float by) =>
+        new(rect.X + by, rect.Y + by, MathF.Max(0, rect.Width - 2 * by), MathF.Max(0, rect.Height - 2 * by));
+
+    private void AddPlain(Mesh mesh, Rect area)
+    {
+        mesh.Use(Shader.Solid, Fill.IsOpaque);
+        AddArea(mesh, area.Min, area.Max);
+    }
+
+    private void AddArea(Mesh mesh, Vector2 min, Vector2 max)
+    {
+        var axis = Fill.IsHorizontal ? 0 : 1;
+        if (Fill.Start != Fill.Middle || Fill.Middle != Fill.End)
+        {
+            ReadOnlySpan<float> stops = Fill.IsHorizontal ? [0, Fill.MiddleAt, 1] : [1, Fill.MiddleAt, 0];
+            foreach (var stop in stops)
+            {
+                var cut = Origin + stop * Run;
+                if (cut <= min[axis] || cut >= max[axis]) continue;
+                AddQuad(mesh, min, max.WithElement(axis, cut));
+                min[axis] = cut;
+            }
+        }
+
+        AddQuad(mesh, min, max);
+    }
+
+    private float Origin => Fill.IsHorizontal ? Rect.Min.X : Rect.Max.Y;
+
+    private float Run => Fill.IsHorizontal ? Fill.Length > 0 ? Fill.Length : Rect.Width : -(Fill.Length > 0 ? Fill.Length : Rect.Height);
+
+    private void AddQuad(Mesh mesh, Vector2 min, Vector2 max) =>
+        mesh.AddQuad(VertexAt(min), VertexAt(new(min.X, max.Y)), VertexAt(max), VertexAt(new(max.X, min.Y)));
+
+    private Vertex VertexAt(Vector2 point) =>
+        new(point, Fill.At(((Fill.IsHorizontal ? point.X : point.Y) - Origin) / Run), point - Rect.Centre)
+        {
+            Uv1 = new Vector4(Rect.Size / 2, Outline > 0 ? -Outline : Rim.Width, Softness),
+            Uv2 = Corners.FittedTo(Rect.Size),
+            Uv3 = new Vector4(Rim.Color.R, Rim.Color.G, Rim.Color.B, 1) * Rim.Color.A,
+        };
+}

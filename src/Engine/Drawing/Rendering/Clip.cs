@@ -1,0 +1,35 @@
+namespace Engine.Drawing.Rendering;
+
+/// <summary>What the masks above an object leave of the screen. Of several rounded masks only the innermost keeps its corners.</summary>
+internal readonly record struct Clip(PixelRect Scissor, RoundClip? Round = null, PixelRect WideCore = default, PixelRect TallCore = default)
+{
+    public Clip Within(Rect rect, Corners corners, in Matrix3x2 toPixels)
+    {
+        var isUpright = toPixels.IsUpright;
+        if (isUpright && corners.Largest <= 0) return this with { Scissor = Scissor.Intersect(PixelRect.Nearest(rect, toPixels)) };
+        if (!Matrix3x2.Invert(toPixels, out var toLocal)) return default;
+
+        var radii = corners.FittedTo(rect.Size);
+        var reach = MathF.Min(corners.Largest, MathF.Min(rect.Width, rect.Height) / 2);
+        var wide = new Rect(rect.X, rect.Y + reach, rect.Width, rect.Height - 2 * reach);
+        var tall = new Rect(rect.X + reach, rect.Y, rect.Width - 2 * reach, rect.Height);
+        return new Clip(
+            Scissor.Intersect(PixelRect.Around(rect, toPixels)),
+            new RoundClip(toLocal * Matrix3x2.CreateTranslation(-rect.Centre), rect.Size / 2, radii),
+            isUpright ? PixelRect.Around(wide, toPixels) : default,
+            isUpright ? PixelRect.Around(tall, toPixels) : default);
+    }
+
+    /// <summary>The rounded mask, unless these pixels keep clear of its corners.</summary>
+    public RoundClip? RoundFor(PixelRect bounds) => WideCore.Contains(bounds) || TallCore.Contains(bounds) ? null : Round;
+}
+
+internal static class PixelTransforms
+{
+    extension(Matrix3x2 transform)
+    {
+        public bool IsUpright => MathF.Abs(transform.M12) + MathF.Abs(transform.M21) < 1e-5f;
+
+        public Vector2 Stretch => new(transform.X.Length(), transform.Y.Length());
+    }
+}

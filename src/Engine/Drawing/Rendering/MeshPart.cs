@@ -1,0 +1,59 @@
+namespace Engine.Drawing.Rendering;
+
+/// <summary>A run of a mesh's triangles that share texture and material.</summary>
+internal sealed class MeshPart(Mesh mesh)
+{
+    private int _firstIndex;
+    private Vector2 _min, _max;
+
+    public int FirstVertex { get; private set; }
+
+    public int VertexCount { get; private set; }
+
+    public int IndexCount { get; set; }
+
+    public Span<Vertex> Vertices => mesh.Vertices.Slice(FirstVertex, VertexCount);
+
+    public ReadOnlySpan<int> Indices => mesh.Indices.Slice(_firstIndex, IndexCount);
+
+    public Rect Bounds => new(_min.X, _min.Y, _max.X - _min.X, _max.Y - _min.Y);
+
+    public int Version { get; private set; }
+
+    public Texture? Texture { get; set; }
+
+    public Material? Material { get; set; }
+
+    public Shader? Shader { get; set; }
+
+    public bool IsOpaque { get; set; }
+
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>Where the whole sprite lies, its invisible margins included.</summary>
+    public Rect SpriteArea { get; set; }
+
+    public bool IsTrimmed { get; set; }
+
+    public RasterChoice Rasters => field ??= new RasterChoice();
+
+    /// <summary>Its place in the draw list of the last frame that showed it.</summary>
+    public int DrawnAt { get; set; }
+
+    public void Restart(int firstVertex, int firstIndex)
+    {
+        (FirstVertex, _firstIndex, VertexCount, IndexCount) = (firstVertex, firstIndex, 0, 0);
+        (Texture, Material, Shader, Sprite, IsOpaque, IsTrimmed) = (null, null, null, null, false, false);
+        Version++;
+    }
+
+    public void Include(Vector2 point) =>
+        (_min, _max) = VertexCount++ == 0 ? (point, point) : (Vector2.Min(_min, point), Vector2.Max(_max, point));
+
+    /// <summary>Moves the quad of a trimmed sprite.</summary>
+    public void PlaceQuad(Vector2 min, Vector2 max)
+    {
+        (_min, _max) = (min, max);
+        foreach (ref var vertex in Vertices) vertex.Position = min + (max - min) * vertex.Uv;
+    }
+}

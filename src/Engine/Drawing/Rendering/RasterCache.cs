@@ -1,0 +1,106 @@
+namespace Engine.Drawing.Rendering;
+
+/// <summary>Has drawings rasterised by workers, shares the results and lets go of those that nobody has shown for a while.</summary>
+internal sealed class RasterCache(GlTextures textures)
+{
+    private const long SweepMilliseconds = 1000;
+    private const long UnusedMilliseconds = 120_000;
+    private const int UnusedScreenfuls = 8;
+
+    // One core stays free for the frame.
+    private static readonly TaskFactory Workers = new(
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Clamp(Environment.ProcessorCount - 1, 1, 4)).ConcurrentScheduler);
+
+    private readonly Dictionary<RasterKey, Raster> _rasters = [];
+    private readonly Dictionary<(Sprite, bool), Raster> _newest = [];
+    private readonly List<Raster> _pending = [];
+    private readonly List<Raster> _unused = [];
+    private long _now, _lastSweep;
+
+    /// <summary>For still pictures: no raster of a nearby size will do.</summary>
+    public bool InsistsOnExactSizes { get; set; }
+
+    public bool IsIdle => _pending.Count == 0;
+
+    public Raster Request(RasterKey key)
+    {
+        if (_rasters.TryGetValue(key, out var raster)) return raster;
+        raster = _rasters[key] = new Raster(key) { Work = Start(key.Sprite.Drawing!, key), LastUse = _now };
+        _pending.Add(raster);
+        return raster;
+    }
+
+    /// <summary>The same picture at whatever size is at hand.</summary>
+    public Raster? AnyReady(RasterKey key) => _newest.GetValueOrDefault((key.Sprite, key.IsTrimmed));
+
+    public void Touch(Raster raster) => raster.LastUse = _now;
+
+    public void BeginFrame(int screenPixels)
+    {
+        if (_now - _lastSweep >= SweepMilliseconds) Sweep(screenPixels * UnusedScreenfuls);
+        _now = Math.Max(_now + 1, Environment.TickCount64);
+        for (var index = _pending.Count - 1; index >= 0; index--)
+        {
+            if (_pending[index].Work!.IsCompleted && Receive(_pending[index])) _pending.RemoveAt(index);
+        }
+    }
+
+    public void WaitForWorkers()
+    {
+        foreach (var raster in _pending) ((IAsyncResult)raster.Work!).AsyncWaitHandle.WaitOne();
+    }
+
+    private static Task<PixelBlock> Start(SvgDrawing drawing, RasterKey key) =>
+        Workers.StartNew(() => drawing.Rasterise(key.Width, key.Height, key.IsTrimmed));
+
+    private bool Receive(Raster raster)
+    {
+        var (key, work) = (raster.Key, raster.Work!);
+        if (work.Exception?.InnerException is { } failure)
+        {
+            Log.ErrorOnce(failure.Message);
+            if (!raster.IsPlaceholder && Sprite.Missing.Drawing is { } placeholder)
+            {
+                (raster.Work, raster.IsPlaceholder) = (Start(placeholder, key), true);
+                return false;
+            }
+        }
+        else
+        {
+            using var block = work.Result;
+            (raster.Area, raster.IsOpaque) = (block.Area, block.IsOpaque);
+            if (!block.Area.IsEmpty) raster.Texture = textures.Upload(block);
+        }
+
+        raster.Work = null;
+        _newest[(key.Sprite, key.IsTrimmed)] = raster;
+        return true;
+    }
+
+    private void Sweep(int unusedPixelBudget)
+    {
+        _lastSweep = _now;
+        foreach (var raster in _rasters.Values)
+        {
+            if (raster.IsReady && raster.LastUse < _now) _unused.Add(raster);
+        }
+
+        _unused.Sort(static (one, other) => other.LastUse.CompareTo(one.LastUse));
+        foreach (var raster in _unused)
+        {
+            unusedPixelBudget -= raster.Area.Size;
+            if (unusedPixelBudget < 0 || _now - raster.LastUse > UnusedMilliseconds) Release(raster);
+        }
+
+        _unused.Clear();
+        textures.DeleteDisposed();
+    }
+
+    private void Release(Raster raster)
+    {
+        raster.IsReleased = true;
+        raster.Texture?.Dispose();
+        _rasters.Remove(raster.Key);
+        if (AnyReady(raster.Key) == raster) _newest.Remove((raster.Key.Sprite, raster.Key.IsTrimmed));
+    }
+}
