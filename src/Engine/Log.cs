@@ -23,6 +23,12 @@ public static class Log
 
     public static void Error(string message) => Write(new LogEntry(LogLevel.Error, message));
 
+    /// <summary>For a fault that is met again and again, such as a missing file.</summary>
+    public static void ErrorOnce(string message)
+    {
+        if ((World.CurrentOrNull?.Journal.Count(message) ?? 1) == 1) Error(message);
+    }
+
     /// <summary>Logs a failure with its owner. One that keeps coming is logged only the 1st, 10th, 100th … time.</summary>
     public static void Exception(Exception exception, object? owner = null)
     {

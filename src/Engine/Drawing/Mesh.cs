@@ -88,10 +88,10 @@ public sealed class Mesh
         new Vertex(new(area.Max.X, area.Min.Y), color, new(uv.Max.X, uv.Min.Y)));
 
     /// <summary>What follows is drawn by one of the engine's own shaders. An opaque part has to fill its bounds.</summary>
-    internal void Use(Shader shader, bool isOpaque)
+    internal void Use(Shader shader, bool isOpaque = false, bool showsOnlyThrough = false)
     {
         var part = Open();
-        (part.Shader, part.IsOpaque) = (shader, isOpaque);
+        (part.Shader, part.IsOpaque, part.ShowsOnlyThrough) = (shader, isOpaque, showsOnlyThrough);
     }
 
     // Parts are reused by position, so that a part goes on showing its old picture until the new one is rasterised.

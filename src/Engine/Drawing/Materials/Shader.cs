@@ -78,7 +78,7 @@ public sealed partial class Shader
         var value = Vector4.Zero;
         for (var index = 0; index < 4 && numbers.Length > 0; index++) value[index] = numbers[Math.Min(index, numbers.Length - 1)];
 
-        var type = declaration.Groups["array"].Success ? UniformType.Array : Enum.Parse<UniformType>(declaration.Groups["type"].Value, true);
+        var type = declaration.Groups["array"].Success ? UniformKind.Array : Enum.Parse<UniformKind>(declaration.Groups["type"].Value, true);
         return new Uniform(declaration.Groups["name"].Value, type, value);
     }
 
@@ -98,7 +98,7 @@ public sealed partial class Shader
     private static partial Regex NumberPattern();
 }
 
-internal enum UniformType { Float, Vec2, Vec3, Vec4, Mat4, Sampler2D, Array }
+internal enum UniformKind { Float, Vec2, Vec3, Vec4, Mat4, Sampler2D, Array }
 
 /// <summary>A value that a shader declares.</summary>
-internal sealed record Uniform(PropertyId Id, UniformType Type, Vector4 Default);
+internal sealed record Uniform(PropertyId Id, UniformKind Type, Vector4 Default);

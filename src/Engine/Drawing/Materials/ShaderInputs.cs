@@ -35,9 +35,9 @@ internal readonly struct ShaderInputs(Shader shader, Material? material, ShaderV
         {
             switch (uniform.Type)
             {
-                case UniformType.Sampler2D: hash.Add(Texture(uniform) is { } texture ? HashCode.Combine(texture, texture.Version) : 0); break;
-                case UniformType.Mat4: hash.Add(Matrix(uniform)); break;
-                case UniformType.Array: hash.AddBytes(MemoryMarshal.AsBytes(Array(uniform).AsSpan())); break;
+                case UniformKind.Sampler2D: hash.Add(Texture(uniform) is { } texture ? HashCode.Combine(texture, texture.Version) : 0); break;
+                case UniformKind.Mat4: hash.Add(Matrix(uniform)); break;
+                case UniformKind.Array: hash.AddBytes(MemoryMarshal.AsBytes(Array(uniform).AsSpan())); break;
                 default: hash.Add(Vector(uniform)); break;
             }
         }

@@ -25,9 +25,9 @@ public class ShaderValues
 
     public void SetVector(PropertyId id, Vector4 value) => _vectors[id] = value;
 
-    public Color GetColor(PropertyId id) => GetVector(id) is var value ? new Color(value.X, value.Y, value.Z, value.W) : default;
+    public Color GetColor(PropertyId id) => Color.From(GetVector(id));
 
-    public void SetColor(PropertyId id, Color value) => SetVector(id, new Vector4(value.R, value.G, value.B, value.A));
+    public void SetColor(PropertyId id, Color value) => SetVector(id, value.ToVector());
 
     public Vector4[]? GetVectorArray(PropertyId id) => _arrays.GetValueOrDefault(id);
 

@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using Shader = Engine.Drawing.Materials.Shader;
-using Texture = Engine.Drawing.Texture;
 
 namespace Engine.Drawing.OpenGl;
 
@@ -112,7 +111,7 @@ internal sealed class GlProgram
         {
             var (uniform, location) = (_shader.Uniforms[index], _locations[index]);
             if (location < 0) continue;
-            if (uniform.Type == UniformType.Sampler2D) SetTexture(location, ++unit, inputs.Texture(uniform), textures);
+            if (uniform.Type == UniformKind.Sampler2D) SetTexture(location, ++unit, inputs.Texture(uniform), textures);
             else Set(location, uniform, inputs);
         }
     }
@@ -142,12 +141,12 @@ internal sealed class GlProgram
     {
         switch (uniform.Type)
         {
-            case UniformType.Float: _gl.Uniform1(location, inputs.Vector(uniform).X); break;
-            case UniformType.Vec2: _gl.Uniform2(location, inputs.Vector(uniform).AsVector2()); break;
-            case UniformType.Vec3: _gl.Uniform3(location, inputs.Vector(uniform).AsVector3()); break;
-            case UniformType.Vec4: _gl.Uniform4(location, inputs.Vector(uniform)); break;
-            case UniformType.Mat4: _gl.UniformMatrix4(location, false, MemoryMarshal.Cast<Matrix4x4, float>([inputs.Matrix(uniform)])); break;
-            case UniformType.Array: SetArray(location, inputs.Array(uniform)); break;
+            case UniformKind.Float: _gl.Uniform1(location, inputs.Vector(uniform).X); break;
+            case UniformKind.Vec2: _gl.Uniform2(location, inputs.Vector(uniform).AsVector2()); break;
+            case UniformKind.Vec3: _gl.Uniform3(location, inputs.Vector(uniform).AsVector3()); break;
+            case UniformKind.Vec4: _gl.Uniform4(location, inputs.Vector(uniform)); break;
+            case UniformKind.Mat4: _gl.UniformMatrix4(location, false, MemoryMarshal.Cast<Matrix4x4, float>([inputs.Matrix(uniform)])); break;
+            case UniformKind.Array: SetArray(location, inputs.Array(uniform)); break;
         }
     }
 }

@@ -1,5 +1,4 @@
 using Silk.NET.OpenGL;
-using Texture = Engine.Drawing.Texture;
 
 namespace Engine.Drawing.OpenGl;
 
@@ -40,13 +39,17 @@ internal sealed unsafe class GlTextures(GL gl)
 
     public void DeleteDisposed()
     {
-        foreach (var (texture, copy) in _copies)
+        foreach (var texture in _copies.Keys)
         {
-            if (!texture.IsDisposed) continue;
-            gl.DeleteTexture(copy.Name);
-            if (copy.Framebuffer != 0) gl.DeleteFramebuffer(copy.Framebuffer);
-            _copies.Remove(texture);
+            if (texture.IsDisposed) Delete(texture);
         }
+    }
+
+    public void Delete(Texture texture)
+    {
+        if (!_copies.Remove(texture, out var copy)) return;
+        gl.DeleteTexture(copy.Name);
+        if (copy.Framebuffer != 0) gl.DeleteFramebuffer(copy.Framebuffer);
     }
 
     private static PixelFormat LayoutOf(Texture texture) => texture.Format == TextureFormat.Alpha ? PixelFormat.Red : PixelFormat.Rgba;

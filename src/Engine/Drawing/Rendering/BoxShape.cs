@@ -9,6 +9,9 @@ internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fi
     // A smaller core saves less than its own draw call costs.
     private const float SmallestCorePixels = 12_000;
 
+    // How far a rounded corner reaches into its box along the diagonal, as a share of its radius.
+    private const float CornerBite = 0.3f;
+
     private static readonly Shader DistanceShader = Shader.Get("Box");
 
     /// <summary>Where it is nothing but its fill, or empty inside its outline.</summary>
@@ -17,7 +20,7 @@ internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fi
         get
         {
             var radius = MathF.Min(Corners.Largest, MathF.Min(Rect.Width, Rect.Height) / 2);
-            return Inset(Rect, radius * 0.3f + Outline + Softness / 2 + 2 * Pixel);
+            return Rect.Shrink(radius * CornerBite + Outline + Softness / 2 + 2 * Pixel);
         }
     }
 
@@ -31,7 +34,7 @@ internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fi
         {
             AddAround(mesh, Core);
         }
-        else if (Core is var core && core.Width * core.Height >= SmallestCorePixels * Pixel * Pixel)
+        else if (Core is { IsEmpty: false } core && core.Width * core.Height >= SmallestCorePixels * Pixel * Pixel)
         {
             AddPlain(mesh, core);
             AddAround(mesh, core);
@@ -45,8 +48,8 @@ internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fi
     /// <summary>Adds all of it but a hole.</summary>
     public void AddAround(Mesh mesh, Rect hole)
     {
-        mesh.Use(DistanceShader, isOpaque: false);
-        var outer = Inset(Rect, -(MathF.Max(Rim.Width, 0) + Softness / 2 + 2 * Pixel));
+        mesh.Use(DistanceShader);
+        var outer = Rect.Grow(MathF.Max(Rim.Width, 0) + Softness / 2 + 2 * Pixel);
         var (min, max) = (Vector2.Max(hole.Min, outer.Min), Vector2.Min(hole.Max, outer.Max));
         if (min.X >= max.X || min.Y >= max.Y)
         {
@@ -60,8 +63,12 @@ internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fi
         AddArea(mesh, new(outer.Min.X, max.Y), outer.Max);
     }
 
-    private static Rect Inset(Rect rect, float by) =>
-        new(rect.X + by, rect.Y + by, MathF.Max(0, rect.Width - 2 * by), MathF.Max(0, rect.Height - 2 * by));
+    /// <summary>Adds what the hole left out, for the times when the box in front of it is faded.</summary>
+    public void AddHidden(Mesh mesh, Rect hole)
+    {
+        mesh.Use(DistanceShader, showsOnlyThrough: true);
+        AddArea(mesh, hole.Min, hole.Max);
+    }
 
     private void AddPlain(Mesh mesh, Rect area)
     {

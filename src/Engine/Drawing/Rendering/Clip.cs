@@ -5,14 +5,14 @@ internal readonly record struct Clip(PixelRect Scissor, RoundClip? Round = null,
 {
     public Clip Within(Rect rect, Corners corners, in Matrix3x2 toPixels)
     {
+        if (rect.IsEmpty) return default;
         var isUpright = toPixels.IsUpright;
         if (isUpright && corners.Largest <= 0) return this with { Scissor = Scissor.Intersect(PixelRect.Nearest(rect, toPixels)) };
         if (!Matrix3x2.Invert(toPixels, out var toLocal)) return default;
 
         var radii = corners.FittedTo(rect.Size);
         var reach = MathF.Min(corners.Largest, MathF.Min(rect.Width, rect.Height) / 2);
-        var wide = new Rect(rect.X, rect.Y + reach, rect.Width, rect.Height - 2 * reach);
-        var tall = new Rect(rect.X + reach, rect.Y, rect.Width - 2 * reach, rect.Height);
+        var (wide, tall) = (rect.Shrink((0, reach)), rect.Shrink((reach, 0)));
         return new Clip(
             Scissor.Intersect(PixelRect.Around(rect, toPixels)),
             new RoundClip(toLocal * Matrix3x2.CreateTranslation(-rect.Centre), rect.Size / 2, radii),

@@ -16,7 +16,7 @@ internal sealed class MeshPart(Mesh mesh)
 
     public ReadOnlySpan<int> Indices => mesh.Indices.Slice(_firstIndex, IndexCount);
 
-    public Rect Bounds => new(_min.X, _min.Y, _max.X - _min.X, _max.Y - _min.Y);
+    public Rect Bounds => Rect.Between(_min, _max);
 
     public int Version { get; private set; }
 
@@ -27,6 +27,9 @@ internal sealed class MeshPart(Mesh mesh)
     public Shader? Shader { get; set; }
 
     public bool IsOpaque { get; set; }
+
+    /// <summary>It lies behind an opaque part of the same mesh, and is needed only while the graphic is faded.</summary>
+    public bool ShowsOnlyThrough { get; set; }
 
     public Sprite? Sprite { get; set; }
 
@@ -43,7 +46,7 @@ internal sealed class MeshPart(Mesh mesh)
     public void Restart(int firstVertex, int firstIndex)
     {
         (FirstVertex, _firstIndex, VertexCount, IndexCount) = (firstVertex, firstIndex, 0, 0);
-        (Texture, Material, Shader, Sprite, IsOpaque, IsTrimmed) = (null, null, null, null, false, false);
+        (Texture, Material, Shader, Sprite, IsOpaque, IsTrimmed, ShowsOnlyThrough) = (null, null, null, null, false, false, false);
         Version++;
     }
 

@@ -53,9 +53,7 @@ internal readonly record struct PixelRect(int Left, int Bottom, int Right, int T
 
     private static (Vector2 Min, Vector2 Max) Extremes(Rect rect, in Matrix3x2 transform)
     {
-        var centre = Vector2.Transform(rect.Centre, transform);
-        var reach = (Vector2.Abs(transform.X * rect.Width) + Vector2.Abs(transform.Y * rect.Height)) / 2;
-        var limit = new Vector2(Limit);
-        return (Vector2.Clamp(centre - reach, -limit, limit), Vector2.Clamp(centre + reach, -limit, limit));
+        var (box, limit) = (rect.Transform(transform), new Vector2(Limit));
+        return (Vector2.Clamp(box.Min, -limit, limit), Vector2.Clamp(box.Max, -limit, limit));
     }
 }

@@ -1,0 +1,48 @@
+namespace Engine.Drawing;
+
+/// <summary>A rectangle, pill or disc that is sharp at every size, with a gradient, a rim and a shadow.</summary>
+public class Box : Graphic
+{
+    public Box() : this(Color.White)
+    {
+    }
+
+    public Box(Gradient fill, Corners corners = default) => (Fill, Corners) = (fill, corners);
+
+    public Gradient Fill { get; set => Change(ref field, value); }
+
+    public Corners Corners { get; set => Change(ref field, value); }
+
+    public Rim Rim { get; set => Change(ref field, value); }
+
+    public Shadow Shadow { get; set => Change(ref field, value); }
+
+    /// <summary>Above zero the box is hollow: only a line this wide, inside its edge, is filled. It then has no rim.</summary>
+    public float Outline { get; set => Change(ref field, value); }
+
+    /// <summary>Blurs the edge over this many units, half of them outside: for glows.</summary>
+    public float Softness { get; set => Change(ref field, value); }
+
+    protected override void Build(Mesh mesh, Rect rect)
+    {
+        if (rect.IsEmpty) return;
+        var body = new BoxShape(rect, Corners, Fill, Rim, Outline, Softness, 1 / Screen.PixelsPerUnit);
+        if (Shadow.Color.A > 0) AddShadow(mesh, body);
+        body.AddTo(mesh);
+    }
+
+    private void AddShadow(Mesh mesh, in BoxShape body)
+    {
+        var area = body.Rect with { Y = body.Rect.Y - Shadow.Drop };
+        var shadow = new BoxShape(area, Corners, Shadow.Color, default, 0, Shadow.Blur, body.Pixel);
+        if (Fill.IsOpaque && Outline <= 0 && body.Core is { IsEmpty: false } core)
+        {
+            shadow.AddAround(mesh, core);
+            shadow.AddHidden(mesh, core);
+        }
+        else
+        {
+            shadow.AddTo(mesh);
+        }
+    }
+}

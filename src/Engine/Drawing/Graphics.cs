@@ -1,0 +1,38 @@
+namespace Engine.Drawing;
+
+/// <summary>Work on whole pictures. In a world without a window no pixels move, but callbacks come at the same moments.</summary>
+public static class Graphics
+{
+    /// <summary>Whether every drawing that was asked for so far has been rasterised.</summary>
+    public static bool PicturesReady => Painter.Renderer?.PicturesReady ?? true;
+
+    private static Painter Painter => World.Local<Painter>();
+
+    /// <summary>Replaces all of the target at once: by a copy of the source, or by what a material makes of it as _MainTex.</summary>
+    public static void Blit(Texture? source, RenderTexture target, Material? material = null) =>
+        Painter.Renderer?.Blit(source, target, material);
+
+    /// <summary>Copies the canvas into the target as soon as this frame has been drawn, and then calls back.</summary>
+    public static void Capture(RenderTexture target, Action? captured = null) => Painter.Captures.Enqueue((target, captured));
+}
+
+/// <summary>Joins a world to the renderer of its window, if it has one.</summary>
+internal sealed class Painter
+{
+    public Painter() => World.Current.Drawing += Draw;
+
+    public Renderer? Renderer { get; set; }
+
+    public Queue<(RenderTexture Target, Action? Captured)> Captures { get; } = new();
+
+    private void Draw()
+    {
+        Renderer?.OnFrame(isNeeded: Captures.Count > 0);
+        for (var left = Captures.Count; left > 0; left--)
+        {
+            var (target, captured) = Captures.Dequeue();
+            Renderer?.Blit(Renderer.Frame, target, null);
+            Log.Guard(captured, "a capture of the screen");
+        }
+    }
+}

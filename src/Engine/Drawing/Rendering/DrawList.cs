@@ -1,0 +1,119 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Drawing.Rendering;
+
+/// <summary>Walks the canvas and lists what is visible, back to front.</summary>
+internal sealed class DrawList(RasterCache rasters)
+{
+    // Graphics this near to their mask are built and rasterised already, so that rows scroll in complete.
+    private const float LookAheadUnits = 400;
+
+    // For less, switching the blending off is not worth another draw call.
+    private const int SmallestUnblendedPixels = 4000;
+    private const float LeastAlpha = 1 / 512f;
+
+    private readonly List<DrawItem> _items = [];
+    private ShaderValues _globals = null!;
+    private PixelRect _screen;
+    private float _pixelsPerUnit;
+
+    public ReadOnlySpan<DrawItem> Items => CollectionsMarshal.AsSpan(_items);
+
+    /// <summary>How many pixels wait for a picture that has not been rasterised yet.</summary>
+    public long MissingPixels { get; private set; }
+
+    public void Collect(GameObject canvas, PixelRect screen)
+    {
+        (_screen, _pixelsPerUnit, _globals, MissingPixels) = (screen, Screen.PixelsPerUnit, Shader.Globals, 0);
+        _items.Clear();
+        Visit(canvas, 1, new Clip(screen));
+    }
+
+    private void Visit(GameObject node, float alpha, Clip clip)
+    {
+        if (!node.Active) return;
+        if (node.Get<Group>() is { Enabled: true } group) alpha *= group.Alpha;
+        var toPixels = node.LocalToCanvas * Matrix3x2.CreateScale(_pixelsPerUnit);
+        if (alpha < LeastAlpha || !float.IsNormal(toPixels.GetDeterminant())) return;
+
+        for (var index = 0; index < node.Components.Count; index++)
+        {
+            if (node.Components[index] is Graphic { Enabled: true } graphic) Add(graphic, toPixels, alpha, clip);
+        }
+
+        if (node.Get<Mask>() is { Enabled: true } mask) clip = clip.Within(mask.Area, mask.Corners, toPixels);
+        if (clip.Scissor.IsEmpty) return;
+        for (var index = 0; index < node.Children.Count; index++) Visit(node.Children[index], alpha, clip);
+    }
+
+    private void Add(Graphic graphic, Matrix3x2 toPixels, float alpha, in Clip clip)
+    {
+        var tint = graphic.Tint;
+        tint.A *= alpha;
+        var near = clip.Scissor.Grown((int)(LookAheadUnits * _pixelsPerUnit));
+        if (tint.A < LeastAlpha || !PixelRect.Around(graphic.GameObject.Rect, toPixels).Overlaps(near)) return;
+
+        if (graphic.SnapsToPixels && IsOneToOne(toPixels)) toPixels.Translation = Nearest(toPixels.Translation);
+        foreach (var part in graphic.MeshFor(_pixelsPerUnit).Parts)
+        {
+            if (part.IndexCount == 0 || (part.ShowsOnlyThrough && tint.A >= 1)) continue;
+            var (texture, isOpaque) = (part.Texture, part.IsOpaque);
+            if (part.Sprite is not null)
+            {
+                if (Rasterised(part, toPixels, clip) is not { Texture: not null } raster) continue;
+                (texture, isOpaque) = (raster.Texture, raster.IsOpaque && part.Vertices is [{ Color.A: >= 1 }, _, _, _]);
+            }
+
+            var material = part.Shader is null ? part.Material ?? graphic.Material : null;
+            var state = new DrawState(part.Shader ?? material?.Shader ?? Shader.Plain, material, texture, true, _screen, null);
+            Add(new DrawItem { Part = part, ToPixels = toPixels, Tint = Vertex.Pack(tint), State = state }, clip,
+                isOpaque && material is null && tint.A >= 1);
+        }
+    }
+
+    private void Add(DrawItem item, in Clip clip, bool isOpaque)
+    {
+        var whole = PixelRect.Around(item.Part.Bounds, item.ToPixels).Intersect(_screen);
+        item.Bounds = whole.Intersect(clip.Scissor);
+        if (item.Bounds.IsEmpty) return;
+
+        var round = clip.RoundFor(item.Bounds);
+        isOpaque &= round is null && item.Bounds.Size >= SmallestUnblendedPixels;
+        if (isOpaque && item.ToPixels.IsUpright) item.Cover = PixelRect.Inside(item.Part.Bounds, item.ToPixels).Intersect(item.Bounds);
+        item.State = item.State with { Blends = !isOpaque, RoundClip = round, Scissor = whole == item.Bounds ? _screen : clip.Scissor };
+
+        var inputs = new ShaderInputs(item.State.Shader, item.State.Material, _globals).Signature();
+        item.Signature = HashCode.Combine(item.Part.Version, item.ToPixels, item.Tint, item.State, item.State.Texture?.Version, inputs);
+        _items.Add(item);
+    }
+
+    private Raster? Rasterised(MeshPart part, in Matrix3x2 toPixels, in Clip clip)
+    {
+        var area = part.SpriteArea;
+        if (area.IsEmpty) return null;
+        var raster = part.Rasters.Choose(rasters, part, area.Size * toPixels.Stretch, area.Size * _pixelsPerUnit);
+        if (raster is null) MissingPixels += PixelRect.Around(part.Bounds, toPixels).Intersect(clip.Scissor).Size;
+        else if (part.IsTrimmed) Place(part, raster, toPixels);
+        return raster;
+    }
+
+    private void Place(MeshPart part, Raster raster, in Matrix3x2 toPixels)
+    {
+        var (origin, texel) = (part.SpriteArea.Min, part.SpriteArea.Size / raster.Key.Size);
+        if (IsOneToOne(toPixels) && Vector2.DistanceSquared(part.SpriteArea.Size * _pixelsPerUnit, raster.Key.Size) < 1)
+        {
+            // Each texel lands on one pixel, which keeps the picture as sharp as it was rasterised.
+            var start = Vector2.Transform(origin, toPixels);
+            origin += (Nearest(start) - start) / new Vector2(toPixels.M11, toPixels.M22);
+            texel = new Vector2(1 / _pixelsPerUnit);
+        }
+
+        var area = raster.Area;
+        part.PlaceQuad(origin + texel * new Vector2(area.Left, area.Bottom), origin + texel * new Vector2(area.Right, area.Top));
+    }
+
+    private static Vector2 Nearest(Vector2 pixel) => new(MathF.Floor(pixel.X + 0.501f), MathF.Floor(pixel.Y + 0.501f));
+
+    private bool IsOneToOne(in Matrix3x2 toPixels) =>
+        toPixels.IsUpright && Vector2.DistanceSquared(toPixels.Stretch / _pixelsPerUnit, Vector2.One) < 1e-8f;
+}

@@ -1,0 +1,115 @@
+namespace Engine.Drawing.Rendering;
+
+/// <summary>Keeps a picture of the current world's canvas up to date.</summary>
+internal sealed class Renderer
+{
+    // While more than this share of the screen waits for its pictures, the last frame stays, but only for so long.
+    private const float MostMissingShare = 0.2f;
+    private const int MostHeldFrames = 30;
+
+    private readonly GlDevice _device;
+    private readonly RasterCache _rasters;
+    private readonly DrawList _list;
+    private readonly Damage _damage = new();
+    private readonly Batcher _batcher = new();
+    private readonly Mesh _wholeTarget = new();
+    private int _heldFrames;
+
+    public Renderer(GlDevice device)
+    {
+        _device = device;
+        _rasters = new RasterCache(device.Textures);
+        _list = new DrawList(_rasters);
+    }
+
+    /// <summary>Shows wherever nothing is drawn.</summary>
+    public Color Ground { get; init; }
+
+    public RenderTexture Frame { get; private set; } = new(1, 1);
+
+    /// <summary>Whether the world's frames are drawn at present. One that is captured always is.</summary>
+    public bool IsDue { get; set; }
+
+    /// <summary>For still pictures: every frame waits for its drawings, at their exact sizes.</summary>
+    public bool IsPatient
+    {
+        get => _rasters.InsistsOnExactSizes;
+        set => _rasters.InsistsOnExactSizes = value;
+    }
+
+    public bool PicturesReady => _rasters.IsIdle;
+
+    /// <summary>The draw calls of the last frame that was drawn.</summary>
+    public int DrawCalls { get; private set; }
+
+    private PixelRect Whole => new(0, 0, Frame.Width, Frame.Height);
+
+    public void OnFrame(bool isNeeded)
+    {
+        if (IsDue || isNeeded) Draw();
+    }
+
+    public void Draw()
+    {
+        FitFrame();
+        Collect();
+        while (IsPatient && !_rasters.IsIdle)
+        {
+            _rasters.WaitForWorkers();
+            Collect();
+        }
+
+        _heldFrames = _list.MissingPixels > Whole.Size * MostMissingShare ? _heldFrames + 1 : 0;
+        if (_heldFrames is 0 or > MostHeldFrames) Paint(_damage.Compare(_list.Items));
+    }
+
+    /// <summary>Has the next frame drawn in full.</summary>
+    public void Invalidate() => _damage.Force(Whole);
+
+    public void Blit(Texture? source, RenderTexture target, Material? material)
+    {
+        if (target.IsDisposed) return;
+        var whole = new PixelRect(0, 0, target.Width, target.Height);
+        var state = new DrawState(material?.Shader ?? Shader.Plain, material, source, Blends: false, whole, null);
+        _wholeTarget.Clear();
+        _wholeTarget.AddQuad(new Rect(0, 0, target.Width, target.Height), Color.White);
+        foreach (ref var vertex in _wholeTarget.Vertices) vertex.PackedTint = vertex.PackedColor;
+        _device.Target(target);
+        _device.Draw(_wholeTarget.Vertices, _wholeTarget.Indices, [new DrawCall(state, 0, _wholeTarget.Indices.Length)], Shader.Globals);
+    }
+
+    private void Collect()
+    {
+        _rasters.BeginFrame(Whole.Size);
+        _list.Collect(World.Current.Canvas, Whole);
+    }
+
+    private void Paint(ReadOnlySpan<PixelRect> regions)
+    {
+        DrawCalls = 0;
+        if (regions.IsEmpty) return;
+        _device.Target(Frame);
+        _batcher.Clear();
+        foreach (var damaged in regions)
+        {
+            var region = damaged.Intersect(Whole);
+            if (!region.IsEmpty && !_batcher.Add(_list.Items, region)) _device.Clear(region, Ground);
+        }
+
+        _device.Draw(_batcher.Vertices, _batcher.Indices, _batcher.Calls, Shader.Globals);
+        DrawCalls = _batcher.Calls.Length;
+    }
+
+    private void FitFrame()
+    {
+        var (width, height) = ((int)Screen.Viewport.Width, (int)Screen.Viewport.Height);
+        if (Frame.Width == width && Frame.Height == height) return;
+
+        // The old picture stands in until the first frame of the new size is complete.
+        using var old = Frame;
+        Frame = new RenderTexture(width, height) { Name = "Frame" };
+        if (old.Version > 0) Blit(old, Frame, null);
+        _device.Textures.Delete(old);
+        Invalidate();
+    }
+}
