@@ -46,8 +46,8 @@ public interface ILifeCycleService : IService, ILoading, IResetable
 
     DateTime GetLogoutTime();
 
-    /// <summary>Reports that <see cref="OfflineSpan"/> was dealt with, so the log-out time may move again.</summary>
-    void SettleAbsence();
+    /// <summary>True once for each absence, for whoever pays <see cref="OfflineSpan"/>; from then on the log-out time moves again.</summary>
+    bool TakeAbsence();
 
     bool IsWelcomeBackRequired();
 

@@ -1,0 +1,93 @@
+using System.Globalization;
+
+namespace Game.App;
+
+/// <summary>Builds the game's services in the current world and starts them.</summary>
+public sealed partial class BootstrapInstaller
+{
+    private const string Timers = "InstallBindings";
+
+    private static readonly Dictionary<Type, int> InitializeOrder = new()
+    {
+        [typeof(CoroutineService)] = -100,
+        [typeof(LoadingService)] = -99,
+        [typeof(ResourceService)] = -90,
+        [typeof(LifeCycleService)] = -70,
+        [typeof(LocalizationService)] = 90,
+    };
+
+    private DiContainer? _container;
+
+    /// <summary>The installer of the current world.</summary>
+    public static BootstrapInstaller instance => World.Local<BootstrapInstaller>();
+
+    public BootstrapConfig Config { get; set; } = new();
+
+    public DiContainer Container => _container ?? throw new InvalidOperationException("The game has not been started in this world.");
+
+    public static bool IsRelease() =>
+#if DEBUG
+        false;
+#else
+        true;
+#endif
+
+    /// <summary>Fills the <see cref="InjectAttribute"/> properties of an object; in a world without a game they stay empty.</summary>
+    public static void InjectBehaviour(object behaviour) => instance._container?.Inject(behaviour);
+
+    /// <summary>False when the container could not build the object and <paramref name="created"/> is a bare one.</summary>
+    public static bool TryInstantiate<T>(Type type, out T created, params object[] arguments)
+    {
+        if (instance._container is { } container)
+        {
+            object? made = null;
+            if (Log.Guard(() => made = container.Instantiate(type, arguments), type.Name))
+            {
+                created = (T)made!;
+                return true;
+            }
+        }
+        else
+        {
+            TwLog.ChillLogger.LogErrorOnce($"Trying to instanciate {type} before Bootstrap?", "Early Inject");
+        }
+        created = (T)Activator.CreateInstance(type)!;
+        return false;
+    }
+
+    /// <summary>Binds the services, with the caller's changes, without starting any of them.</summary>
+    public DiContainer InstallBindings(Action<Bindings>? change = null)
+    {
+        using (StartupTimers.InList(Timers, nameof(InstallCulture))) InstallCulture();
+        using (StartupTimers.InList(Timers, nameof(BindServices)))
+        {
+            var bindings = new Bindings();
+            BindServices(bindings);
+            change?.Invoke(bindings);
+            return _container = new DiContainer(bindings);
+        }
+    }
+
+    /// <summary>Calls every <see cref="IInitializable"/> in its order, which sets the loading stages going.</summary>
+    public void InitializeServices()
+    {
+        foreach (var service in Container.ResolveAll<IInitializable>().OrderBy(service => service.GetType().Name == "GameEventsService" ? -80 : InitializeOrder.GetValueOrDefault(service.GetType())))
+        {
+            try
+            {
+                service.Initialize();
+            }
+            catch (Exception exception)
+            {
+                Container.Resolve<LoadingService>().ReportFailure(service, exception);
+            }
+        }
+    }
+
+    private static void InstallCulture()
+    {
+        var culture = (CultureInfo)CultureInfo.CurrentCulture.Clone();
+        culture.NumberFormat.NumberDecimalSeparator = ".";
+        CultureInfo.CurrentCulture = culture;
+    }
+}

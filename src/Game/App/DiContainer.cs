@@ -1,0 +1,51 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using Autofac;
+
+namespace Game.App;
+
+/// <summary>Gives out the services, and hands them to objects that are not services themselves.</summary>
+public sealed class DiContainer
+{
+    private const BindingFlags OwnMembers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly ConcurrentDictionary<Type, PropertyInfo[]> InjectedProperties = new();
+
+    private readonly IContainer _services;
+
+    public DiContainer(Bindings bindings) => _services = bindings.Build(this);
+
+    public T Resolve<T>() where T : notnull => _services.Resolve<T>();
+
+    public object Resolve(Type type) => _services.Resolve(type);
+
+    /// <summary>Every service of a kind, in the order of the bindings.</summary>
+    public IReadOnlyList<T> ResolveAll<T>() => _services.Resolve<T[]>();
+
+    /// <summary>Fills the <see cref="InjectAttribute"/> properties of an object.</summary>
+    public T Inject<T>(T target) where T : notnull
+    {
+        foreach (var property in InjectedProperties.GetOrAdd(target.GetType(), FindInjected))
+            if (_services.TryResolve(property.PropertyType, out object? service)) property.SetValue(target, service);
+        return target;
+    }
+
+    public T Instantiate<T>(params object[] arguments) => (T)Instantiate(typeof(T), arguments);
+
+    /// <summary>A new, injected object; its constructor takes what it can from <paramref name="arguments"/>, then services.</summary>
+    public object Instantiate(Type type, params object[] arguments)
+    {
+        var constructor = type.GetConstructors().MaxBy(candidate => candidate.GetParameters().Length)
+            ?? throw new InvalidOperationException($"{type.Name} needs a public constructor.");
+        object[] values = Array.ConvertAll(constructor.GetParameters(), parameter =>
+            Array.Find(arguments, parameter.ParameterType.IsInstanceOfType) ?? Resolve(parameter.ParameterType));
+        return Inject(constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, values, null));
+    }
+
+    // Class by class, because reflection hides the private members of a base class.
+    private static PropertyInfo[] FindInjected(Type type) =>
+    [
+        .. type.BaseType is { } parent ? InjectedProperties.GetOrAdd(parent, FindInjected) : [],
+        .. type.GetProperties(OwnMembers).Where(property => property.IsDefined(typeof(InjectAttribute), inherit: false)),
+    ];
+}

@@ -1,0 +1,55 @@
+namespace Game.App.Helpers;
+
+/// <summary>Small functions on numbers, dates and points.</summary>
+public static class Utils
+{
+    public static DateTime startDate => DateTimeUtils.startDate;
+
+    public static double GetUnixTimeFor(DateTime time) => time.GetUnixTime();
+
+    public static string FormatSplash(DateTime time) => time.FormatSplash();
+
+    public static int MonthDifference(DateTime first, DateTime second) => first.MonthDifference(second);
+
+    public static List<T> MakeList<T>(params T[] items) => [.. items];
+
+    public static void CopyDictionary<TKey, TValue>(Dictionary<TKey, TValue> source, Dictionary<TKey, TValue> destination)
+        where TKey : notnull => destination.CopyFrom(source);
+
+    public static double RandomRange(double min, double max) => min + (max - min) * Rng.Range(0, int.MaxValue) / int.MaxValue;
+
+    public static double Clamp01(double value) => Math.Clamp(value, 0, 1);
+
+    public static bool IsWholeNumber(float value) => float.IsInteger(value);
+
+    public static uint JenkinsOneAtATimeHash(string text)
+    {
+        uint hash = 0;
+        foreach (char unit in text)
+        {
+            hash += unit;
+            hash += hash << 10;
+            hash ^= hash >> 6;
+        }
+        hash += hash << 3;
+        hash ^= hash >> 11;
+        return hash + (hash << 15);
+    }
+
+    public static Vector2 Orthogonal(Vector2 vector) => vector.Y == 0 ? Vector2.UnitY : Vector2.Normalize(new(1, -vector.X / vector.Y));
+
+    /// <summary>A control point for a curve: so far along the way between two points, and so far to one side of it.</summary>
+    public static Vector2 ControlPoint(Vector2 first, Vector2 second, float linearFactor, float orthoFactor, int side)
+    {
+        var way = second - first;
+        return first + way * linearFactor + Orthogonal(way) * (side < 0 ? -1 : 1) * way.Length() * orthoFactor;
+    }
+
+    /// <summary>Takes back the scale and the offset of an object that was put under a new parent.</summary>
+    public static void Reset(this GameObject? target)
+    {
+        if (target is null) return;
+        target.Scale = Vector2.One;
+        target.Position = Vector2.Zero;
+    }
+}

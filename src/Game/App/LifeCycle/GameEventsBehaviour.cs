@@ -1,0 +1,21 @@
+namespace Game.App.LifeCycle;
+
+/// <summary>Turns the engine's calls into the streams of the life-cycle service.</summary>
+internal sealed class GameEventsBehaviour : Component
+{
+    public Subject<float> Updated { get; } = new();
+    public Subject<float> LateUpdated { get; } = new();
+    public Subject<bool> FocusChanged { get; } = new();
+    public ReactiveProperty<bool> Paused { get; } = new();
+    public Subject<bool> Quitting { get; } = new();
+
+    protected override void Update() => Updated.OnNext(Time.DeltaTime);
+
+    protected override void LateUpdate() => LateUpdated.OnNext(Time.DeltaTime);
+
+    protected override void OnFocus(bool hasFocus) => FocusChanged.OnNext(hasFocus);
+
+    protected override void OnPause(bool isPaused) => Paused.Value = isPaused;
+
+    protected override void OnQuit() => Quitting.OnNext(true);
+}

@@ -1,0 +1,25 @@
+namespace Game.App.LifeCycle;
+
+/// <summary>The source of game time.</summary>
+public interface ITimeProvider
+{
+    int FailedAttempts { get; }
+
+    bool IsInitialized { get; }
+
+    /// <summary>Obtains the current time.</summary>
+    Task GetTimeAsync();
+
+    DateTime GetNow();
+
+    /// <summary>Moves the obtained time forward.</summary>
+    void Tick(float seconds);
+
+    HistoricTime GetHistoricInfo();
+}
+
+/// <summary>This log-in and the one before it.</summary>
+public readonly record struct HistoricTime(DateTime LogInTime, DateTime LastLogInTime)
+{
+    public bool IsValid { get; } = true;
+}

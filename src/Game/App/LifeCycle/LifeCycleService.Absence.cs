@@ -1,0 +1,62 @@
+namespace Game.App.LifeCycle;
+
+public sealed partial class LifeCycleService
+{
+    private readonly Subject<bool> _focusGainedTimeLoaded = new();
+
+    // From the start and from every return until the offline check: moving the log-out time then would lose the absence.
+    private bool _absenceUnpaid = true;
+
+    public Observable<bool> FocusGainedTimeLoaded => _focusGainedTimeLoaded;
+
+    public TimeSpan OfflineSpan { get; private set; }
+
+    public bool FirstSession { get; set; }
+
+    public DateTime GetLogoutTime() => _logOutTime;
+
+    public void SaveLogoutTime()
+    {
+        if (!_absenceUnpaid) _logOutTime = _gameDateTime;
+    }
+
+    public bool TakeAbsence()
+    {
+        bool unpaid = _absenceUnpaid;
+        _absenceUnpaid = false;
+        return unpaid;
+    }
+
+    public bool IsWelcomeBackRequired() => IsWelcomeBackRequired(_gameDateTime - _logOutTime);
+
+    public bool IsWelcomeBackRequired(TimeSpan absence) => resources.Get(Const.Settings.TimeSkip.WelcomeBackPause) <= absence.TotalMinutes;
+
+    private void LogIn()
+    {
+        var history = TimeProvider.GetHistoricInfo();
+        if (history == default)
+        {
+            Log.Error("Timer Data is default. Feeding TimeSpan.Zero");
+            OfflineSpan = TimeSpan.Zero;
+            return;
+        }
+        _gameDateTime = _logInTime = history.LogInTime;
+        OfflineSpan = _logOutTime == DateTime.MinValue ? TimeSpan.Zero : (_logInTime - _logOutTime).Duration();
+        _absenceUnpaid = true;
+    }
+
+    private void Leave()
+    {
+        FirstSession = false;
+        SaveLogoutTime();
+        gameState.ChangeState(new OfflineGameGameState());
+    }
+
+    private async Task Return()
+    {
+        await TimeProvider.GetTimeAsync();
+        LogIn();
+        gameState.ChangeState(new GameplayGameState());
+        _focusGainedTimeLoaded.OnNext(true);
+    }
+}

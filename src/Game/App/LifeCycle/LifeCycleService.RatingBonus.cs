@@ -1,0 +1,36 @@
+using Game.Economy.Currencies;
+
+namespace Game.App.LifeCycle;
+
+public sealed partial class LifeCycleService
+{
+    private IDisposable? _bonusCountdown;
+
+    [Inject] private IMoneyService Money { get; set; } = null!;
+
+    public void GiveBonusForRating()
+    {
+        if (_ratingBonusGranted) return;
+        if (!_ratingPauseStarted)
+        {
+            _ratingPauseStarted = true;
+            _secondsLeft = resources.Get(Const.Settings.RateRewardPauseSeconds);
+        }
+        _bonusCountdown ??= SecondTick.Subscribe(_ => CountDownToBonus());
+    }
+
+    public Task Reset()
+    {
+        _ratingBonusGranted = _ratingPauseStarted = false;
+        return Task.CompletedTask;
+    }
+
+    private void CountDownToBonus()
+    {
+        if (--_secondsLeft > 0) return;
+        _ratingBonusGranted = true;
+        _bonusCountdown?.Dispose();
+        _bonusCountdown = null;
+        Money.PremiumMoney.Add(resources.Get(Const.Settings.CryptalsForRatingApp));
+    }
+}

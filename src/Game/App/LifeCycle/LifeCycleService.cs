@@ -1,0 +1,88 @@
+namespace Game.App.LifeCycle;
+
+/// <summary>The save object of <see cref="LifeCycleService"/>, whose state lives in fields of its own.</summary>
+public sealed class LifeCycleSave;
+
+/// <inheritdoc cref="ILifeCycleService"/>
+public sealed partial class LifeCycleService(IGameStateService gameState, ResourceService resources)
+    : ILifeCycleService, IInitializable, IManualPersistent, IAutoPersistent
+{
+    [Persistent] private readonly DateTime _welcomeBackShownTime = DateTime.MaxValue;
+    [Persistent] private DateTime _logInTime;
+    [Persistent] private DateTime _logOutTime;
+    [Persistent] private DateTime _gameDateTime;
+    [Persistent] private TimeSpan _totalPlayTime;
+    [Persistent] private long _sessionCount;
+    [Persistent] private double _secondsLeft;
+    [Persistent] private bool _ratingBonusGranted;
+    [Persistent] private bool _ratingPauseStarted;
+
+    private readonly GameEventsBehaviour _host = new();
+
+    [Inject] private IViewService Views { get; set; } = null!;
+
+    public Observable<bool> ApplicationFocusStream => _host.FocusChanged;
+
+    public ReadOnlyReactiveProperty<bool> ApplicationPause => _host.Paused;
+
+    public Observable<bool> ApplicationQuitStream => _host.Quitting;
+
+    public Observable<float> UpdateStream => _host.Updated;
+
+    public Observable<float> LateUpdateStream => _host.LateUpdated;
+
+    public LoadingState LoadingState { get; private set; } = LoadingState.Loading;
+
+    public TimeSpan TotalPlayTime { get => _totalPlayTime; set => _totalPlayTime = value; }
+
+    public long SessionCount { get => _sessionCount; set => _sessionCount = value; }
+
+    public Type SaveType => typeof(LifeCycleSave);
+
+    internal ITimeProvider TimeProvider { get; init; } = new LocalTimeProvider();
+
+    public void Initialize()
+    {
+        // First in the hierarchy, so that windows see in each frame what the services made of it.
+        World.Current.Root.AddChild(new GameObject("gameevents").Add(_host)).SendToBack();
+        TimeProvider.GetTimeAsync().Forget();
+    }
+
+    public async Task OnSaveLoaded()
+    {
+        using (StartupTimers.InList("_lifeCycle", "_timeProvider")) await WaitForTime();
+        LogIn();
+        if (IsWelcomeBackRequired()) _sessionCount++;
+        if (_logOutTime == DateTime.MinValue) _logOutTime = _logInTime;
+
+        StartClock();
+        ApplicationFocusStream.Subscribe(hasFocus =>
+        {
+            if (hasFocus) Return().Forget();
+            else Leave();
+        });
+        if (_ratingPauseStarted) GiveBonusForRating();
+        LoadingState = LoadingState.Loaded;
+    }
+
+    /// <summary>Every save counts as a log-out, so after a crash the absence runs from the last save.</summary>
+    public object GetSave()
+    {
+        SaveLogoutTime();
+        return new LifeCycleSave();
+    }
+
+    public void LoadSave(object save) { }
+
+    public void LoadDefaults() { }
+
+    private async Task WaitForTime()
+    {
+        while (!TimeProvider.IsInitialized && TimeProvider.FailedAttempts == 0) await Wait.NextFrame;
+        if (TimeProvider.IsInitialized) return;
+
+        Views.Show(ViewType.NoConnectionWindowView).Forget();
+        await Wait.Until(() => TimeProvider.IsInitialized);
+        Views.Hide(ViewType.NoConnectionWindowView).Forget();
+    }
+}

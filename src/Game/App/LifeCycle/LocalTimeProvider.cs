@@ -1,0 +1,29 @@
+namespace Game.App.LifeCycle;
+
+/// <summary>Game time from the device's clock.</summary>
+public sealed class LocalTimeProvider : ITimeProvider
+{
+    private DateTime _currentTime;
+
+    public int FailedAttempts => 0;
+
+    public bool IsInitialized { get; private set; }
+
+    public Task GetTimeAsync()
+    {
+        _currentTime = Clock.Now;
+        IsInitialized = true;
+        return Task.CompletedTask;
+    }
+
+    public DateTime GetNow() => _currentTime;
+
+    public void Tick(float seconds) => _currentTime = _currentTime.AddSeconds(seconds);
+
+    public HistoricTime GetHistoricInfo()
+    {
+        // The game may have lain minimised between the first reading and the end of loading.
+        _currentTime = Clock.Now;
+        return new(_currentTime, _currentTime);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Game.App.Loading;
+
+/// <summary>Tables, their users, the save, its participants, the game's processes: each stage waits for the one before it.</summary>
+public sealed class LoadingService(DiContainer container) : ILoadingService, IInitializable
+{
+    private const string Timers = "LoadingService";
+
+    private bool _anyHandlerFailed;
+
+    public bool IsFinished { get; private set; }
+
+    public bool HasFailed { get; private set; }
+
+    public void Initialize() => GameLoading();
+
+    public void GameLoading() => Load().Forget();
+
+    private async Task Load()
+    {
+        try
+        {
+            await RunStages();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+            HasFailed = true;
+        }
+    }
+
+    public void ReportFailure(object service, Exception exception)
+    {
+        Log.Exception(exception);
+        _anyHandlerFailed = true;
+        // Everything stands on the tables, the save and the clock; without any other service the game is still a game.
+        if (service is ILoading) HasFailed = true;
+    }
+
+    private async Task RunStages()
+    {
+        var resources = container.Resolve<ResourceService>();
+        while (resources.LoadingState != LoadingState.Loaded) await Wait.NextFrame;
+
+        await RunStage<IResourceDependency>(service => service.OnResourceLoaded());
+
+        var save = container.Resolve<ISaveService>();
+        using (StartupTimers.InList(Timers, nameof(ISaveService))) save.Initialize();
+
+        await RunStage<ISaveLoaded>(service => service.OnSaveLoaded());
+        if (HasFailed) return;
+        await RunStage<IGameDependency>(service => service.OnGameLoaded());
+
+        // A service that failed may not have taken up its state, and the next save would then lack it.
+        if (_anyHandlerFailed) save.KeepCopy();
+        IsFinished = true;
+    }
+
+    // All handlers are started before any is awaited: some wait for others of their own stage.
+    private async Task RunStage<T>(Func<T, Task> handler) where T : notnull
+    {
+        using var timer = StartupTimers.InList(Timers, typeof(T).Name);
+        await Task.WhenAll([.. container.ResolveAll<T>().Select(Guarded)]);
+
+        async Task Guarded(T service)
+        {
+            try
+            {
+                await handler(service);
+            }
+            catch (Exception exception)
+            {
+                ReportFailure(service, exception);
+            }
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+
+namespace Game.App.Routines;
+
+/// <summary>Something that a routine can yield to wait until it is finished.</summary>
+public class CoroToken : IEnumerator
+{
+    public static CoroToken Done => new() { UpdateFinished = true };
+
+    public virtual bool UpdateFinished { get; set; }
+
+    public object? Current => null;
+
+    public bool MoveNext() => !UpdateFinished;
+
+    public void Reset() { }
+}
+
+/// <summary>Waiting for several tokens at once.</summary>
+public static class CoroTokenExtensions
+{
+    public static bool AllDone(this List<CoroToken> tokens, bool clearFinished = true)
+    {
+        for (int i = tokens.Count - 1; i >= 0; i--)
+        {
+            if (!tokens[i].UpdateFinished) return false;
+            if (clearFinished) tokens.RemoveAt(i);
+        }
+        return true;
+    }
+
+    /// <summary>A <paramref name="timeOut"/> of 0 or less waits without a limit.</summary>
+    public static IEnumerator WaitForAll(this List<CoroToken> tokens, float timeOut)
+    {
+        var limit = timeOut > 0 ? Wait.Seconds(timeOut) : null;
+        while (limit is not { IsDone: true } && !tokens.AllDone()) yield return null;
+    }
+}

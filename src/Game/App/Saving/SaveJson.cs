@@ -1,0 +1,27 @@
+using Newtonsoft.Json;
+
+namespace Game.App.Saving;
+
+/// <summary>The two text forms of saved values: plain, and with the class of every object named.</summary>
+internal sealed class SaveJson
+{
+    // Lists and dictionaries that a constructor has filled are replaced by the saved ones, not added to.
+    private static readonly JsonSerializerSettings Plain = new()
+    {
+        ObjectCreationHandling = ObjectCreationHandling.Replace,
+        DateParseHandling = DateParseHandling.None,
+    };
+
+    private readonly JsonSerializerSettings _withTypeNames;
+
+    public SaveJson(IEnumerable<Type> savedTypes) => _withTypeNames = new(Plain)
+    {
+        TypeNameHandling = TypeNameHandling.Objects,
+        SerializationBinder = new SavedTypes(savedTypes),
+    };
+
+    public string Write(object? value, bool withTypeNames) => JsonConvert.SerializeObject(value, withTypeNames ? _withTypeNames : Plain);
+
+    public object? Read(string text, Type type, bool withTypeNames) =>
+        JsonConvert.DeserializeObject(text, type, withTypeNames ? _withTypeNames : Plain);
+}

@@ -1,0 +1,163 @@
+using Game.Economy.Events;
+
+namespace Game.App.Saving;
+
+/// <summary>Where the entries of the save live.</summary>
+public enum SaveMethod { PlayerPrefs, Json }
+
+/// <inheritdoc cref="ISaveService"/>
+public sealed class SaveService(DiContainer container) : ISaveService, IResetable
+{
+    public const string FOLDER_NAME = "Game Save";
+    public const string FILE_NAME = "Player Progress";
+    public const bool AS_BYTES = false;
+
+    private const float AutosaveSeconds = 10;
+
+    private readonly ReactiveProperty<SaveProblem> _problem = new();
+    private SaveParticipant[] _saveList = [];
+    private SaveJson _json = null!;
+    private SaveFile _file = null!;
+    private bool _progressInvalidated;
+    private bool _tutorialCanSave = true;
+    private float _sinceAutosave;
+    private long _tablesBuilt;
+
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private ILoadingService Loading { get; set; } = null!;
+    [Inject] private IGameStateService GameState { get; set; } = null!;
+    [Inject] private IGameEventsService GameEvents { get; set; } = null!;
+
+    public LoadingState LoadingState { get; private set; }
+
+    public TwFile.RelativeLocation SaveLocation { get; } = new(FOLDER_NAME, FILE_NAME, AS_BYTES);
+
+    public ReadOnlyReactiveProperty<SaveProblem> Problem => _problem;
+
+    internal SaveMethod Method { get; set; } = SaveMethod.Json;
+
+    /// <summary>The write of the last autosave, which runs beside the game.</summary>
+    internal Task BackgroundWrite { get; private set; } = Task.CompletedTask;
+
+    private bool MaySaveByItself => !_progressInvalidated && _tutorialCanSave;
+
+    // Before the end of loading, some services still hold defaults that would replace the player's progress.
+    private bool HoldsWholeState => Loading is { IsFinished: true, HasFailed: false };
+
+    public void Initialize()
+    {
+        LoadingState = LoadingState.Loading;
+        LifeCycle.ApplicationPause.Where(paused => paused).Merge(LifeCycle.ApplicationQuitStream).Subscribe(_ => TrySave());
+        LifeCycle.LateUpdateStream.Subscribe(CountTowardsAutosave);
+        SubscribeGameEvents();
+
+        _saveList = [.. container.ResolveAll<ISaveLoaded>().OrderBy(service => service.LoadOrder).Select(service => new SaveParticipant(service))];
+        _json = new SaveJson(_saveList.SelectMany(participant => participant.NamedTypes));
+        _file = new SaveFile(TwFile.Load.FromPersistentPath.FullPath(SaveLocation));
+        Load();
+        LoadingState = LoadingState.Loaded;
+    }
+
+    public void Load()
+    {
+        using var loading = StartupTimers.Start($"SaveService: Loading {Method}");
+        var table = ReadTable();
+
+        using var deserializing = StartupTimers.Start("SaveService: Deserializing");
+        bool intact = true;
+        foreach (var participant in _saveList) intact &= participant.Read(table, _json);
+        if (!intact) KeepCopy();
+    }
+
+    public void KeepCopy() => _file.KeepCopy();
+
+    public void ForceSave()
+    {
+        if (!HoldsWholeState) return;
+        var table = BuildTable();
+        using var timer = StartupTimers.Start("SaveService: Saving: {0}");
+        try
+        {
+            if (Method == SaveMethod.Json) _file.Write(table, ++_tablesBuilt);
+            else foreach (var (key, value) in table) Preferences.SetString(key, value);
+        }
+        catch (Exception exception)
+        {
+            ReportUnwritable(exception);
+        }
+    }
+
+    public void TrySave()
+    {
+        if (MaySaveByItself) ForceSave();
+    }
+
+    public Task Reset()
+    {
+        SubscribeGameEvents();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Erases the progress and quits.</summary>
+    internal void ClearProgress()
+    {
+        _progressInvalidated = true;
+        if (Method == SaveMethod.Json) _file.Delete();
+        else Preferences.DeleteAll();
+        World.Current.RequestQuit();
+        Log.Warning("Clearing Progress... All will close");
+    }
+
+    private void SubscribeGameEvents()
+    {
+        GameEvents?.Subscribe(GameEventType.enableTutorialSave, () => _tutorialCanSave = true);
+        GameEvents?.Subscribe(GameEventType.disableTutorialSave, () => _tutorialCanSave = false);
+        GameEvents?.Subscribe(GameEventType.saveTutorial, ForceSave);
+    }
+
+    private ServicesPersistantDataDictionary ReadTable()
+    {
+        if (Method == SaveMethod.PlayerPrefs) return new PlayerPrefsAsDictionary();
+        (var table, _problem.Value) = _file.Read();
+        return table;
+    }
+
+    private GameSaveDictionary BuildTable()
+    {
+        using var timer = StartupTimers.Start("SaveService: Serializing Persistant Fields in Services");
+        var table = new GameSaveDictionary();
+        foreach (var participant in _saveList) participant.Write(table, _json);
+        return table;
+    }
+
+    private void CountTowardsAutosave(float seconds)
+    {
+        _sinceAutosave += seconds;
+        if (_sinceAutosave < AutosaveSeconds || !BackgroundWrite.IsCompleted) return;
+        // A video borrows the music's mute switch, which must not be saved as the player's choice.
+        if (!MaySaveByItself || !HoldsWholeState || GameState.CurrentGameState == typeof(RewardedVideoGameState)) return;
+
+        _sinceAutosave = 0;
+        if (Method == SaveMethod.Json) WriteInBackground(BuildTable(), ++_tablesBuilt).Forget();
+        else ForceSave();
+    }
+
+    private async Task WriteInBackground(GameSaveDictionary table, long number)
+    {
+        try
+        {
+            await (BackgroundWrite = Task.Run(() => _file.Write(table, number)));
+        }
+        catch (Exception exception)
+        {
+            ReportUnwritable(exception);
+        }
+    }
+
+    private void ReportUnwritable(Exception exception)
+    {
+        if (_problem.Value == SaveProblem.CannotWrite) return;
+        Log.Exception(exception);
+        _problem.Value = SaveProblem.CannotWrite;
+    }
+}

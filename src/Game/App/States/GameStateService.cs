@@ -1,0 +1,21 @@
+namespace Game.App.States;
+
+/// <inheritdoc cref="IGameStateService"/>
+public sealed class GameStateService(DiContainer container) : IGameStateService
+{
+    private IGameState _gameState = new EmptyGameState();
+
+    public Type CurrentGameState => _gameState.GetType();
+
+    public IGameState? ChangeState(IGameState? requested)
+    {
+        if (requested == _gameState) return _gameState;
+        if (_gameState.Update(requested) is not { } next) return null;
+
+        // A failing exit must not hold the game in a state that nothing will ask to leave again.
+        Log.Guard(_gameState.OnExit, _gameState);
+        _gameState = container.Inject(next);
+        next.OnEnter();
+        return _gameState;
+    }
+}

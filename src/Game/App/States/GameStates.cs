@@ -1,0 +1,58 @@
+namespace Game.App.States;
+
+/// <summary>Before start-up.</summary>
+public class EmptyGameState : IGameState
+{
+    public IGameState? Update(IGameState? requested) => requested is BootstrapGameState ? new BootstrapGameState() : null;
+}
+
+/// <summary>The game is being played.</summary>
+public class GameplayGameState : IGameState
+{
+    public IGameState? Update(IGameState? requested) => requested switch
+    {
+        OfflineGameGameState => new OfflineGameGameState(),
+        RewardedVideoGameState => new RewardedVideoGameState(),
+        _ => null,
+    };
+}
+
+/// <summary>The player is away; the absence is paid on the way out.</summary>
+public class OfflineGameGameState : GameStateWithOfflineIncome
+{
+    [Inject] private IVersionService Version { get; set; } = null!;
+
+    public override void OnEnter()
+    {
+        LifeCycle.SaveLogoutTime();
+        Version.UpdateVersion();
+    }
+
+    public override IGameState? Update(IGameState? requested) => requested is GameplayGameState ? new GameplayGameState() : null;
+
+    public override void OnExit() => CheckOfflineIncome();
+}
+
+/// <summary>A video plays and the music keeps quiet.</summary>
+public class RewardedVideoGameState : IGameState
+{
+    private bool _musicMute;
+
+    [Inject] private IMusicService Music { get; set; } = null!;
+
+    public void OnEnter()
+    {
+        _musicMute = Music.Mute;
+        Music.Mute = true;
+    }
+
+    // The video is shown inside our own window, so leaving during it is an absence like any other.
+    public IGameState? Update(IGameState? requested) => requested switch
+    {
+        GameplayGameState => new GameplayGameState(),
+        OfflineGameGameState => new OfflineGameGameState(),
+        _ => null,
+    };
+
+    public void OnExit() => Music.Mute = _musicMute;
+}

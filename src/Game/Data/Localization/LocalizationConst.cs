@@ -1,0 +1,21 @@
+namespace Game.Data.Localization;
+
+/// <summary>The key of a text. As text it is that text in the current language; handed to a label, it follows the language.</summary>
+public readonly record struct LocalizationConst(string Key)
+{
+    public string Text => LocalizationUtils.GetLocalizedString(Key);
+
+    public static implicit operator Observable<string>(LocalizationConst text) => LocalizationUtils.Follow(text.ToString);
+
+    /// <summary>The text with its placeholders filled.</summary>
+    public string F(params object?[] values) => Text.F(values);
+
+    /// <summary>Like <see cref="F"/>, for a label that is to follow the language.</summary>
+    public Observable<string> With(params object?[] values)
+    {
+        var text = this;
+        return LocalizationUtils.Follow(() => text.F(values));
+    }
+
+    public override string ToString() => Text;
+}

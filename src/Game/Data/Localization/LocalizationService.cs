@@ -1,0 +1,43 @@
+namespace Game.Data.Localization;
+
+/// <summary>Takes the system's language on the first start and the player's choice ever after.</summary>
+public sealed class LocalizationService(ResourceService resources)
+    : ILocalizationService, IInitializable, IResourceDependency, IAutoPersistent
+{
+    public static readonly IReadOnlyList<SystemLanguage> SUPPORTED =
+    [
+        SystemLanguage.English, SystemLanguage.Russian, SystemLanguage.Spanish,
+        SystemLanguage.German, SystemLanguage.French, SystemLanguage.Portuguese,
+    ];
+
+    private readonly ReactiveProperty<SystemLanguage> _language = new(SystemLanguage.English);
+    private readonly PlayerPrefValue.Int _selectedLanguage = new("Bzl_Lang", (int)SystemLanguage.English);
+    private readonly PlayerPrefValue.Bool _autoselected = new("BizlrkLangSelected", false);
+
+    public ReadOnlyReactiveProperty<SystemLanguage> CurrentLanguage => _language;
+
+    public void Initialize() => LocalizationUtils.Initialize(resources, this);
+
+    public Task OnResourceLoaded()
+    {
+        if (_autoselected.GetValue())
+        {
+            SetLanguage((SystemLanguage)_selectedLanguage.GetValue());
+        }
+        else
+        {
+            _autoselected.SetValue(true);
+            SetLanguage(SystemLanguages.Of(Device.SystemCulture));
+        }
+        return Task.CompletedTask;
+    }
+
+    public Task OnSaveLoaded() => Task.CompletedTask;
+
+    public void SetLanguage(SystemLanguage language)
+    {
+        _selectedLanguage.SetValue((int)language);
+        resources.Localization.Setup(language);
+        _language.Value = language;
+    }
+}

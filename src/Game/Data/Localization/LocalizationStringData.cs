@@ -1,0 +1,27 @@
+namespace Game.Data.Localization;
+
+/// <summary>A row of localization_base.json: one text in six languages.</summary>
+public sealed record LocalizationStringData
+{
+    public string? id { get; init; }
+    public string? en { get; init; }
+    public string? ru { get; init; }
+    public string? es { get; init; }
+    public string? de { get; init; }
+    public string? fr { get; init; }
+    public string? pt_br { get; init; }
+
+    /// <summary>The text in the language, else the English one.</summary>
+    public string? GetString(SystemLanguage language) => GetOwnString(language) ?? en;
+
+    public string? GetOwnString(SystemLanguage language) => language switch
+    {
+        SystemLanguage.English => en,
+        SystemLanguage.Russian => ru,
+        SystemLanguage.Spanish => es,
+        SystemLanguage.German => de,
+        SystemLanguage.French => fr,
+        SystemLanguage.Portuguese => pt_br,
+        _ => null,
+    };
+}

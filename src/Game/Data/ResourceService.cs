@@ -1,0 +1,59 @@
+using System.Reflection;
+
+namespace Game.Data;
+
+/// <summary>Holds every balance table and answers the typed reads of general settings.</summary>
+public sealed partial class ResourceService(IPrototypeFileProvider provider) : IService, IInitializable, ILoading
+{
+    private readonly Dictionary<object, object?> _settings = [];
+
+    public ResourceService() : this(new ResourcesPrototypeFileProvider()) { }
+
+    public LoadingState LoadingState { get; private set; }
+
+    public void Initialize()
+    {
+        LoadingState = LoadingState.Loading;
+        using (StartupTimers.InList("ResourceService", "Server balance: Load To Services")) LoadTables();
+        Const.PlayerPrefs.BalanceName.SetValue(Get(Const.Settings.BalanceVersion));
+        using (StartupTimers.InList("ResourceService", "ChargePrototype")) CreateAdCharge();
+        LoadingState = LoadingState.Loaded;
+    }
+
+    /// <summary>The value of a general setting. The first answer is kept, also a fallback given before the tables were loaded.</summary>
+    public T Get<T>(Const.Settings.Key.KeyGeneric<T> key)
+    {
+        if (!_settings.TryGetValue(key, out object? value)) _settings[key] = value = Read(key);
+        return (T)value!;
+    }
+
+    private T Read<T>(Const.Settings.Key.KeyGeneric<T> key)
+    {
+        if (!GeneralSettingsPrototype.TryGet(key.ValueKey, out var row)) return key.FallbackReturnValue;
+        try
+        {
+            return key.Convert(row.Value);
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"Couldn't convert {row.Value} ({key.ValueKey}) to {typeof(T).Name}. Defaulting to {key.FallbackReturnValue}");
+            Log.Exception(exception);
+            return key.FallbackReturnValue;
+        }
+    }
+
+    private void LoadTables()
+    {
+        foreach (var property in typeof(ResourceService).GetProperties().OrderBy(property => property.MetadataToken))
+            if (property.GetCustomAttribute<TableAttribute>() is { } table)
+                ((IRepository)property.GetValue(this)!).Load(table.FileName);
+    }
+
+    private void CreateAdCharge() => ChargePrototype.Data[Const.Settings.Ads.Charge] = new()
+    {
+        ID = Const.Settings.Ads.Charge,
+        MaxCharges = Get(Const.Settings.Ads.ChargesMax),
+        SecondsToRecharge = Get(Const.Settings.Ads.ChargesRechargeSeconds),
+        StartingValue = Get(Const.Settings.Ads.ChargesStartingValue),
+    };
+}

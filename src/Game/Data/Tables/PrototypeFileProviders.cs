@@ -1,0 +1,51 @@
+using Engine.Assets;
+
+namespace Game.Data.Tables;
+
+/// <summary>Where the texts of balance tables come from, by the table's name.</summary>
+public interface IPrototypeFileProvider
+{
+    /// <summary>Null or empty when there is no such table.</summary>
+    string? GetFile(string fileName);
+
+    void SaveFile(string fileName, string json);
+}
+
+/// <summary>The tables that ship with the game.</summary>
+public sealed class ResourcesPrototypeFileProvider : IPrototypeFileProvider
+{
+    public string? GetFile(string fileName)
+    {
+        try
+        {
+            if (string.IsNullOrEmpty(fileName)) Log.Error("Filename is NULL");
+            else if (File.Exists(PathOf(fileName))) return File.ReadAllText(PathOf(fileName));
+            else Log.Error($"Couldn't Prototype Json load {fileName}");
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+        }
+        return null;
+    }
+
+    public void SaveFile(string fileName, string json) => File.WriteAllText(PathOf(fileName), json);
+
+    private static string PathOf(string fileName) => AssetFolder.PathOf($"balance/{Path.GetFileName(fileName)}.json");
+}
+
+/// <summary>Tables kept in the player's data folder.</summary>
+public sealed class PlayerDataPrototypeFileProvider : IPrototypeFileProvider
+{
+    private static string Folder => Path.Combine(Device.DataFolder, "Data");
+
+    public string? GetFile(string fileName) => File.Exists(PathOf(fileName)) ? File.ReadAllText(PathOf(fileName)) : null;
+
+    public void SaveFile(string fileName, string json)
+    {
+        Directory.CreateDirectory(Folder);
+        File.WriteAllText(PathOf(fileName), json);
+    }
+
+    private static string PathOf(string fileName) => Path.Combine(Folder, Path.GetFileName(fileName) + ".json");
+}

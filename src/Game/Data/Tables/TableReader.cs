@@ -1,0 +1,86 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Game.Data.Tables;
+
+/// <summary>Reads the rows of a table one by one, so that a bad row costs only itself.</summary>
+internal static class TableReader
+{
+    /// <summary>Null, after an error in the log, when the text is not a JSON array.</summary>
+    public static List<T>? Read<T>(string fileName, string text) where T : class
+    {
+        try
+        {
+            using var reader = new Reader(text);
+            reader.MoveToValue();
+            if (reader.TokenType == JsonToken.StartArray) return ReadRows<T>(fileName, reader);
+            if (reader.TokenType != JsonToken.Null) throw new JsonException("A table is a JSON array of rows.");
+            Log.Error("Deserialized list is null " + fileName);
+        }
+        catch (JsonException exception)
+        {
+            Log.Exception(exception);
+            Log.Error($"Failed to parce {fileName}: List<{typeof(T).Name}> from {text}");
+        }
+        return null;
+    }
+
+    private static List<T> ReadRows<T>(string fileName, Reader reader) where T : class
+    {
+        var serializer = JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace });
+        var rows = new List<T>();
+        while (reader.MoveToValue() != JsonToken.EndArray)
+        {
+            int line = reader.LineNumber;
+            try
+            {
+                rows.Add(serializer.Deserialize<T>(reader) ?? throw new JsonException("The row is null."));
+            }
+            catch (Exception exception) when (exception is JsonException or FormatException or ArgumentException or OverflowException)
+            {
+                Log.Error($"{fileName}.json, line {line}: the row is skipped; mend or remove it. {exception.Message}");
+                reader.SkipRestOfRow();
+            }
+        }
+        return rows;
+    }
+
+    private sealed class Reader : JsonTextReader
+    {
+        public Reader(string text) : base(new StringReader(text)) => DateParseHandling = DateParseHandling.None;
+
+        public JsonToken MoveToValue()
+        {
+            do
+            {
+                if (!Read()) throw new JsonException("The table ends too early.");
+            }
+            while (TokenType == JsonToken.Comment);
+            return TokenType;
+        }
+
+        public void SkipRestOfRow()
+        {
+            while (Depth > 1 || TokenType is JsonToken.StartObject or JsonToken.StartArray) MoveToValue();
+        }
+
+        // Tables that come from a spreadsheet hold their numbers as texts, with either decimal mark.
+        public override double? ReadAsDouble() => MoveToValue() switch
+        {
+            JsonToken.Null => null,
+            JsonToken.String when Value is "" => null,
+            JsonToken.Integer or JsonToken.Float => SetNumber(Convert.ToDouble(Value, CultureInfo.InvariantCulture)),
+            JsonToken.String when ((string)Value!).TryReadDecimal(out double number) => SetNumber(number),
+            JsonToken.EndArray => null,
+            _ => throw new JsonException($"'{Value}' at {Path} is not a number."),
+        };
+
+        private double SetNumber(double number)
+        {
+            Reinterpret(number);
+            return number;
+        }
+
+        private void Reinterpret(double number) => SetToken(JsonToken.Float, number, updateIndex: false);
+    }
+}
