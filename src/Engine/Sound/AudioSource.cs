@@ -1,0 +1,55 @@
+namespace Engine.Sound;
+
+/// <summary>Plays clips. Its time runs on the world's clock, so sounds take as long without a sound device as with one.</summary>
+public sealed class AudioSource : Component
+{
+    private Playback? _playback;
+    private double _endsAt;
+    private double _oneShotsEndAt;
+
+    /// <summary>The clock of <see cref="PlayScheduled"/>. Like the sound itself, it stands still while the game is away.</summary>
+    public static double AudioTime => Time.UnscaledElapsed;
+
+    public AudioClip? Clip { get; set; }
+
+    public float Volume { get; set => field = Mathf.Clamp01(value); } = 1;
+
+    /// <summary>Read when playing starts.</summary>
+    public bool Loop { get; set; }
+
+    public bool Mute { get; set; }
+
+    /// <summary>Holds while muted, too.</summary>
+    public bool IsPlaying => AudioTime < Math.Max(_endsAt, _oneShotsEndAt);
+
+    internal float Gain => Mute || !IsRunning ? 0 : Volume;
+
+    public void Play() => PlayScheduled(AudioTime);
+
+    public void PlayScheduled(double audioTime)
+    {
+        Stop();
+        if (Clip is null) return;
+        var delay = Math.Max(0, audioTime - AudioTime);
+        _endsAt = Loop ? double.PositiveInfinity : AudioTime + delay + Clip.Length;
+        World.Local<Mixer>().Add(_playback = new Playback(Clip.Score, this, 1, delay, Loop));
+    }
+
+    /// <summary>Over whatever the source is playing already.</summary>
+    public void PlayOneShot(AudioClip clip, float volumeScale = 1)
+    {
+        _oneShotsEndAt = Math.Max(_oneShotsEndAt, AudioTime + clip.Length);
+        World.Local<Mixer>().Add(new Playback(clip.Score, this, volumeScale, 0, loops: false));
+    }
+
+    /// <summary>Stops the clip; one-shots ring out.</summary>
+    public void Stop()
+    {
+        _playback?.Stop();
+        (_playback, _endsAt) = (null, 0);
+    }
+
+    public Tween FadeTo(float volume, float seconds) => Tween.To(this, () => Volume, value => Volume = value, volume, seconds).Unscaled();
+
+    protected override void OnDisabled() => Stop();
+}

@@ -1,0 +1,61 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Sound;
+
+/// <summary>Feeds the current world's mixer to the sound device, on a thread of its own. Without a device the game stays silent.</summary>
+internal sealed unsafe class SoundOutput : IDisposable
+{
+    private const int BlockFrames = 512;
+    private const int BlocksAhead = 4;
+
+    private readonly World _world = World.Current;
+    private readonly Mixer _mixer = World.Local<Mixer>();
+    private readonly Thread? _feeder;
+    private readonly SDL_AudioStream* _stream;
+    private volatile bool _isClosed;
+
+    public SoundOutput()
+    {
+        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.SampleRate };
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
+        if (_stream is null)
+        {
+            Log.Info($"No sound device, so the game plays silently: {SDL_GetError()}");
+            return;
+        }
+
+        _mixer.Connect();
+        SDL_ResumeAudioStreamDevice(_stream);
+        _feeder = new Thread(Feed) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
+        _feeder.Start();
+    }
+
+    public void Dispose()
+    {
+        _isClosed = true;
+        _feeder?.Join();
+        if (_stream is not null) SDL_DestroyAudioStream(_stream);
+    }
+
+    private void Feed()
+    {
+        var block = new Vector2[BlockFrames];
+        var bytes = MemoryMarshal.AsBytes(block.AsSpan()).Length;
+        while (!_isClosed)
+        {
+            if (_world.IsAway || SDL_GetAudioStreamQueued(_stream) >= bytes * BlocksAhead)
+            {
+                Thread.Sleep(_world.IsAway ? 100 : 5);
+                continue;
+            }
+
+            _mixer.Mix(block);
+            fixed (Vector2* samples = block)
+            {
+                if (!SDL_PutAudioStreamData(_stream, (nint)samples, bytes)) Thread.Sleep(100);
+            }
+        }
+    }
+}
