@@ -44,6 +44,7 @@ public static class AssetLoader
 
         public List<(Type Type, Func<string, object?> Find)> Sources { get; } =
         [
+            (typeof(AudioClip), key => AudioClip.Exists(key) ? AudioClip.Find(key) : null),
             (typeof(Shader), Shader.Find),
             (typeof(Sprite), Sprite.Find),
             (typeof(SpriteAtlas), SpriteAtlas.Find),

@@ -13,7 +13,7 @@ internal sealed record Slot(string Name, int Bone, Rect Area, string Picture);
 internal sealed record Skin(string[] Folders, Dictionary<string, string> Pictures)
 {
     public string? KeyOf(string picture) =>
-        Pictures.GetValueOrDefault(picture) ?? Folders.Select(folder => $"{folder}/{picture}").FirstOrDefault(Sprite.Exists);
+        Pictures.GetValueOrDefault(picture) ?? Folders.Select(folder => $"{folder}/{picture}").FirstOrDefault(key => Sprite.Find(key) is not null);
 }
 
 /// <summary>What all puppets of a kind share: bones, slots, skins and clips. assets/puppets/README.md describes the file.</summary>

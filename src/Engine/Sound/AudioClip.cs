@@ -8,8 +8,8 @@ public sealed class AudioClip
 {
     private const string Ending = ".score";
 
-    private static readonly Lazy<Dictionary<string, string>> Files = new(() => Assets.AssetFolder.Index("sounds", Ending));
-    private static readonly Lazy<string> Instruments = new(() => File.ReadAllText(Assets.AssetFolder.PathOf("sounds/instruments.txt")));
+    private static readonly Lazy<Dictionary<string, string>> Files = new(() => AssetFolder.Index("sounds", Ending));
+    private static readonly Lazy<string> Instruments = new(() => File.ReadAllText(AssetFolder.PathOf("sounds/instruments.txt")));
     private static readonly ConcurrentDictionary<string, AudioClip> Loaded = new();
 
     internal AudioClip(string name, Score score) => (Name, Score) = (name, score);
