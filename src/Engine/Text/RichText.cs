@@ -1,0 +1,79 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Text;
+
+/// <summary>A text with its tags read: the letters that show, and for each of them how it looks.</summary>
+internal sealed class RichText
+{
+    public const char SpriteMark = '\uFFFC';
+    private const char SoftHyphen = '\u00AD';
+
+    private readonly List<char> _characters = [];
+    private readonly List<TextTag> _open = [];
+
+    public ReadOnlySpan<char> Characters => CollectionsMarshal.AsSpan(_characters);
+
+    /// <summary>One for each character.</summary>
+    public List<Letter> Letters { get; } = [];
+
+    public List<RunStyle> Styles { get; } = [];
+
+    public void Read(string text, TextStyle style, bool readTags)
+    {
+        _characters.Clear();
+        _open.Clear();
+        Letters.Clear();
+        Styles.Clear();
+        Styles.Add(new RunStyle(style.Size, style.Weight, style.Lettering));
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (readTags && text[i] == '<' && TakeTag(text.AsSpan(i + 1), i) is > 0 and var length) i += length;
+            else Add(text[i], i);
+        }
+    }
+
+    /// <summary>Returns how many characters the tag takes after its first, or 0 when there is none.</summary>
+    private int TakeTag(ReadOnlySpan<char> rest, int source)
+    {
+        var end = rest.IndexOfAny('<', '>');
+        if (end < 0 || rest[end] != '>' || TextTag.Read(rest[..end]) is not { } tag) return 0;
+        if (tag.Kind == TagKind.Sprite)
+        {
+            Add(SpriteMark, source, tag.Sprite);
+            return end + 1;
+        }
+
+        if (!tag.Closes) _open.Add(tag);
+        else if (!Close(tag.Kind)) return 0;
+
+        var style = Styles[0];
+        foreach (var open in _open) style = open.ApplyTo(style);
+        Styles.Add(style);
+        return end + 1;
+    }
+
+    private bool Close(TagKind kind)
+    {
+        for (var i = _open.Count - 1; i >= 0; i--)
+        {
+            if (_open[i].Kind != kind) continue;
+            _open.RemoveAt(i);
+            return true;
+        }
+
+        return false;
+    }
+
+    private void Add(char character, int source, string? sprite = null)
+    {
+        if (character == SoftHyphen && Letters.Count > 0) Letters[^1] = Letters[^1] with { MayHyphenate = true };
+        if (character is SoftHyphen or '\r') return;
+        if (character == '\t') character = ' ';
+        _characters.Add(Styles[^1].Capitals ? char.ToUpperInvariant(character) : character);
+        Letters.Add(new Letter(source, Styles.Count - 1, sprite));
+    }
+
+    /// <param name="Source">Its index in the text as it was given.</param>
+    /// <param name="MayHyphenate">A soft hyphen follows it.</param>
+    public readonly record struct Letter(int Source, int Style, string? Sprite, bool MayHyphenate = false);
+}

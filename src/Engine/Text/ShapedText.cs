@@ -1,0 +1,103 @@
+using Buffer = HarfBuzzSharp.Buffer;
+
+namespace Engine.Text;
+
+/// <summary>What may happen to the line after a glyph.</summary>
+internal enum BreakKind : byte { None, Space, Dash, SoftHyphen, LineFeed }
+
+/// <summary>A glyph or an inline sprite, with lengths in canvas units before any shrinking.</summary>
+internal readonly record struct Glyph(ushort Id, int Style, int Source, float Advance, Vector2 Offset, BreakKind Break, string? Sprite = null)
+{
+    public bool IsBlank => Break is BreakKind.Space or BreakKind.LineFeed;
+}
+
+/// <summary>A text as one long row of kerned glyphs. It does not depend on the room, so a new size only breaks it anew.</summary>
+internal sealed class ShapedText
+{
+    [ThreadStatic] private static Buffer? _buffer;
+    [ThreadStatic] private static RichText? _rich;
+
+    public List<Glyph> Glyphs { get; } = [];
+    public List<RunStyle> Styles { get; } = [];
+
+    public void Shape(string text, TextStyle style, bool readTags)
+    {
+        var rich = _rich ??= new RichText();
+        rich.Read(text, style, readTags);
+        Glyphs.Clear();
+        Styles.Clear();
+        Styles.AddRange(rich.Styles);
+        for (int start = 0, end; start < rich.Letters.Count; start = end)
+        {
+            end = EndOfRun(rich, start, style.TabularDigits);
+            var letter = rich.Letters[start];
+            if (letter.Sprite is not null) AddSprite(letter);
+            else if (rich.Characters[start] == '\n') Glyphs.Add(new Glyph(0, letter.Style, letter.Source, 0, default, BreakKind.LineFeed));
+            else AddRun(rich, start, end, style.TabularDigits && char.IsAsciiDigit(rich.Characters[start]));
+        }
+    }
+
+    /// <summary>The hyphen that shows when the line ends at a soft hyphen after this glyph.</summary>
+    public Glyph HyphenAfter(Glyph glyph)
+    {
+        var style = Styles[glyph.Style];
+        var spacing = style.Lettering.Stroke * style.Size;
+        var advance = style.Typeface.HyphenWidth * style.Size + spacing;
+        return new Glyph(style.Typeface.Hyphen, glyph.Style, glyph.Source, advance, new Vector2(spacing / 2, 0), BreakKind.None);
+    }
+
+    // Tabular digits are shaped apart, since the feature would widen points, colons and spaces too.
+    private static int EndOfRun(RichText rich, int start, bool digitsApart)
+    {
+        var text = rich.Characters;
+        var end = start + 1;
+        if (StandsAlone(text[start])) return end;
+        while (end < text.Length && !StandsAlone(text[end]) && rich.Letters[end].Style == rich.Letters[start].Style
+               && !(digitsApart && char.IsAsciiDigit(text[end]) != char.IsAsciiDigit(text[start])))
+            end++;
+        return end;
+
+        static bool StandsAlone(char character) => character is '\n' or RichText.SpriteMark;
+    }
+
+    private void AddSprite(RichText.Letter letter)
+    {
+        var style = Styles[letter.Style];
+        Glyphs.Add(new Glyph(0, letter.Style, letter.Source, style.Lettering.SpriteSize * style.Size, default, BreakKind.None, letter.Sprite));
+    }
+
+    private void AddRun(RichText rich, int start, int end, bool tabularDigits)
+    {
+        var style = Styles[rich.Letters[start].Style];
+        var buffer = _buffer ??= new Buffer();
+        style.Typeface.Shape(rich.Characters[start..end], tabularDigits, buffer);
+        var unit = style.Typeface.Unit * style.Size;
+        var infos = buffer.GetGlyphInfoSpan();
+        var positions = buffer.GetGlyphPositionSpan();
+        for (var i = 0; i < infos.Length; i++)
+        {
+            var index = start + (int)infos[i].Cluster;
+            var letter = rich.Letters[index];
+            var position = positions[i];
+            var spacing = position.XAdvance == 0 ? 0 : style.Lettering.Stroke * style.Size;
+            var offset = new Vector2(position.XOffset * unit + spacing / 2, position.YOffset * unit);
+            var endsCluster = i + 1 == infos.Length || infos[i + 1].Cluster != infos[i].Cluster;
+            var kind = endsCluster ? BreakAfter(rich, index) : BreakKind.None;
+            Glyphs.Add(new Glyph((ushort)infos[i].Codepoint, letter.Style, letter.Source, position.XAdvance * unit + spacing, offset, kind));
+        }
+    }
+
+    private static BreakKind BreakAfter(RichText rich, int index)
+    {
+        var text = rich.Characters;
+        var before = index > 0 ? text[index - 1] : ' ';
+        return text[index] switch
+        {
+            // An icon stays with the amount that follows it.
+            ' ' when before == RichText.SpriteMark && index + 1 < text.Length && !char.IsLetter(text[index + 1]) => BreakKind.None,
+            ' ' or '\u200B' or '\u2009' => BreakKind.Space,
+            '-' or '–' or '—' when char.IsLetter(before) => BreakKind.Dash,
+            _ => rich.Letters[index].MayHyphenate ? BreakKind.SoftHyphen : BreakKind.None,
+        };
+    }
+}

@@ -1,0 +1,59 @@
+namespace Engine.Text;
+
+/// <summary>How a label's text looks. Variants are made with <c>with</c> or the short forms below.</summary>
+public sealed record TextStyle(float Size, FontWeight Weight = FontWeight.Medium)
+{
+    public Lettering Lettering { get; init; }
+    public Color Color { get; init; } = Color.White;
+
+    /// <summary>Of the rim and drop of fat letters, also of those that a font tag asks for.</summary>
+    public Color RimColor { get; init; } = new(0, 0, 0, 1);
+
+    public TextAlign Align { get; init; }
+    public VerticalAlign VerticalAlign { get; init; } = VerticalAlign.Middle;
+    public TextFit Fit { get; init; }
+
+    /// <summary>From baseline to baseline, as a multiple of the size.</summary>
+    public float LineHeight { get; init; } = 1.3f;
+
+    /// <summary>All digits are equally wide, so that a running number stands still.</summary>
+    public bool TabularDigits { get; init; }
+
+    public TextStyle Left => this with { Align = TextAlign.Left };
+    public TextStyle Centred => this with { Align = TextAlign.Centre };
+    public TextStyle Right => this with { Align = TextAlign.Right };
+    public TextStyle Top => this with { VerticalAlign = VerticalAlign.Top };
+    public TextStyle OneLine => this with { Fit = TextFit.Shrink };
+    public TextStyle Wrapping => this with { Fit = TextFit.Wrap };
+    public TextStyle Tabular => this with { TabularDigits = true };
+
+    public TextStyle In(Color color) => this with { Color = color };
+}
+
+/// <summary>The weights of the typeface.</summary>
+public enum FontWeight { Regular, Medium, SemiBold, Bold }
+
+/// <summary>Plain letters; bold ones made a little thicker; or thick, spaced ones on a rim with a drop below.</summary>
+public enum Lettering { Plain, Flat, Fat }
+
+/// <summary>Where lines stand between the label's sides.</summary>
+public enum TextAlign { Left, Centre, Right }
+
+/// <summary>Where the lines stand between the label's top and bottom.</summary>
+public enum VerticalAlign { Top, Middle, Bottom }
+
+/// <summary>What a text does when its room is too small.</summary>
+public enum TextFit
+{
+    /// <summary>Breaks into lines of about equal length, and shrinks if a word is too wide or the lines too high.</summary>
+    Wrap,
+
+    /// <summary>Shrinks; only a line feed starts a new line.</summary>
+    Shrink,
+
+    /// <summary>Shrinks to 75 %, then breaks into two lines of at most 86 %.</summary>
+    ShrinkThenBreak,
+
+    /// <summary>Keeps its size and sticks out.</summary>
+    Overflow,
+}
