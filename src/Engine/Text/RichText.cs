@@ -18,6 +18,13 @@ internal sealed class RichText
 
     public List<RunStyle> Styles { get; } = [];
 
+    public static string Visible(string text, TextStyle style, bool readTags)
+    {
+        var rich = new RichText();
+        rich.Read(text, style, readTags);
+        return rich.Characters.ToString().Replace($"{SpriteMark}", "").Trim();
+    }
+
     public void Read(string text, TextStyle style, bool readTags)
     {
         _characters.Clear();

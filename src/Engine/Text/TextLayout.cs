@@ -28,6 +28,13 @@ internal sealed class TextLayout
         Shaped.Shape(text, style, readTags);
     }
 
+    /// <summary>The size in a room of any height. A line that shrinks keeps its height, so that its neighbours stay in place.</summary>
+    public Vector2 Measure(float width)
+    {
+        Fit(new Vector2(width, float.PositiveInfinity));
+        return Size with { Y = Math.Max(Size.Y, _style.Size * _style.LineHeight) };
+    }
+
     /// <summary>Either side of the room may be infinite.</summary>
     public void Fit(Vector2 room)
     {
@@ -57,20 +64,20 @@ internal sealed class TextLayout
     public Vector2 Origin(int line, Rect rect)
     {
         var spare = rect.Height - Size.Y;
-        var y = rect.Y + rect.Height - _style.VerticalAlign switch { VerticalAlign.Top => 0, VerticalAlign.Middle => spare / 2, _ => spare };
+        var y = rect.Top - _style.VerticalAlign switch { VerticalAlign.Top => 0, VerticalAlign.Middle => spare / 2, _ => spare };
         for (var i = 0; i < line; i++) y -= Lines[i].Size * _style.LineHeight * Scale;
         y -= Lines[line].Size * (_style.LineHeight / 2 + LetteringMeasures.Baseline) * Scale;
         spare = rect.Width - Lines[line].Width * Scale;
         return new Vector2(rect.X + _style.Align switch { TextAlign.Left => 0, TextAlign.Centre => spare / 2, _ => spare }, y);
     }
 
-    /// <summary>The distance from the start of a single line to the given index of its text.</summary>
-    public float OffsetOf(int index)
+    /// <summary>Where a single line has the gap before that index of its text.</summary>
+    public float GapAt(int index, Rect rect)
     {
+        if (Lines.Count == 0) return rect.X + rect.Width * (int)_style.Align / 2;
         var offset = 0f;
-        foreach (var glyph in Shaped.Glyphs)
-            if (glyph.Source < index) offset += glyph.Advance;
-        return offset * Scale;
+        foreach (var glyph in Shaped.Glyphs) offset += glyph.Source < index ? glyph.Advance : 0;
+        return Origin(0, rect).X + offset * Scale;
     }
 
     private void Wrap(Vector2 room)

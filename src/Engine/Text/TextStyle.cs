@@ -7,7 +7,7 @@ public sealed record TextStyle(float Size, FontWeight Weight = FontWeight.Medium
     public Color Color { get; init; } = Color.White;
 
     /// <summary>Of the rim and drop of fat letters, also of those that a font tag asks for.</summary>
-    public Color RimColor { get; init; } = new(0, 0, 0, 1);
+    public Color RimColor { get; init; } = Color.Black;
 
     public TextAlign Align { get; init; }
     public VerticalAlign VerticalAlign { get; init; } = VerticalAlign.Middle;

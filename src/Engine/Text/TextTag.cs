@@ -81,9 +81,6 @@ internal readonly record struct TextTag(
             "magenta" => "#FF00FF",
             _ => value,
         };
-        if (code is not ['#', .. { Length: 6 or 8 } digits] || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out var rgba))
-            return null;
-        if (digits.Length == 6) rgba = rgba << 8 | 0xFF;
-        return new Color((rgba >> 24) / 255f, (rgba >> 16 & 0xFF) / 255f, (rgba >> 8 & 0xFF) / 255f, (rgba & 0xFF) / 255f);
+        return code.StartsWith('#') && Color.TryParse(code, out var color) ? color : null;
     }
 }

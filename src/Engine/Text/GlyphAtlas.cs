@@ -1,0 +1,96 @@
+using SkiaSharp;
+
+namespace Engine.Text;
+
+/// <summary>A rasterised glyph. Its box counts from the pen, in multiples of the text's size; a blank one has no page.</summary>
+internal readonly record struct GlyphPicture(Texture? Page, Rect Box, Rect Uv);
+
+/// <summary>The glyphs that have been drawn so far, at the sizes that they were needed at.</summary>
+internal sealed class GlyphAtlas
+{
+    private const int PageSize = 1024;
+    private const int Margin = 1;
+    private const int ShelfStep = 8;
+    private const int SizesPerOctave = 4;
+    private const float LargestPixels = 256;
+
+    // Small text gets up to twice its pixels. It then stays sharp between pixels, turned, and through a scale animation,
+    // and nothing has to be rasterised again while it moves. Large text needs less of that.
+    private const float Oversampling = 1.7f;
+    private const float MostExtraPixels = 24;
+
+    private readonly Dictionary<Key, GlyphPicture> _pictures = [];
+    private readonly List<Shelf> _shelves = [];
+    private Texture? _page;
+    private int _pageUsed;
+
+    /// <param name="pixels">The size of the text on the screen.</param>
+    /// <param name="stroke">The width of a round stroke along the outline, as a multiple of the size.</param>
+    /// <param name="drop">How far below a second copy lies; 0 for none.</param>
+    public GlyphPicture Get(Typeface typeface, ushort glyph, float pixels, float stroke, float drop = 0)
+    {
+        var wanted = Math.Clamp(Math.Min(pixels * Oversampling, pixels + MostExtraPixels), 4, LargestPixels);
+        var key = new Key(typeface.Weight, glyph, (int)MathF.Ceiling(MathF.Log2(wanted) * SizesPerOctave), stroke, drop);
+        if (!_pictures.TryGetValue(key, out var picture)) _pictures[key] = picture = Rasterise(typeface, key);
+        return picture;
+    }
+
+    private GlyphPicture Rasterise(Typeface typeface, Key key)
+    {
+        var size = MathF.Pow(2, (float)key.SizeStep / SizesPerOctave);
+        using var font = new SKFont(typeface.Outlines, size) { Hinting = SKFontHinting.None };
+        using var outline = font.GetGlyphPath(key.Glyph);
+        if (outline is null or { IsEmpty: true }) return default;
+
+        var ink = SKRect.Inflate(outline.Bounds, key.Stroke * size / 2 + Margin, key.Stroke * size / 2 + Margin);
+        ink.Bottom += key.Drop * size;
+        var bounds = SKRectI.Ceiling(ink, outwards: true);
+        using var bitmap = new SKBitmap(new SKImageInfo(bounds.Width, bounds.Height, SKColorType.Alpha8));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Translate(-bounds.Left, -bounds.Top);
+        Draw(canvas, outline, key.Stroke * size);
+        canvas.Translate(0, key.Drop * size);
+        if (key.Drop > 0) Draw(canvas, outline, key.Stroke * size);
+
+        var (page, x, y) = FindRoom(bounds.Width, bounds.Height);
+        page.Write(x, y, bounds.Width, bounds.Height, bitmap.GetPixelSpan());
+        var extent = new Vector2(bounds.Width, bounds.Height);
+        return new GlyphPicture(
+            page,
+            new Rect(new Vector2(bounds.Left, -bounds.Bottom) / size, extent / size),
+            new Rect(new Vector2(x, y + extent.Y) / PageSize, extent with { Y = -extent.Y } / PageSize));
+    }
+
+    private static void Draw(SKCanvas canvas, SKPath outline, float stroke)
+    {
+        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = stroke };
+        canvas.DrawPath(outline, paint);
+        paint.IsStroke = true;
+        if (stroke > 0) canvas.DrawPath(outline, paint);
+    }
+
+    private (Texture Page, int X, int Y) FindRoom(int width, int height)
+    {
+        height = (height + ShelfStep - 1) / ShelfStep * ShelfStep;
+        var shelf = _shelves.FindLast(shelf => shelf.Height == height && shelf.Used + width <= PageSize) ?? AddShelf(height);
+        shelf.Used += width;
+        return (shelf.Page, shelf.Used - width, shelf.Y);
+    }
+
+    private Shelf AddShelf(int height)
+    {
+        if (_page is null || _pageUsed + height > PageSize)
+            (_page, _pageUsed) = (new Texture(PageSize, PageSize, TextureFormat.Alpha) { Name = "Glyphs" }, 0);
+        _shelves.Add(new Shelf(_page, _pageUsed, height));
+        _pageUsed += height;
+        return _shelves[^1];
+    }
+
+    private readonly record struct Key(FontWeight Weight, ushort Glyph, int SizeStep, float Stroke, float Drop);
+
+    private sealed record Shelf(Texture Page, int Y, int Height)
+    {
+        public int Used { get; set; }
+    }
+}

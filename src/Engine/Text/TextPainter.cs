@@ -1,0 +1,79 @@
+namespace Engine.Text;
+
+/// <summary>Turns a fitted text into triangles: first all rims, so that none covers a neighbouring letter, then letters, then sprites.</summary>
+internal readonly struct TextPainter(Mesh mesh, TextLayout layout, Color color, Color rimColor, Func<Sprite, Sprite>? spriteLook)
+{
+    private const string IconFolder = "icons/";
+    private const float Slant = 0.2f;
+    private const float StrikeHeight = 0.3f;
+    private const float StrikeWidth = 0.1f;
+
+    private readonly GlyphAtlas _atlas = World.Local<GlyphAtlas>();
+    private readonly float _pixelsPerUnit = Screen.PixelsPerUnit;
+
+    private enum Pass { Rims, Letters, Rest }
+
+    public void Paint(Rect rect)
+    {
+        for (var pass = Pass.Rims; pass <= Pass.Rest; pass++)
+        {
+            for (var line = 0; line < layout.Lines.Count; line++) PaintLine(pass, layout.Lines[line], layout.Origin(line, rect));
+        }
+    }
+
+    private void PaintLine(Pass pass, TextLine line, Vector2 pen)
+    {
+        var glyphs = layout.Shaped.Glyphs;
+        for (var i = line.Start; i < line.End; i++)
+        {
+            PaintGlyph(pass, glyphs[i], pen);
+            pen.X += glyphs[i].Advance * layout.Scale;
+        }
+
+        if (line.Hyphenated) PaintGlyph(pass, layout.Shaped.HyphenAfter(glyphs[line.End - 1]), pen);
+    }
+
+    private void PaintGlyph(Pass pass, Glyph glyph, Vector2 pen)
+    {
+        var style = layout.Shaped.Styles[glyph.Style];
+        var size = style.Size * layout.Scale;
+        var width = glyph.Advance * layout.Scale;
+        var fill = style.Color ?? color;
+        if (pass == Pass.Rest && glyph.Sprite is { } name)
+        {
+            var area = new Rect(pen.X, pen.Y + size * LetteringMeasures.Baseline - width / 2, width, width);
+            var sprite = Sprite.Get(name.Contains('/') ? name : IconFolder + name);
+            mesh.AddSprite(spriteLook?.Invoke(sprite) ?? sprite, area, Color.White);
+        }
+        else if (pass == Pass.Rest && style.Struck)
+        {
+            mesh.Use(null);
+            mesh.AddQuad(new Rect(pen.X, pen.Y + size * (StrikeHeight - StrikeWidth / 2), width, size * StrikeWidth), fill);
+        }
+
+        if (glyph.Sprite is not null || glyph.IsBlank) return;
+        pen += glyph.Offset * layout.Scale;
+        var pixels = size * _pixelsPerUnit;
+        if (pass == Pass.Letters)
+        {
+            Add(_atlas.Get(style.Typeface, glyph.Id, pixels, style.Lettering.Stroke), pen, size, style.Italic, fill);
+        }
+        else if (pass == Pass.Rims && style.Lettering == Lettering.Fat)
+        {
+            var rim = _atlas.Get(style.Typeface, glyph.Id, pixels, LetteringMeasures.Rim(size), LetteringMeasures.Drop);
+            Add(rim, pen, size, style.Italic, rimColor.WithAlpha(rimColor.A * fill.A));
+        }
+    }
+
+    private void Add(GlyphPicture picture, Vector2 pen, float size, bool isItalic, Color tint)
+    {
+        if (picture.Page is null) return;
+        var (box, uv) = (picture.Box, picture.Uv);
+        mesh.Use(picture.Page);
+        mesh.AddQuad(
+            Corner(box.Left, box.Bottom, uv.Left, uv.Bottom), Corner(box.Left, box.Top, uv.Left, uv.Top),
+            Corner(box.Right, box.Top, uv.Right, uv.Top), Corner(box.Right, box.Bottom, uv.Right, uv.Bottom));
+
+        Vertex Corner(float x, float y, float u, float v) => new(pen + new Vector2(isItalic ? x + y * Slant : x, y) * size, tint, new(u, v));
+    }
+}
