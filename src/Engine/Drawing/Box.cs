@@ -23,26 +23,5 @@ public class Box : Graphic
     /// <summary>Blurs the edge over this many units, half of them outside: for glows.</summary>
     public float Softness { get; set => Change(ref field, value); }
 
-    protected override void Build(Mesh mesh, Rect rect)
-    {
-        if (rect.IsEmpty) return;
-        var body = new BoxShape(rect, Corners, Fill, Rim, Outline, Softness, 1 / Screen.PixelsPerUnit);
-        if (Shadow.Color.A > 0) AddShadow(mesh, body);
-        body.AddTo(mesh);
-    }
-
-    private void AddShadow(Mesh mesh, in BoxShape body)
-    {
-        var area = body.Rect with { Y = body.Rect.Y - Shadow.Drop };
-        var shadow = new BoxShape(area, Corners, Shadow.Color, default, 0, Shadow.Blur, body.Pixel);
-        if (Fill.IsOpaque && Outline <= 0 && body.Core is { IsEmpty: false } core)
-        {
-            shadow.AddAround(mesh, core);
-            shadow.AddHidden(mesh, core);
-        }
-        else
-        {
-            shadow.AddTo(mesh);
-        }
-    }
+    protected override void Build(Mesh mesh, Rect rect) => mesh.AddBox(rect, Fill, Corners, Rim, Shadow, Outline, Softness);
 }

@@ -46,11 +46,11 @@ public sealed class Mesh
     }
 
     /// <summary>Shows a sprite in a rectangle. Only its visible pixels are drawn, which makes this the quickest way.</summary>
-    public void AddSprite(Sprite sprite, Rect area, Color color)
+    public void AddSprite(Sprite sprite, Rect area, Color color, Material? material = null)
     {
         var previous = _open is { Sprite: null } ? _open : null;
         Use(sprite, area.Size);
-        (_open!.SpriteArea, _open.IsTrimmed) = (area, true);
+        (_open!.SpriteArea, _open.IsTrimmed, _open.Material) = (area, true, material);
         AddQuad(area, color);
         Use(previous?.Texture, previous?.Material);
     }

@@ -44,7 +44,7 @@ public class Label : Graphic, ILayoutContent
         {
             if (field == value) return;
             Color = value.Color.WithAlpha(field is null ? value.Color.A : Alpha);
-            Reshape(ref field, value);
+            Reshape(ref field!, value);
         }
     }
 
@@ -62,8 +62,8 @@ public class Label : Graphic, ILayoutContent
     /// <summary>False shows the text letter for letter: for whatever a player has typed.</summary>
     public bool ReadsTags { get; set => Reshape(ref field, value); } = true;
 
-    /// <summary>Applied to each inline sprite, for instance to grey it.</summary>
-    public Func<Sprite, Sprite>? SpriteLook { get; set => Change(ref field, value); }
+    /// <summary>Draws the inline sprites, for instance greyed.</summary>
+    public Material? SpriteMaterial { get; set => Change(ref field, value); }
 
     /// <summary>What a reader sees: the text without tags, sprites and soft hyphens.</summary>
     public string VisibleText => RichText.Visible(_text, Style, ReadsTags);
@@ -96,7 +96,7 @@ public class Label : Graphic, ILayoutContent
     protected override void Build(Mesh mesh, Rect rect)
     {
         Shaped().Fit(rect.Size);
-        new TextPainter(mesh, _layout, Color.WithAlpha(1), Style.RimColor, SpriteLook).Paint(rect);
+        new TextPainter(mesh, _layout, Color.WithAlpha(1), Style.RimColor, SpriteMaterial).Paint(rect);
     }
 
     protected override void OnDestroyed() => _following?.Dispose();

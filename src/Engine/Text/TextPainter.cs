@@ -1,7 +1,7 @@
 namespace Engine.Text;
 
 /// <summary>Turns a fitted text into triangles: first all rims, so that none covers a neighbouring letter, then letters, then sprites.</summary>
-internal readonly struct TextPainter(Mesh mesh, TextLayout layout, Color color, Color rimColor, Func<Sprite, Sprite>? spriteLook)
+internal readonly struct TextPainter(Mesh mesh, TextLayout layout, Color color, Color rimColor, Material? spriteMaterial)
 {
     private const string IconFolder = "icons/";
     private const float Slant = 0.2f;
@@ -42,12 +42,11 @@ internal readonly struct TextPainter(Mesh mesh, TextLayout layout, Color color, 
         if (pass == Pass.Rest && glyph.Sprite is { } name)
         {
             var area = new Rect(pen.X, pen.Y + size * LetteringMeasures.Baseline - width / 2, width, width);
-            var sprite = Sprite.Get(name.Contains('/') ? name : IconFolder + name);
-            mesh.AddSprite(spriteLook?.Invoke(sprite) ?? sprite, area, Color.White);
+            mesh.AddSprite(Sprite.Get(name.Contains('/') ? name : IconFolder + name), area, Color.White, spriteMaterial);
         }
         else if (pass == Pass.Rest && style.Struck)
         {
-            mesh.Use(null);
+            mesh.Use(texture: null);
             mesh.AddQuad(new Rect(pen.X, pen.Y + size * (StrikeHeight - StrikeWidth / 2), width, size * StrikeWidth), fill);
         }
 

@@ -7,6 +7,8 @@ public readonly record struct LocalizationConst(string Key)
 
     public static implicit operator Observable<string>(LocalizationConst text) => LocalizationUtils.Follow(text.ToString);
 
+    public static implicit operator Words(LocalizationConst text) => (Observable<string>)text;
+
     /// <summary>The text with its placeholders filled.</summary>
     public string F(params object?[] values) => Text.F(values);
 
