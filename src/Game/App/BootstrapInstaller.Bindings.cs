@@ -29,8 +29,6 @@ public sealed partial class BootstrapInstaller
         services.BindByName("OfferStateFactory", "IOfferStateFactory");
         services.BindByName("ShopTriggerFactory", "IShopTriggerFactory");
         services.BindByName("ActiveInShopStateFactory", "IActiveInShopStateFactory");
-        services.BindByName("InvestStateFactory");
-        services.BindByName("InvestCostFactory");
         services.BindByName("RewardService");
         services.BindByName("MoneyService");
         services.BindByName("TutorialQuestService");

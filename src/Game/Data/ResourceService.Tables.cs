@@ -13,23 +13,23 @@ public sealed partial class ResourceService
 
     // [Table("quest")] public CollectionRepository<QuestPrototype> QuestPrototype { get; } = new(provider);
 
-    // [Table("jobs")] public CollectionRepository<JobPrototype> JobsPrototype { get; } = new(provider);
+    [Table("jobs")] public CollectionRepository<JobPrototype> JobsPrototype { get; } = new(provider);
 
-    // [Table("respectBooster")] public CollectionRepository<RespectBoosterPrototype> RespectBoostersPrototype { get; } = new(provider);
+    [Table("respectBooster")] public CollectionRepository<RespectBoosterPrototype> RespectBoostersPrototype { get; } = new(provider);
 
-    // [Table("skills")] public CollectionRepository<SkillPrototype> SkillsPrototype { get; } = new(provider);
+    [Table("skills")] public CollectionRepository<SkillPrototype> SkillsPrototype { get; } = new(provider);
 
     [Table("generalSettings")] public CollectionRepository<GeneralSettingPrototype> GeneralSettingsPrototype { get; } = new(provider);
 
-    // [Table("level")] public CollectionRepository<LevelPrototype> LevelsPrototype { get; } = new(provider);
+    [Table("level")] public CollectionRepository<LevelPrototype> LevelsPrototype { get; } = new(provider);
 
-    // [Table("booster")] public CollectionRepository<BoosterPrototype> BoosterPrototype { get; } = new(provider);
+    [Table("booster")] public CollectionRepository<BoosterPrototype> BoosterPrototype { get; } = new(provider);
 
-    // [Table("premium_booster")] public CollectionRepository<PremiumBoosterPrototype> PremiumBoosterPrototype { get; } = new(provider);
+    [Table("premium_booster")] public CollectionRepository<PremiumBoosterPrototype> PremiumBoosterPrototype { get; } = new(provider);
 
     // [Table("offer")] public CollectionRepository<OfferPrototype> OfferPrototype { get; } = new(provider);
 
-    // [Table("cohort")] public CollectionRepository<CohortPrototype> CohortPrototype { get; } = new(provider);
+    [Table("cohort")] public CollectionRepository<CohortPrototype> CohortPrototype { get; } = new(provider);
 
     // [Table("tutorial_quest")] public CollectionRepository<TutorialQuestPrototype> TutorialQuestPrototype { get; } = new(provider);
 
@@ -43,7 +43,7 @@ public sealed partial class ResourceService
 
     // [Table("iapCoins")] public CollectionRepository<IAPCoinPrototype> CoinProductPrototype { get; } = new(provider);
 
-    // [Table("invests")] public CollectionRepository<InvestPrototype> InvestPrototype { get; } = new(provider);
+    [Table("invests")] public CollectionRepository<InvestPrototype> InvestPrototype { get; } = new(provider);
 
     // [Table("drone")] public CollectionRepository<DronePrototype> DronePrototype { get; } = new(provider);
 

@@ -15,6 +15,10 @@ public sealed record BoosterData
     /// <summary>The key of the text that says where the effect comes from.</summary>
     public string DescriptionId { get; init; } = "";
 
+    /// <summary>Only filled by views that build snapshots of their own.</summary>
+    [JsonIgnore]
+    public ColorCode? ColorCode { get; init; }
+
     [JsonIgnore]
     public bool HasExpiration => ExpirationTime != 0 && ExpirationTime < DateTime.MaxValue.Ticks;
 

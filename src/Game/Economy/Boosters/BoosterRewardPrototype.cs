@@ -10,4 +10,7 @@ public sealed record BoosterRewardPrototype
 
     public double Value { get; init; }
     public double FlatValueFraction { get; init; }
+
+    public TimeSpan GetDuration(ResourceService resources) =>
+        TimeSpan.FromSeconds(ActiveTime * resources.Get(Const.Settings.SecondsRealTimeInCycle));
 }

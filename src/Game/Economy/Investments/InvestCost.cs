@@ -8,6 +8,7 @@ public abstract class InvestCost
 
     public double ExchangeRate { get; set; }
     public abstract OxaStatType Currency { get; }
+    public abstract SpriteName SpriteID { get; }
     protected abstract double Balance { get; set; }
 
     public bool CanAfford() => Value <= Balance;
@@ -19,6 +20,7 @@ public abstract class InvestCost
 public sealed class MoneyCost(IMoneyService money) : InvestCost
 {
     public override OxaStatType Currency => OxaStatType.Money;
+    public override SpriteName SpriteID => Const.RichSprites.Coin.Sprite;
     protected override double Balance { get => money.Money.Value; set => money.Money.Value = value; }
 }
 
@@ -26,6 +28,7 @@ public sealed class MoneyCost(IMoneyService money) : InvestCost
 public sealed class RespectCost(IPlayerService player) : InvestCost
 {
     public override OxaStatType Currency => OxaStatType.Respect;
+    public override SpriteName SpriteID => Const.RichSprites.RESPECT;
     protected override double Balance { get => player.Respect.Value; set => player.Respect.Value = value; }
 }
 
@@ -33,5 +36,6 @@ public sealed class RespectCost(IPlayerService player) : InvestCost
 public sealed class KnowledgeCost(IPlayerService player) : InvestCost
 {
     public override OxaStatType Currency => OxaStatType.Knowledge;
+    public override SpriteName SpriteID => Const.RichSprites.Knowladge.Sprite;
     protected override double Balance { get => player.Knowledge.Value; set => player.Knowledge.Value = value; }
 }

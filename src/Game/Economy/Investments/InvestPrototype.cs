@@ -11,6 +11,9 @@ public sealed record InvestPrototype : IId
     public int CharacterLevel { get; init; }
     public List<Invest> Invests { get; init; } = [];
     public string Name { get; init; } = "";
+
+    /// <summary>The key of its picture.</summary>
+    public string Key { get; init; } = "";
 }
 
 /// <summary>The terms of a venture at one risk.</summary>

@@ -40,11 +40,42 @@ public abstract class InvestState
     /// <summary>The balance that the stake is a share of: the one at the start, or the current one until then.</summary>
     public double InvestedBalance => _state == QuestState.Closed ? GetCurrentBalance() : _investedBalance;
 
+    public bool NextTimeSkipCompletesQuest =>
+        _skipsUsed >= Resources.Get(Const.Settings.InvestGoals.MaxSkipsBeforeCompletion)
+        || TimeLeft <= Resources.Get(Const.Settings.InvestGoals.QuestCompletionThreshold);
+
     protected abstract string RewardType { get; }
 
+    [Inject] private IRewardService Rewards { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
 
     public abstract double GetCurrentBalance();
+
+    public InvestCost GetInvestCost() => GetCostBy(InvestedRate);
+
+    public InvestCost GetCostBy(InvestRiskRate rate)
+    {
+        var terms = TermsAt(rate);
+        var cost = DiFactory<InvestCost>.Create(terms.InvestCostPrototype.Type)!;
+        cost.ExchangeRate = terms.InvestCostPrototype.Value;
+        cost.Value = cost.ExchangeRate * StakeOf(terms);
+        return cost;
+    }
+
+    public bool CanAfford(InvestRiskRate rate) => GetCostBy(rate).CanAfford();
+
+    /// <summary>What a success pays; always a little more than the stake, however small.</summary>
+    public IReward GetReward()
+    {
+        var stake = StakeOf(SelectedInvest);
+        var amount = RoundReward(RoundReward(stake) * SelectedInvest.RewardMultiplier);
+        if (amount == GetInvestCost().Value)
+            amount++;
+        if (stake >= 1 && stake - amount < 1)
+            amount++;
+        return Rewards.CreateReward(RewardType, amount);
+    }
 
     public float GetFractionPassed() => State switch
     {
@@ -53,8 +84,30 @@ public abstract class InvestState
         _ => 1,
     };
 
+    public TimeSpan GetSpeedUpTime() => NextTimeSkipCompletesQuest ? TimeLeft : TimeSpan.FromTicks(TimeLeft.Ticks / 2);
+
     /// <summary>Back on offer.</summary>
     public void Reset() => (_state, _skipsUsed) = (QuestState.Closed, 0);
+
+    internal void Start(InvestRiskRate rate)
+    {
+        (_investedBalance, _startTime) = (GetCurrentBalance(), LifeCycle.GameDateTime);
+        (InvestedRate, _state) = (rate, QuestState.InProgress);
+        IsSuccessfull = 1 - SelectedInvest.SuccessChance < Rng.Value;
+        GetInvestCost().Subtract();
+    }
+
+    internal void SpeedUp()
+    {
+        if (NextTimeSkipCompletesQuest)
+        {
+            _startTime = LifeCycle.GameDateTime - Duration - TimeSpan.FromSeconds(1);
+            return;
+        }
+
+        Skip(GetSpeedUpTime());
+        _skipsUsed++;
+    }
 
     internal void Skip(TimeSpan span)
     {

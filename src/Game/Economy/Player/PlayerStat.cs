@@ -3,6 +3,8 @@ namespace Game.Economy.Player;
 /// <summary>Health or happiness: a value between a guaranteed minimum and the level's maximum, rated in efficiency bands.</summary>
 public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService owner, Func<bool> declineEnabled)
 {
+    private readonly AnimatedValue _animatedFraction = new();
+
     public CohortType CohortType => type;
     public Cohort Cohort => cohort;
     public ReactiveProperty<double> ReactiveProperty { get; } = new();
@@ -48,6 +50,16 @@ public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService ow
 
     public bool IsMaxed => IsFullAt(Value);
 
+    /// <summary>The fraction as gauges show it, running after the real one.</summary>
+    public AnimatedValue AnimatedFraction
+    {
+        get
+        {
+            _animatedFraction.TargetValue = Fraction;
+            return _animatedFraction;
+        }
+    }
+
     public double GetMaxValue() => owner.LevelPrototype.GetMaxValue(type);
 
     public bool IsFullAt(double value) => Math.Abs(GetMaxValue() - value) < 1;
@@ -84,9 +96,15 @@ public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService ow
 
     public float GetEfficiencyAt(double value) => GetStatEfficiency(value / GetMaxValue());
 
+    public float GetAnimatedEfficiency() => GetStatEfficiency(AnimatedFraction.UpdateAndGet());
+
     public float GetNextFraction() => GetNextFractionFrom(Fraction);
 
     public float GetNextFractionFrom(double fraction) => cohort.GetNextFractionFrom(fraction);
+
+    public float GetNextAnimatedFraction() => GetNextFractionFrom(AnimatedFraction.UpdateAndGet());
+
+    public string ToStringWithSlash() => $"{NotationConverter.FormatNumber(Value, 3)}/{NotationConverter.FormatNumber(GetMaxValue(), 3)}";
 
     private double Clamp(double value)
     {

@@ -1,0 +1,117 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Game.Economy.Boosters;
+
+/// <summary>The boosters of one type, in the order they were added, and their merged value.</summary>
+public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
+{
+    private readonly List<BoosterStateBase> _boosts = [];
+    private double? _cachedValue;
+
+    public enum BoostMergeType
+    {
+        Sum = 0,
+        Mult = 1,
+    }
+
+    public double GetValue() => _cachedValue ??= Merge();
+
+    /// <summary>Has the merged value worked out again at the next read.</summary>
+    public void Update() => _cachedValue = null;
+
+    public void Add(BoosterStateBase state)
+    {
+        _boosts.Add(state);
+        Update();
+    }
+
+    public bool TryGetBoost(string id, [NotNullWhen(true)] out BoosterStateBase? state)
+    {
+        foreach (var boost in _boosts)
+        {
+            if (boost.Id != id)
+                continue;
+            state = boost;
+            return true;
+        }
+
+        state = null;
+        return false;
+    }
+
+    /// <summary>Removes the boosters that ended before <paramref name="now"/>; tells whether there were any.</summary>
+    public bool ClearExpired(long now)
+    {
+        var count = _boosts.Count;
+        for (var i = count - 1; i >= 0; i--)
+        {
+            if (_boosts[i] is TimerBoosterState { EndTime: > 0 } timed && timed.EndTime < now)
+                _boosts.RemoveAt(i);
+        }
+
+        Update();
+        return _boosts.Count < count;
+    }
+
+    public void ClearAll()
+    {
+        _boosts.Clear();
+        Update();
+    }
+
+    public IEnumerable<TimerBoosterState> GetTimedBoosterStates() => _boosts.OfType<TimerBoosterState>();
+
+    public IEnumerable<BoosterData> GetDatas() => _boosts.Select(boost => new BoosterData
+    {
+        ExpirationTime = boost is TimerBoosterState timed ? timed.EndTime : DateTime.MaxValue.Ticks,
+        Value = boost.Value,
+        Source = boost.Source,
+        DescriptionId = BoosterData.DescriptionIdOf(boost.Source),
+    });
+
+    public void SkipTime(long ticks)
+    {
+        foreach (var timed in GetTimedBoosterStates())
+            timed.SubstractTime(ticks);
+    }
+
+    public BoostCollectionSave GetSave()
+    {
+        var saved = new Dictionary<string, BoosterStateBaseSave?>();
+        foreach (var boost in _boosts)
+        {
+            var key = boost.Id;
+            for (var counter = 1; saved.ContainsKey(key); counter++)
+                key = boost.Id + counter;
+            saved[key] = boost.GetSave();
+        }
+
+        return new BoostCollectionSave { Boosts = saved };
+    }
+
+    public void Load(BoostCollectionSave? save, CollectionRepository<BoosterPrototype> prototypes)
+    {
+        ClearAll();
+        foreach (var (_, saved) in save?.Boosts ?? [])
+        {
+            if (saved is null || BoosterKinds.Create(saved.Type) is not { } boost)
+            {
+                Log.Error($"Type: {saved?.Type} not exist");
+                continue;
+            }
+
+            boost.Load(saved);
+            if (boost is IPrototypedBooster prototyped && prototypes.TryGet(boost.Id, out var prototype))
+                prototyped.Init(prototype);
+            Add(boost);
+        }
+    }
+
+    private double Merge()
+    {
+        var merged = mergeType == BoostMergeType.Sum ? 0.0 : 1.0;
+        foreach (var boost in _boosts)
+            merged = mergeType == BoostMergeType.Sum ? merged + boost.Value : merged * boost.Value;
+        return merged;
+    }
+}

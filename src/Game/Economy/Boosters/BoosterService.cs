@@ -1,0 +1,121 @@
+using System.Diagnostics.CodeAnalysis;
+using static Game.Economy.Boosters.BoosterType;
+
+namespace Game.Economy.Boosters;
+
+/// <inheritdoc cref="IBoosterService"/>
+public sealed class BoosterService(ResourceService resources) : IBoosterService, IManualPersistent
+{
+    // A timed booster of any other type keeps counting until the game is reset.
+    private static readonly BoosterType[] Expiring = [Health, Happiness, MoneyIncomeMult, HealthDeclineMult, HappinessDeclineMult];
+
+    private readonly BoostCollection[] _collections =
+    [
+        .. Enum.GetValues<BoosterType>().Where(type => type != None).Select(type =>
+            new BoostCollection(type is Health or Happiness ? BoostCollection.BoostMergeType.Sum : BoostCollection.BoostMergeType.Mult)),
+    ];
+
+    public Subject<(BoosterStateBase State, BoosterType Type)> OnBoosterAdded { get; } = new();
+    public Subject<Unit> OnBoosterRemoved { get; } = new();
+    public Type SaveType => typeof(BoosterServiceSave);
+
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IGameEventsService GameEvents { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
+
+    public BoostCollection this[BoosterType boosterType] => boosterType is >= Health and < None
+        ? _collections[(int)boosterType]
+        : throw new ArgumentOutOfRangeException(nameof(boosterType), boosterType, null);
+
+    public void AddBooster(BoosterStateBase state, BoosterType type)
+    {
+        this[type].Add(state);
+        OnBoosterAdded.OnNext((state, type));
+    }
+
+    public double BoostValue(BoosterType type) => this[type].GetValue();
+
+    public bool TryGet(string id, BoosterType type, [NotNullWhen(true)] out BoosterStateBase? state) => this[type].TryGetBoost(id, out state);
+
+    public bool HasState(BoosterPrototype prototype) => TryGet(prototype.ID, prototype.Type, out _);
+
+    public IEnumerable<BoosterData> GetBoostersByType(BoosterType type) => this[type].GetDatas();
+
+    public IEnumerable<TimerBoosterState> GetTimedBoosterStatesForNotifications() =>
+        this[Happiness].GetTimedBoosterStates().Concat(this[Health].GetTimedBoosterStates());
+
+    public string GetDescriptionFor(InitializedBooster booster, string goodColor, string badColor, double maxValue) =>
+        BoosterDescription.Of(booster, goodColor, badColor, maxValue);
+
+    public object GetSave() => new BoosterServiceSave
+    {
+        Health = this[Health].GetSave(),
+        Happiness = this[Happiness].GetSave(),
+        MoneyOfflineMult = this[MoneyOfflineMult].GetSave(),
+        HealthDeclineMult = this[HealthDeclineMult].GetSave(),
+        HappinessDeclineMult = this[HappinessDeclineMult].GetSave(),
+        MoneyIncomeMult = this[MoneyIncomeMult].GetSave(),
+        AttireCost = this[AttireCost].GetSave(),
+        RideCost = this[RideCost].GetSave(),
+        RealEstateCost = this[RealEstateCost].GetSave(),
+        RespectMult = this[RespectMult].GetSave(),
+    };
+
+    public void LoadSave(object save)
+    {
+        if (save is not BoosterServiceSave saved)
+            return;
+
+        Load(Health, saved.Health);
+        Load(Happiness, saved.Happiness);
+        Load(MoneyOfflineMult, saved.MoneyOfflineMult);
+        Load(HealthDeclineMult, saved.HealthDeclineMult);
+        Load(HappinessDeclineMult, saved.HappinessDeclineMult);
+        Load(MoneyIncomeMult, saved.MoneyIncomeMult);
+        Load(AttireCost, saved.AttireCost);
+        Load(RideCost, saved.RideCost);
+        Load(RealEstateCost, saved.RealEstateCost);
+        Load(RespectMult, saved.RespectMult);
+
+        void Load(BoosterType type, BoostCollectionSave? collection) => this[type].Load(collection, resources.BoosterPrototype);
+    }
+
+    public void LoadDefaults() => Array.ForEach(_collections, collection => collection.ClearAll());
+
+    public Task OnSaveLoaded()
+    {
+        LifeCycle.SecondTick.Subscribe(ClearExpired);
+        TimeSkips.Skipped.Subscribe(span => Array.ForEach(_collections, collection => collection.SkipTime(span.Ticks)));
+        SubscribeGameEvents();
+        return Task.CompletedTask;
+    }
+
+    public Task Reset()
+    {
+        SubscribeGameEvents();
+        LoadDefaults();
+        return Task.CompletedTask;
+    }
+
+    private void ClearExpired(DateTime now)
+    {
+        var removed = false;
+        foreach (var type in Expiring)
+            removed |= this[type].ClearExpired(now.Ticks);
+        if (removed)
+            OnBoosterRemoved.OnNext(Unit.Default);
+    }
+
+    private void SubscribeGameEvents() => GameEvents.Subscribe(GameEventType.checkEnoughMoneyForBooster, () =>
+    {
+        MakeFirstAffordable(Health);
+        MakeFirstAffordable(Happiness);
+    });
+
+    private void MakeFirstAffordable(BoosterType type)
+    {
+        if (resources.BoosterPrototype.Data.Values.FirstOrDefault(row => row.Type == type) is { } first && !Money.Money.IsEnough(first.Cost))
+            Money.Money.Set(first.Cost);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Globalization;
+
+namespace Game.Economy.Career;
+
+/// <inheritdoc cref="IJobsService"/>
+public sealed class JobsService(ResourceService resources) : IJobsService, IAutoPersistent, IResetable
+{
+    private const string NoJob = "empty";
+
+    [Persistent] private string _currentJobId = NoJob;
+    private JobPrototype[] _unlocked = [];
+
+    public ReactiveProperty<JobPrototype?> CurrentJob { get; } = new();
+    public ReactiveProperty<double> TotalIncome { get; } = new();
+    public Subject<string> JobOpened { get; } = new();
+    public bool JobOpenedAfterLevelUp { get; set; }
+
+    [Inject] private ISkillService Skills { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+
+    private JobPrototype[] Ladder => field ??= [.. resources.JobsPrototype.Data.Values.Where(job => RungOf(job.ID) > 0).OrderBy(job => RungOf(job.ID))];
+
+    public Task OnSaveLoaded()
+    {
+        MakeCurrent(_currentJobId);
+        Analytics.JobId = CurrentJob.Value?.ID ?? "0";
+        CurrentJob.Subscribe(_ => RefreshIncome());
+        Skills.OnSkillUpdated.Subscribe(_ => RefreshIncome());
+        return Task.CompletedTask;
+    }
+
+    public Task Reset()
+    {
+        MakeCurrent(NoJob);
+        return Task.CompletedTask;
+    }
+
+    public bool IsFirstJob() => CurrentJob.Value is null;
+
+    public bool IsJobOpenPossible(JobPrototype job) =>
+        Player.Knowledge.Value >= job.RequiresKnowledge && Player.Respect.Value >= job.RequiresRespect;
+
+    public void OpenJob(JobPrototype job)
+    {
+        if (!IsJobOpenPossible(job))
+        {
+            Log.Error($"Job not possible {job.ID}");
+            return;
+        }
+
+        JobOpenedAfterLevelUp = true;
+        MakeCurrent(job.ID);
+        JobOpened.OnNext(job.ID);
+        Analytics.JobId = job.ID;
+        Analytics.LogJobAccepted(job.ID);
+    }
+
+    public JobPrototype GetJob(string id) => resources.JobsPrototype.Get(id);
+
+    public JobPrototype? GetNextJob() => _unlocked.Length < Ladder.Length ? Ladder[_unlocked.Length] : null;
+
+    public IReadOnlyList<JobPrototype> GetUnlockedJobs() => _unlocked;
+
+    public bool IsJobUnlocked(string id)
+    {
+        foreach (var job in _unlocked)
+        {
+            if (job.ID == id)
+                return true;
+        }
+
+        return false;
+    }
+
+    public bool SkillsMaxed(JobPrototype job) => Skills.IsAllSkillResearchBy(job.ID);
+
+    public bool SkillUgradePossible() => UnlockedSkills().Any(skill => Skills.IsSkillUpgradePossible(skill.ID));
+
+    public bool InsufficientMoneyForSkillUpgrade() => UnlockedSkills().Any(Skills.IsNeedMoneyForSkillUpgrade);
+
+    public bool InsufficientRespectForNextJob() => Player.Respect.Value < GetNextJob()?.RequiresRespect;
+
+    private static int RungOf(string? id) => int.TryParse(id, CultureInfo.InvariantCulture, out var rung) ? rung : 0;
+
+    private IEnumerable<SkillPrototype> UnlockedSkills() => _unlocked.SelectMany(job => Skills.GetSkillPrototypesBy(job.ID));
+
+    // A saved id may have left the table; the player then gets the highest job below it.
+    private void MakeCurrent(string? id)
+    {
+        _unlocked = [.. Ladder.TakeWhile(job => RungOf(job.ID) <= RungOf(id))];
+        var current = _unlocked.LastOrDefault();
+        _currentJobId = current?.ID ?? NoJob;
+        CurrentJob.Value = current;
+    }
+
+    private void RefreshIncome() =>
+        TotalIncome.Value = CurrentJob.Value is { BaseMoneyIncome: var income } ? income + income * Skills.GetTotalSkillsBonus() : 0;
+}

@@ -1,0 +1,132 @@
+namespace Game.Economy.Career;
+
+/// <inheritdoc cref="ISkillService"/>
+public sealed class SkillService(ResourceService resources) : ISkillService, IAutoPersistent, IResetable
+{
+    // States whose row has left the table stay in the save; they add nothing until it returns.
+    [Persistent] private List<SkillState> _skillStates = [];
+    private Dictionary<string, SkillState> _statesById = [];
+
+    public Subject<string> OnSkillUpdated { get; } = new();
+    public Subject<string> OnSkillUpdatedMax { get; } = new();
+    public Subject<string> OnSkillEnhanced { get; } = new();
+    public bool TutorialAllowsSkillInteraction => true;
+    public ReactiveProperty<bool> DisableSkillPurchase { get; } = new();
+
+    [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private IRewardService Rewards { get; set; } = null!;
+    [Inject] private IGameEventsService GameEvents { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+
+    private CollectionRepository<SkillPrototype> Rows => resources.SkillsPrototype;
+
+    private Dictionary<string, SkillPrototype[]> RowsByJob =>
+        field ??= Rows.Data.Values.GroupBy(row => row.JobID).ToDictionary(job => job.Key, job => job.ToArray());
+
+    public Task OnSaveLoaded()
+    {
+        var saved = (_skillStates ?? []).Where(state => state?.ID is not null);
+        _skillStates = [.. saved.Concat(Rows.Data.Keys.Select(id => new SkillState { ID = id })).DistinctBy(state => state.ID)];
+        _statesById = _skillStates.ToDictionary(state => state.ID);
+
+        GameEvents.Subscribe(GameEventType.enableBuySkillButton, () => DisableSkillPurchase.Value = false);
+        GameEvents.Subscribe(GameEventType.disableBuySkillButton, () => DisableSkillPurchase.Value = true);
+        GameEvents.Subscribe(GameEventType.checkEnoughMoneyForSkill, MakeFirstSkillAffordable, tutorialEvent: true);
+        return Task.CompletedTask;
+    }
+
+    public Task Reset()
+    {
+        _skillStates.Clear();
+        return OnSaveLoaded();
+    }
+
+    public IReadOnlyList<SkillPrototype> GetSkillPrototypesBy(string jobId) => RowsOf(jobId);
+
+    public SkillState? GetStateBy(string id) => _statesById.GetValueOrDefault(id);
+
+    public double GetSkillPrice(string id) => Rows.Get(id).PriceAt(LevelOf(id));
+
+    public bool IsSkillUpgradePossible(string id, bool bypassPrice = false) =>
+        !IsSkillMaxed(id) && (bypassPrice || Money.Money.IsEnough(GetSkillPrice(id)));
+
+    public bool IsNeedMoneyForSkillUpgrade(SkillPrototype skill) => IsSkillUpgradePossible(skill.ID);
+
+    public void BuySkill(string id, bool bypassPrice = false)
+    {
+        if (!IsSkillUpgradePossible(id, bypassPrice))
+        {
+            Log.Warning($"Can't upgrade {id} skill");
+            return;
+        }
+
+        Money.Money.Spend(GetSkillPrice(id));
+        UpgradeSkill(id);
+    }
+
+    public void UpgradeSkill(string id)
+    {
+        var row = Rows.Get(id);
+        var level = ++_statesById[id].Level;
+        Rewards.Grant("KnowledgeReward", Math.Max(1, row.CapitalizationReward), RewardSource.SkillUpgrade);
+        OnSkillUpdated.OnNext(id);
+        if (level == row.ProtMaxSkill)
+            OnSkillUpdatedMax.OnNext(id);
+        Analytics.LogSkillPurchased(id, row.JobID, row.Tier, level);
+    }
+
+    public bool TryMultiplySkill(string id, float multiplier, int cryptalPrice)
+    {
+        if (!Money.PremiumMoney.IsEnough(cryptalPrice))
+            return false;
+
+        _statesById[id].Multiplier = multiplier;
+        Money.PremiumMoney.Spend(cryptalPrice);
+        OnSkillUpdated.OnNext(id);
+        return true;
+    }
+
+    // At least, not exactly: a video can add a level to a skill that was completed while it played.
+    public bool IsSkillMaxed(string id) => LevelOf(id) >= Rows.Get(id).ProtMaxSkill;
+
+    public bool IsAllSkillResearchBy(string jobId)
+    {
+        foreach (var row in RowsOf(jobId))
+        {
+            if (!IsSkillMaxed(row.ID))
+                return false;
+        }
+
+        return true;
+    }
+
+    public double GetTotalSkillsBonus() => _skillStates.Sum(BonusOf);
+
+    public double GetTotalSkillBonusBy(string id) => BonusOf(_statesById[id]);
+
+    public string GetTotalSkillBonusStringBy(string id) => "x" + NotationConverter.FormatNumber(GetTotalSkillBonusBy(id) + 1, 3);
+
+    public float GetSkillProgress(string id) => (float)LevelOf(id) / Rows.Get(id).ProtMaxSkill;
+
+    public string GetSkillProgressText(string id) => $"{LevelOf(id)}/{Rows.Get(id).ProtMaxSkill}";
+
+    private SkillPrototype[] RowsOf(string jobId) => RowsByJob.GetValueOrDefault(jobId, []);
+
+    private int LevelOf(string id) => GetStateBy(id)?.Level ?? 0;
+
+    private double BonusOf(SkillState state) => Rows.TryGet(state.ID, out var row) ? row.BonusIncome * state.Level * state.Multiplier : 0;
+
+    private void MakeFirstSkillAffordable()
+    {
+        var id = Rows.Data.Keys.First();
+        var price = GetSkillPrice(id);
+        if (Money.Money.IsEnough(price))
+        {
+            Log.Info($"{nameof(SkillService)} have sufficient money to purchase {id}: {price}");
+            return;
+        }
+
+        Log.Info($"{nameof(SkillService)} adding Money for {id}: {price}");
+        Money.Money.Add(price);
+    }
+}

@@ -1,0 +1,119 @@
+namespace Game.Economy.Charges;
+
+/// <inheritdoc cref="IChargeManager"/>
+public sealed class ChargeManager(ResourceService resources) : IChargeManager, IManualPersistent, IResetable
+{
+    private Dictionary<string, ChargeStateBase> _states = [];
+    private bool _firstAdAnnounced;
+    private bool _firstRestoreAnnounced;
+
+    public bool ShowFirstAdNotification { get; set; }
+    public bool AdChargeRestored { get; set; }
+    public Subject<int> ChargesPurchasedWithCryptals { get; } = new();
+    public Type SaveType => typeof(ChargeManagerSave);
+
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IVersionService Versions { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+
+    public IChargeState? GetStateBy(string id) => Find(id);
+
+    public bool HasCharges(string id) => ChargesLeft(id) > 0;
+
+    public int ChargesLeft(string id) => Find(id)?.Charges ?? 0;
+
+    public TimeSpan TimeLeft(string id) => Find(id)?.TimeNextCharge - LifeCycle.GameDateTime ?? TimeSpan.Zero;
+
+    public ViewType GetPopUpTypeFor(string id) =>
+        Find(id) is { } state && state.Prototype.MaxCharges - state.Charges >= resources.Get(Const.Settings.Ads.ChargesRestoreAmount)
+            ? ViewType.AllChargesSpendPopupView
+            : ViewType.AdChargesPopupView;
+
+    public void UseCharge(string id)
+    {
+        if (Find(id) is not { Charges: > 0 } state)
+        {
+            Log.Error($"Charge {id} has no more charges, but you are trying to use them anyway, returning");
+            return;
+        }
+
+        if (state.IsAtMaxCharges)
+            state.StartClock(LifeCycle.GameDateTime);
+        state.Charges--;
+        if (id != Const.Settings.Ads.Charge)
+            return;
+
+        if (!_firstAdAnnounced)
+            ShowFirstAdNotification = _firstAdAnnounced = true;
+        if (state.Charges == 0)
+            Analytics.LogAdCounterAtZero();
+    }
+
+    public void RestoreCharge(string id, int amount = 1)
+    {
+        AnnounceRestore(id);
+        Find(id)?.Charges += amount;
+    }
+
+    public void OnTimeSkipped(TimeSpan span)
+    {
+        foreach (var state in _states.Values)
+            state.CatchUp(span);
+    }
+
+    public object GetSave() => new ChargeManagerSave
+    {
+        States = _states.ToDictionary(entry => entry.Key, entry => new ChargeStateSave(entry.Value.Charges, entry.Value.TimeNextCharge)),
+    };
+
+    public void LoadSave(object save)
+    {
+        LoadDefaults();
+        foreach (var (id, saved) in ((ChargeManagerSave)save).States)
+        {
+            if (_states.TryGetValue(id, out var state))
+                (state.Charges, state.TimeNextCharge) = saved;
+        }
+
+        if (Versions.VersionChanged())
+            Reset();
+    }
+
+    public void LoadDefaults() => _states = resources.ChargePrototype.Data.Values.ToDictionary(row => row.ID, row => new ChargeStateBase(row));
+
+    public Task OnSaveLoaded()
+    {
+        Recharge(LifeCycle.GameDateTime);
+        LifeCycle.SecondTick.Subscribe(Recharge);
+        return Task.CompletedTask;
+    }
+
+    public Task Reset()
+    {
+        foreach (var state in _states.Values)
+            state.Charges = state.Prototype.StartingValue;
+        return Task.CompletedTask;
+    }
+
+    private ChargeStateBase? Find(string id)
+    {
+        if (!_states.TryGetValue(id, out var state))
+            Log.Error($"There is no charge state with id {id}, returning default");
+        return state;
+    }
+
+    private void Recharge(DateTime now)
+    {
+        foreach (var (id, state) in _states)
+        {
+            if (state.Recharge(now))
+                AnnounceRestore(id);
+        }
+    }
+
+    private void AnnounceRestore(string id)
+    {
+        if (id == Const.Settings.Ads.Charge && !_firstRestoreAnnounced)
+            AdChargeRestored = _firstRestoreAnnounced = true;
+    }
+}

@@ -1,0 +1,66 @@
+using Newtonsoft.Json;
+
+namespace Game.Economy.Currencies;
+
+/// <summary>A currency; the save holds its amount and its lifetime total.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class BaseCurrency : ICurrency
+{
+    public BaseCurrency()
+    {
+    }
+
+    public BaseCurrency(double startingValue) => SavedCurrent = SavedLifeTime = startingValue;
+
+    public ReactiveProperty<double> Current { get; } = new();
+    public ReactiveProperty<double> LifeTime { get; } = new();
+    public Subject<double> Added { get; } = new();
+    public Subject<double> Spent { get; } = new();
+
+    public double Value
+    {
+        get => Current.Value;
+        set
+        {
+            if (value > Value)
+                Add(value - Value);
+            else if (value < Value)
+                Spend(Value - value);
+        }
+    }
+
+    [JsonProperty("current")]
+    private double SavedCurrent { get => Value; set => Set(value); }
+
+    [JsonProperty("lifeTime")]
+    private double SavedLifeTime { get => LifeTime.Value; set => LifeTime.Value = Sound(value); }
+
+    public void Add(double amount)
+    {
+        if (amount <= 0 || !double.IsFinite(amount))
+            return;
+
+        Set(Value + amount);
+        SavedLifeTime += amount;
+        Added.OnNext(amount);
+    }
+
+    public void Spend(double amount)
+    {
+        if (!(amount > 0))
+        {
+            Log.Error($"BaseCurrency Spent value is negative or 0 {amount}");
+            return;
+        }
+
+        var taken = Math.Min(amount, Value);
+        Set(Value - taken);
+        Spent.OnNext(taken);
+    }
+
+    public void Set(double amount) => Current.Value = Sound(amount);
+
+    public bool IsEnough(double amount) => amount <= Value;
+
+    private static double Sound(double amount) => amount > 0 ? Math.Min(amount, double.MaxValue) : 0;
+}

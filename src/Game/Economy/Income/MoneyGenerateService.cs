@@ -1,0 +1,113 @@
+namespace Game.Economy.Income;
+
+/// <inheritdoc cref="IMoneyGeneratorService"/>
+public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGeneratorService, IGameDependency, IManualPersistent
+{
+    private static readonly TimeSpan LongestBelievedAbsence = TimeSpan.FromDays(100);
+
+    [Persistent] private float _progress;
+    private OfflineIncomeData _offlineIncomeData;
+
+    // The boosters held at the last log-out, of which the live ones lose the expired while the game is still loading.
+    private MoneyGeneratorBoosterSave? _loadedBoosters;
+    private DateTime _loadedLogoutTime;
+
+    public ReactiveProperty<double> GeneratorProgress { get; } = new();
+    public ReactiveProperty<double> IncomePerInterval { get; } = new();
+    public ReactiveProperty<double> IncomePerMinute { get; } = new();
+    public ReactiveProperty<double> IncomePerHour { get; } = new();
+    public int IncomeIntervalSeconds => Math.Max(1, resources.Get(Const.Settings.SecondsRealTimeInCycle));
+    public double PassiveIncomeCapMinutes { get; private set; }
+    public Type SaveType => typeof(MoneyGeneratorBoosterSave);
+
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private IJobsService Jobs { get; set; } = null!;
+    [Inject] private IBoosterService Boosters { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+
+    public Task OnGameLoaded()
+    {
+        _progress = 0;
+        PassiveIncomeCapMinutes = resources.Get(Const.Settings.PassiveIncomeCapMinutes) * Boosters.BoostValue(BoosterType.MoneyOfflineMult);
+        Jobs.TotalIncome.Subscribe(_ => PublishIncome());
+        Boosters.OnBoosterAdded.Subscribe(_ => PublishIncome());
+        LifeCycle.UpdateStream.Subscribe(Advance);
+        return Task.CompletedTask;
+    }
+
+    public OfflineIncomeData GetOfflineData() => _offlineIncomeData;
+
+    public MoneyGeneratorBoosterSave GetBoosterSave() => new()
+    {
+        HealthBooster = [.. Boosters.GetBoostersByType(BoosterType.Health)],
+        HappinessBooster = [.. Boosters.GetBoostersByType(BoosterType.Happiness)],
+        HealthDeclineMultBooster = [.. Boosters.GetBoostersByType(BoosterType.HealthDeclineMult)],
+        HappinessDeclineMultBooster = [.. Boosters.GetBoostersByType(BoosterType.HappinessDeclineMult)],
+        MoneyIncomeBooster = [.. Boosters.GetBoostersByType(BoosterType.MoneyIncomeMult)],
+    };
+
+    public OfflineIncomeData CalculateOfflineIncome(double oldHealth, double oldHappiness, double seconds, long startTicks) =>
+        CalculateOfflineIncome(oldHealth, oldHappiness, seconds, startTicks, BoostersAtLogout());
+
+    public OfflineIncomeData CalculateOfflineIncome(
+        double oldHealth, double oldHappiness, double seconds, long startTicks, MoneyGeneratorBoosterSave boosters)
+    {
+        _loadedBoosters = null;
+        seconds = Believable(seconds);
+        var interval = IncomeIntervalSeconds;
+        _progress = (float)(_progress + seconds < interval ? _progress + seconds : seconds % interval);
+        if (seconds < interval)
+            return default;
+
+        var paidCycles = (int)(Math.Min(seconds, Math.Floor(PassiveIncomeCapMinutes * 60)) / interval);
+        var unpaidCycles = (int)Math.Ceiling(seconds / interval - paidCycles);
+        var simulation = new OfflineSimulation(Player, boosters, interval, startTicks, oldHealth, oldHappiness);
+        return _offlineIncomeData = simulation.Run(paidCycles, unpaidCycles, Jobs.TotalIncome.Value);
+    }
+
+    public object GetSave() => BoostersAtLogout();
+
+    public void LoadSave(object save) => _loadedBoosters = save as MoneyGeneratorBoosterSave;
+
+    public void LoadDefaults() => _loadedBoosters = null;
+
+    public Task OnSaveLoaded()
+    {
+        _loadedLogoutTime = LifeCycle.GetLogoutTime();
+        return Task.CompletedTask;
+    }
+
+    private static double Believable(double seconds)
+    {
+        if (seconds <= LongestBelievedAbsence.TotalSeconds || double.IsNaN(seconds))
+            return seconds > 0 ? seconds : 0;
+
+        Log.Warning("More then 100 days offline time. Possible error or cheating");
+        return TimeSpan.SecondsPerDay;
+    }
+
+    private MoneyGeneratorBoosterSave BoostersAtLogout() =>
+        _loadedBoosters is { } loaded && _loadedLogoutTime == LifeCycle.GetLogoutTime() ? loaded : GetBoosterSave();
+
+    private void Advance(float seconds)
+    {
+        _progress += seconds;
+        GeneratorProgress.Value = _progress / IncomeIntervalSeconds;
+        if (_progress < IncomeIntervalSeconds)
+            return;
+
+        _progress = 0;
+        Player.UpdateStatChangePerCycle();
+        PublishIncome();
+        Money.Money.Add(IncomePerInterval.Value);
+    }
+
+    private void PublishIncome()
+    {
+        var income = Jobs.TotalIncome.Value * (Player.HappinessStat.GetEfficiency() * Boosters.BoostValue(BoosterType.MoneyIncomeMult));
+        IncomePerMinute.Value = income / IncomeIntervalSeconds * 60;
+        IncomePerHour.Value = IncomePerMinute.Value * 60;
+        IncomePerInterval.Value = income;
+    }
+}

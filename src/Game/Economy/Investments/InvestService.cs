@@ -1,0 +1,142 @@
+namespace Game.Economy.Investments;
+
+/// <inheritdoc cref="IInvestService"/>
+public sealed class InvestService(ResourceService resources) : IInvestService
+{
+    private static readonly string[] Kinds = [nameof(MoneyInvestState), nameof(RespectInvestState), nameof(KnowledgeInvestState)];
+
+    private List<InvestState> _states = [];
+    private bool _firstInvestGranted;
+
+    public IReadOnlyList<InvestState> States => _states;
+    public bool Enabled => Player.Level.Value >= resources.Get(Const.Settings.InvestGoals.LevelRequired);
+    public int CurrentTab { get; set; }
+    public ReactiveProperty<long> Version { get; } = new();
+    public Subject<InvestState> InvestStarted { get; } = new();
+    public Subject<InvestState> InvestClaimed { get; } = new();
+    public Subject<InvestState> InvestSpeedUp { get; } = new();
+    public Type SaveType => typeof(InvestServiceSave);
+
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+    [Inject] private IIAPService Store { get; set; } = null!;
+
+    public bool AnyHasState(QuestState state)
+    {
+        foreach (var investment in _states)
+        {
+            if (investment.State == state)
+                return true;
+        }
+
+        return false;
+    }
+
+    public void Start(InvestState state, InvestRiskRate rate)
+    {
+        if (state.State != QuestState.Closed)
+            return;
+
+        var balance = state.GetCurrentBalance();
+        state.Start(rate);
+        if (!_firstInvestGranted)
+            state.IsSuccessfull = _firstInvestGranted = true;
+
+        Analytics.LogInvestmentGoalAccepted(state.Prototype.ID, state.StatType, rate, balance);
+        InvestStarted.OnNext(state);
+        Version.Value++;
+    }
+
+    public void Claim(InvestState state)
+    {
+        if (state.State != QuestState.Completed)
+            return;
+
+        if (state.IsSuccessfull)
+            state.GetReward().Apply(RewardSource.Invest, 1);
+        Analytics.LogInvestmentGoalRewardCollected(state.Prototype.ID, state.StatType, state.InvestedRate);
+        InvestClaimed.OnNext(state);
+        state.Reset();
+        RenewOffersIfIdle();
+        Version.Value++;
+    }
+
+    public void SpeedUp(InvestState state)
+    {
+        state.SpeedUp();
+        Analytics.LogInvestmentGoalTimerExpedited(state.Prototype.ID, state.StatType, state.InvestedRate, Store.IsBought(Store.NoAdsOfferId));
+        InvestSpeedUp.OnNext(state);
+        Version.Value++;
+    }
+
+    public object GetSave() => new InvestServiceSave
+    {
+        States = _states.ToDictionary(state => state.Prototype.ID, state => state.GetSave()),
+        FirstInvestGranted = _firstInvestGranted,
+    };
+
+    public void LoadSave(object save)
+    {
+        if (save is not InvestServiceSave saved)
+            return;
+
+        LoadDefaults();
+        _firstInvestGranted = saved.FirstInvestGranted;
+        foreach (var (id, entry) in saved.States)
+        {
+            if (resources.InvestPrototype.TryGet(id, out var row) && CreateState(row) is { } state)
+            {
+                state.Load(entry);
+                _states.Add(state);
+            }
+            else
+            {
+                Log.Error($"Failed to find investment prototype {id}");
+            }
+        }
+    }
+
+    public void LoadDefaults() => _states = [];
+
+    public Task OnSaveLoaded()
+    {
+        Offer(Player.Level.Value, kept: _states);
+        Player.LevelGained.Subscribe(_ => RenewOffersIfIdle());
+        TimeSkips.Skipped.Subscribe(span =>
+        {
+            _states.ForEach(state => state.Skip(span));
+            Version.Value++;
+        });
+        return Task.CompletedTask;
+    }
+
+    public Task Reset()
+    {
+        Offer(level: 1, kept: []);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The row nearest to the level from below, else from above; of equal rows the last.</summary>
+    internal static InvestPrototype? RowFor(IEnumerable<InvestPrototype> rows, int level) =>
+        rows.Reverse().MinBy(row => (row.CharacterLevel > level, Math.Abs(row.CharacterLevel - level)));
+
+    private void RenewOffersIfIdle()
+    {
+        if (_states.TrueForAll(state => state.State is QuestState.Closed or QuestState.Claimed))
+            Offer(Player.Level.Value, kept: []);
+    }
+
+    private void Offer(int level, List<InvestState> kept) =>
+        _states = [.. Kinds.Select(kind => kept.Find(state => state.Prototype.InvestType == kind) ?? NewOffer(kind, level)).OfType<InvestState>()];
+
+    private InvestState? NewOffer(string kind, int level) =>
+        RowFor(resources.InvestPrototype.Data.Values.Where(row => row.InvestType == kind), level) is { } row ? CreateState(row) : null;
+
+    private InvestState? CreateState(InvestPrototype row)
+    {
+        var state = row.Invests.Count > 0 ? DiFactory<InvestState>.Create(row.InvestType) : null;
+        state?.Prototype = row;
+        return state;
+    }
+}

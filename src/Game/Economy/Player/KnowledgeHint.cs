@@ -1,0 +1,35 @@
+namespace Game.Economy.Player;
+
+/// <summary>Tells a player who has learned every skill, and still knows too little for the next job, where knowledge is found.</summary>
+internal sealed class KnowledgeHint(IPlayerService player, IJobsService jobs, IInvestService investments, IViewService views)
+{
+    private const string FirstJobKey = "startup.it.oyway";
+
+    private JobPrototype? _shownFor;
+
+    /// <summary>Shows the window once a run for each job that is out of reach.</summary>
+    public void ShowIfDue()
+    {
+        if (jobs.GetNextJob() is not { } next || ReferenceEquals(next, _shownFor) || next.RequiresKnowledge < player.Knowledge.Value)
+            return;
+        if (!HasLearnedEverything() || views.AnySoftDelayTokensActive || investments.AnyHasState(QuestState.Completed))
+            return;
+
+        _shownFor = next;
+        views.Show(ViewType.NotEnoughKnowladge);
+    }
+
+    private bool HasLearnedEverything()
+    {
+        var unlocked = jobs.GetUnlockedJobs();
+        var farEnough = false;
+        for (var i = 0; i < unlocked.Count; i++)
+        {
+            if (!jobs.SkillsMaxed(unlocked[i]))
+                return false;
+            farEnough |= unlocked[i].Key == FirstJobKey;
+        }
+
+        return farEnough;
+    }
+}

@@ -1,0 +1,138 @@
+using Game.Screens.Main.LevelUp;
+
+namespace Game.Economy.Player;
+
+/// <inheritdoc cref="IPlayerService"/>
+public sealed partial class PlayerService(ResourceService resources, IGameEventsService gameEvents)
+    : IPlayerService, IResourceDependency, IManualPersistent, IResetable
+{
+    // Stands in when the level table is empty, so that the stats still have a maximum.
+    private static readonly LevelPrototype MissingLevel = new() { Level = 1, PotMaxHealth = 100, PotMaxHappiness = 100 };
+
+    [Persistent] private bool _profileActivated;
+    [Persistent] private bool _healthDeclineEnabled;
+    [Persistent] private bool _happinessDeclineEnabled;
+    [Persistent] private string _name = "";
+    [Persistent] private Gender _gender;
+    [Persistent] private CompanyType _companyType;
+    private bool _levelUpRequested;
+
+    public ReactiveProperty<int> Version { get; } = new();
+    public Gender Gender { get => _gender; set => Change(ref _gender, value); }
+    public string Name { get => _name; set => Change(ref _name, value); }
+    public CompanyType CompanyType { get => _companyType; set => Change(ref _companyType, value); }
+    public bool IsCharacterCreated => _profileActivated;
+
+    public ReactiveProperty<double> Knowledge { get; } = new();
+    public ReactiveProperty<double> Respect { get; } = new();
+    public Subject<double> OnKnowledgeAdded { get; } = new();
+    public Subject<double> OnRespectAdded { get; } = new();
+
+    public ReactiveProperty<int> Level { get; } = new();
+    public Subject<int> LevelGained { get; } = new();
+    public LevelsData LevelsData { get; set; } = null!;
+    public LevelPrototype LevelPrototype => LevelsData.GetPrototypeByLevel(Level.Value) ?? MissingLevel;
+    public LevelPrototype? NextLevelPrototype => LevelsData.IsMaxLevel() ? null : LevelsData.GetPrototypeByLevel(Level.Value + 1);
+    public int CryptalsPerLevel => resources.Get(Const.Settings.CryptalsPerLevel);
+    public bool StatisticForLevelViewed { get; set; } = true;
+
+    public PlayerStat HealthStat { get; private set; } = null!;
+    public PlayerStat HappinessStat { get; private set; } = null!;
+
+    public ReactiveProperty<bool> SecondJobReached { get; } = new();
+    public bool MoneyTimeDetailsEnabled { get; private set; } = true;
+    public ReactiveProperty<bool> HappinessToggleEnabled { get; } = new(true);
+
+    [Inject] private IBoosterService Boosters { get; set; } = null!;
+    [Inject] private IJobsService Jobs { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private IViewService Views { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+    [Inject] private IInvestService Investments { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+
+    public Task OnResourceLoaded()
+    {
+        LevelsData = new LevelsData(resources.LevelsPrototype.Data.Values, this);
+        Level.Value = Math.Max(1, LevelsData.GetLevel(Respect.Value));
+        HealthStat = CreateStat(CohortType.health, () => _healthDeclineEnabled);
+        HappinessStat = CreateStat(CohortType.happiness, () => _happinessDeclineEnabled);
+        SubscribeGameEvents();
+        LifeCycle.SecondTick.Subscribe(new KnowledgeHint(this, Jobs, Investments, Views), (_, hint) => hint.ShowIfDue());
+        return Task.CompletedTask;
+    }
+
+    public void Activate() => Change(ref _profileActivated, true);
+
+    public void AddKnowledge(double amount)
+    {
+        Knowledge.Value += AtLeastZero(amount);
+        OnKnowledgeAdded.OnNext(amount);
+        SetDirty();
+    }
+
+    public void AddRespect(int amount)
+    {
+        Respect.Value += Math.Max(amount, 0);
+        RequestLevelUpIfEarned();
+        OnRespectAdded.OnNext(amount);
+        SetDirty();
+    }
+
+    private static double AtLeastZero(double amount) => amount > 0 && double.IsFinite(amount) ? amount : 0;
+
+    private PlayerStat CreateStat(CohortType type, Func<bool> declineEnabled) =>
+        new(type, new Cohort(resources.CohortPrototype.Data.Values.Where(band => band.Type == type)), this, declineEnabled);
+
+    private void RequestLevelUpIfEarned()
+    {
+        if (_levelUpRequested || Level.Value >= LevelsData.GetLevel(Respect.Value))
+            return;
+
+        StatisticForLevelViewed = false;
+        _levelUpRequested = true;
+        var level = Level.Value + 1;
+        Views.QueuePopup(new LevelUpWindowView.Data { OnShow = () => TakeLevel(level) });
+    }
+
+    private void TakeLevel(int level)
+    {
+        _levelUpRequested = false;
+
+        // A popup that was queued before a game reset must not bring the old level back.
+        if (level == Level.Value + 1)
+            LevelUp(level);
+        RequestLevelUpIfEarned();
+    }
+
+    private void LevelUp(int level)
+    {
+        var (happiness, health) = (HappinessStat.Fraction, HealthStat.Fraction);
+        Level.Value = level;
+        (HappinessStat.Fraction, HealthStat.Fraction) = (happiness, health);
+        Jobs.JobOpenedAfterLevelUp = false;
+        Money.PremiumMoney.Add(CryptalsPerLevel);
+        Analytics.LogCharLevelGained(level);
+        LevelGained.OnNext(level);
+        SetDirty();
+    }
+
+    private void SubscribeGameEvents()
+    {
+        gameEvents.Subscribe(GameEventType.enableStatDecline, EnableStatDecline, tutorialEvent: true);
+        gameEvents.Subscribe(GameEventType.enableBoosterView, () => HealthStat.ViewEnabled.Value = true, tutorialEvent: true);
+        gameEvents.Subscribe(GameEventType.enableLevelView, () => SecondJobReached.Value = true, tutorialEvent: true);
+        gameEvents.Subscribe(GameEventType.disableMoneyTimeDetail, () => MoneyTimeDetailsEnabled = false);
+        gameEvents.Subscribe(GameEventType.enableMoneyTimeDetail, () => MoneyTimeDetailsEnabled = true, tutorialEvent: true);
+        gameEvents.Subscribe(GameEventType.disableHappinessToggle, () => HappinessToggleEnabled.Value = false);
+        gameEvents.Subscribe(GameEventType.enableHappinessToggle, () => HappinessToggleEnabled.Value = true);
+    }
+
+    private void Change<T>(ref T stored, T value)
+    {
+        stored = value;
+        SetDirty();
+    }
+
+    private void SetDirty() => Version.Value++;
+}

@@ -1,0 +1,35 @@
+using Game.Screens.Features.TimeSkip;
+
+namespace Game.Economy.TimeSkips;
+
+public sealed partial class TimeSkipService
+{
+    private bool _offerShown;
+    private bool _askedBefore;
+
+    [Inject] private IViewService Views { get; set; } = null!;
+
+    private bool IsShortOfMoney => Money.Money.Value
+        <= Income.IncomePerInterval.Value * resources.Get(Const.Settings.TimeSkip.AutoShowConditions.MoneyBelowIncomePerCycle);
+
+    private bool HasChargesToSpare =>
+        Charges.ChargesLeft(Const.Settings.Ads.Charge) >= resources.Get(Const.Settings.TimeSkip.AutoShowConditions.AdChargesAbove);
+
+    private bool IsStuck => !Jobs.SkillUgradePossible()
+        && (Jobs.InsufficientMoneyForSkillUpgrade() || (Jobs.InsufficientRespectForNextJob() && !Shop.CanAffordAnyBooster()));
+
+    public bool TryAutoShowTimeSkipOffer()
+    {
+        // The first opening of the main menu belongs to the welcome.
+        var isFirstAsk = !_askedBefore;
+        _askedBefore = true;
+        if (_offerShown || isFirstAsk || Views.AnySoftDelayTokensActive)
+            return false;
+        if (!HasChargesToSpare || !IsShortOfMoney || !TimeTravelViewEnabled || !Tutorials.IsFinished(TutorialIds.Opening) || !IsStuck)
+            return false;
+
+        _offerShown = true;
+        Views.QueuePopup<BackToTheFuturePopupView.Data>();
+        return true;
+    }
+}

@@ -1,0 +1,125 @@
+namespace Game.Economy.TimeSkips;
+
+/// <inheritdoc cref="ITimeSkipService"/>
+public sealed partial class TimeSkipService(ResourceService resources) : ITimeSkipService, IAutoPersistent, IResetable
+{
+    [Persistent] private int _cryptalsTimeSkipped;
+    [Persistent] private int _adTimeSkipped;
+
+    // Game time in ticks at which the ration of skips is renewed; 0 while no period runs.
+    [Persistent] private long _resetTime;
+
+    public bool IsDocFree { get; private set; }
+    public Subject<TimeSpan> Skipped { get; } = new();
+    public Subject<OfflineIncomeData> OfflineSkipped { get; } = new();
+    public bool TimeTravelViewEnabled => Jobs.IsJobUnlocked($"{resources.Get(Const.Settings.TimeSkip.JobIdRequired)}");
+
+    [Inject] private IMoneyGeneratorService Income { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IJobsService Jobs { get; set; } = null!;
+    [Inject] private IChargeManager Charges { get; set; } = null!;
+    [Inject] private IGameEventsService GameEvents { get; set; } = null!;
+    [Inject] private IShopService Shop { get; set; } = null!;
+    [Inject] private ITutorialService Tutorials { get; set; } = null!;
+
+    public Task OnSaveLoaded()
+    {
+        SubscribeGameEvents();
+        LifeCycle.SecondTick.Subscribe(_ => RenewRationIfDue());
+        return Task.CompletedTask;
+    }
+
+    public Task Reset()
+    {
+        SubscribeGameEvents();
+        return Task.CompletedTask;
+    }
+
+    public void Skip(TimeSkipType type, TimeSpan span)
+    {
+        SkipFromNow(span);
+        Count(type);
+        Announce(span);
+    }
+
+    public void Skip(TimeSkipType type, long ticks)
+    {
+        var span = TimeSpan.FromTicks(ticks);
+        SkipFromNow(span);
+        Announce(span);
+        if (!IsDocFree)
+            Count(type);
+        IsDocFree = false;
+    }
+
+    public void OfflineSkip(TimeSpan span)
+    {
+        var outcome = Income.CalculateOfflineIncome(
+            Player.HealthStat.Value, Player.HappinessStat.Value, span.TotalSeconds, LifeCycle.GetLogoutTime().Ticks);
+        Apply(outcome, span);
+        LifeCycle.TotalPlayTime += span;
+        OfflineSkipped.OnNext(outcome);
+        Charges.OnTimeSkipped(span);
+    }
+
+    public TimeSpan GetTimeLeftBeforeReset() => TimeSpan.FromTicks(_resetTime - LifeCycle.GameDateTimeLong);
+
+    public bool CanSkipTime(TimeSkipType type) => type switch
+    {
+        TimeSkipType.Cryptal => _cryptalsTimeSkipped < resources.Get(Const.Settings.TimeSkip.MaxTimeSkipsForCryptals),
+        TimeSkipType.Ad => _adTimeSkipped < resources.Get(Const.Settings.TimeSkip.AdTimeSkipMax),
+        TimeSkipType.None => resources.Get(Const.Settings.TimeSkip.MaxTimeSkipsForCryptals) > 0
+            || resources.Get(Const.Settings.TimeSkip.AdTimeSkipMax) > 0,
+        _ => false,
+    };
+
+    public int GitTimeSkipUsedCount(TimeSkipType type)
+    {
+        if (type is TimeSkipType.Cryptal or TimeSkipType.Ad)
+            return type == TimeSkipType.Cryptal ? _cryptalsTimeSkipped : _adTimeSkipped;
+
+        Log.Error($"You are  not supposed to provide param {type}");
+        return 0;
+    }
+
+    private void SkipFromNow(TimeSpan span) => Apply(
+        Income.CalculateOfflineIncome(
+            Player.HealthStat.Value, Player.HappinessStat.Value, span.TotalSeconds, LifeCycle.GameDateTimeLong, Income.GetBoosterSave()),
+        span);
+
+    private void Apply(OfflineIncomeData outcome, TimeSpan span)
+    {
+        if (_resetTime == 0)
+            _resetTime = LifeCycle.GameDateTimeLong + resources.Get(Const.Settings.TimeSkip.RefreshTimeSeconds) * TimeSpan.TicksPerSecond;
+
+        Player.ApplyStatsChange(outcome.Health.Delta, outcome.Happiness.Delta);
+        Money.Money.Add(outcome.MoneyEarned);
+        Report(span);
+    }
+
+    private void Announce(TimeSpan span)
+    {
+        _resetTime -= span.Ticks;
+        RenewRationIfDue();
+        Skipped.OnNext(span);
+        Charges.OnTimeSkipped(span);
+    }
+
+    private void Count(TimeSkipType type)
+    {
+        if (type == TimeSkipType.Cryptal)
+            _cryptalsTimeSkipped++;
+        else if (type == TimeSkipType.Ad)
+            _adTimeSkipped++;
+    }
+
+    private void RenewRationIfDue()
+    {
+        if (LifeCycle.GameDateTimeLong >= _resetTime)
+            (_cryptalsTimeSkipped, _adTimeSkipped, _resetTime) = (0, 0, 0);
+    }
+
+    private void SubscribeGameEvents() => GameEvents.Subscribe(GameEventType.setDocAdForFree, () => IsDocFree = true, tutorialEvent: true);
+}

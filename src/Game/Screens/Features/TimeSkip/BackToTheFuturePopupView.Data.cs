@@ -1,0 +1,10 @@
+namespace Game.Screens.Features.TimeSkip;
+
+public sealed partial class BackToTheFuturePopupView
+{
+    /// <summary>Asks for the time-skip popup: the doctor's own offer, unless the player's tap initiated it.</summary>
+    public sealed class Data : PopUpViewShowRequest
+    {
+        public override ViewType ViewType => ViewType.BackToTheFuturePopupView;
+    }
+}
