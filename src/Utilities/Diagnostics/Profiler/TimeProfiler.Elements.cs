@@ -1,0 +1,127 @@
+using System.Diagnostics;
+
+namespace Tarnwick.Utils;
+
+public static partial class TwDebug
+{
+    public static partial class TimeProfiler
+    {
+        /// <summary>The kinds of timers. Durations are ticks of 100 ns and include the runs that are still going.</summary>
+        public static class TimerCollectionElements
+        {
+            public abstract class Base(string key) : IGotReadOnlyName
+            {
+                public string Key { get; } = key;
+
+                public string Details { get; set; } = "";
+
+                /// <summary>Its share of its group, for whoever shows it.</summary>
+                public int Percentage { get; set; }
+
+                public abstract long GetTotalTicksDuration();
+
+                public virtual string GetReadOnlyName() => Key.AddSpacesToSentence();
+            }
+
+            public abstract class NestedGroup<T>(string name) : Base(name) where T : TimerGroup, new()
+            {
+                public T Collection { get; } = new();
+
+                public override long GetTotalTicksDuration() => Collection.TotalTicks();
+            }
+
+            public sealed class NestedCollection(string name) : NestedGroup<ListOfTimers>(name);
+
+            public sealed class NestedDictionary(string name) : NestedGroup<DictionaryOfParallelTimers>(name);
+
+            public abstract class ValueBase(string key, string namePrefix) : Base(key)
+            {
+                private readonly List<Stopwatch> _activeRuns = [];
+
+                public int TotalRuns { get; private set; }
+
+                public double OperationsCount { get; private set; } = -1;
+
+                protected long StoredTicks { get; private set; }
+
+                protected IEnumerable<long> RunningTicks => _activeRuns.Select(run => run.Elapsed.Ticks);
+
+                public override long GetTotalTicksDuration() => RunningTicks.Append(StoredTicks).Max();
+
+                public DisposableTimer Start(string details = "", int operationsCount = -1)
+                {
+                    var run = Stopwatch.StartNew();
+                    _activeRuns.Add(run);
+                    TotalRuns++;
+                    return new DisposableTimer(this, () =>
+                    {
+                        _activeRuns.Remove(run);
+                        OnComplete(run.Elapsed.Ticks, details, operationsCount);
+                    });
+                }
+
+                /// <summary>Times one call; its exception is logged and not passed on.</summary>
+                public void Measure(Action actionToTime, string details = "")
+                {
+                    using (Start(details)) Log.Guard(actionToTime, Key);
+                }
+
+                public override string GetReadOnlyName()
+                {
+                    var ticks = GetTotalTicksDuration();
+                    var runs = _activeRuns.Count == 0 ? "" : $"[{_activeRuns.Count} ({TotalRuns})]";
+                    var details = Details.IsNullOrEmpty() ? "" : $" ({Details}) ";
+                    var result = OperationsCount > 0 && StoredTicks > 0
+                        ? $"{Math.Round(OperationsCount / TimeSpan.FromTicks(ticks).TotalSeconds).ToReadableString()} / sec"
+                        : TwSharp.TicksToReadableString(ticks);
+                    return $"{namePrefix}{Percentage}%: {base.GetReadOnlyName()}{runs}{details} - {result}";
+                }
+
+                /// <summary>Takes in a finished run.</summary>
+                public abstract void OnComplete(long ticks, string details, int operationsCount);
+
+                // A run without details of its own keeps those that it was given through its description.
+                protected void Store(long ticks, string details, double operationsCount) =>
+                    (StoredTicks, Details, OperationsCount) = (ticks, details.IsNullOrEmpty() ? Details : details, operationsCount);
+            }
+
+            public sealed class SumValue(string key) : ValueBase(key, "Sum ")
+            {
+                public override long GetTotalTicksDuration() => StoredTicks + RunningTicks.Sum();
+
+                public override void OnComplete(long ticks, string details, int operationsCount) =>
+                    Store(StoredTicks + ticks, details, OperationsCount + operationsCount);
+            }
+
+            public sealed class AvgValue(string key) : ValueBase(key, "Avg ")
+            {
+                private long _total;
+                private int _count;
+                private double _totalOperations;
+
+                public override long GetTotalTicksDuration() => (_total + RunningTicks.Sum()) / Math.Max(_count + RunningTicks.Count(), 1);
+
+                public override void OnComplete(long ticks, string details, int operationsCount)
+                {
+                    _total += ticks;
+                    _totalOperations += operationsCount;
+                    _count++;
+                    Store(_total / _count, details, Math.Floor(_totalOperations / _count));
+                }
+            }
+
+            public sealed class MaxValue(string key) : ValueBase(key, "")
+            {
+                public override void OnComplete(long ticks, string details, int operationsCount)
+                {
+                    if (ticks > StoredTicks) Store(ticks, details, operationsCount);
+                }
+            }
+
+            public sealed class LastValue(string key) : ValueBase(key, "Val ")
+            {
+                public override void OnComplete(long ticks, string details, int operationsCount) => Store(ticks, details, operationsCount);
+            }
+        }
+    }
+}

@@ -1,0 +1,30 @@
+namespace Tarnwick.Utils;
+
+/// <summary>The switches that decide whether debug behaviour is on.</summary>
+public static partial class TwDebug
+{
+#if DEBUG
+    private const bool IsDevelopmentBuild = true;
+#else
+    private const bool IsDevelopmentBuild = false;
+#endif
+
+    public static bool ShowDebugOptions => World.Local<Switches>().ShowDebugOptions;
+
+    /// <summary>True without debug options; with them, the stored choice to behave like a release.</summary>
+    public static bool IsRelease
+    {
+        get => !ShowDebugOptions || World.Local<Switches>().EmulateRelease.GetValue();
+        set => World.Local<Switches>().EmulateRelease.SetValue(value);
+    }
+
+    /// <summary>Shows the debug options for the rest of this run.</summary>
+    public static void ForceDebugOption() => World.Local<Switches>().ShowDebugOptions = true;
+
+    private sealed class Switches
+    {
+        public bool ShowDebugOptions { get; set; } = IsDevelopmentBuild;
+
+        public PlayerPrefValue.Bool EmulateRelease { get; } = new("tw_emlRls", false);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Tarnwick.Utils;
+
+public static partial class TwLog
+{
+    public static InspectableLogging LogHandler => World.Local<InspectableLogging>();
+
+    public sealed record LogData(string Log, string Stack, LogLevel Type) : IGotReadOnlyName, INeedAttention
+    {
+        public string GetReadOnlyName() => Log;
+
+        public string? NeedAttention() => Type != LogLevel.Error ? null : Stack.IsNullOrEmpty() ? "Error" : "Exception";
+    }
+
+    /// <summary>Keeps the oldest and the newest lines of the log in memory while <see cref="SavingLogs"/> is on.</summary>
+    public sealed class InspectableLogging(int maxRecods) : IDisposable
+    {
+        private readonly List<LogData> _logs = [];
+
+        public InspectableLogging() : this(300)
+        {
+        }
+
+        public IReadOnlyList<LogData> Logs => _logs;
+
+        public bool SavingLogs
+        {
+            get;
+            set
+            {
+                if (field == value) return;
+                field = value;
+                if (value) Log.Received += HandleLog;
+                else Log.Received -= HandleLog;
+            }
+        }
+
+        public void HandleLog(LogEntry entry)
+        {
+            if (_logs.Count > maxRecods) _logs.RemoveRange(maxRecods / 2, maxRecods / 2);
+            _logs.Add(new LogData(entry.Message, entry.Exception?.ToString() ?? "", entry.Level));
+        }
+
+        public void Dispose() => SavingLogs = false;
+    }
+}

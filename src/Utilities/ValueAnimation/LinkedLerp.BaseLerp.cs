@@ -1,0 +1,103 @@
+namespace Tarnwick.Lerp;
+
+/// <summary>Values that are animated as a group: the slowest moves at its speed limit and all arrive in the same frame.</summary>
+public static partial class LinkedLerp
+{
+    private const string BaseTag = "b";
+
+    public enum LerpSpeedMode
+    {
+        /// <summary>Moves with the group, and holds it to its own speed limit.</summary>
+        SpeedThreshold,
+
+        /// <summary>Moves with the group, however fast that is.</summary>
+        Unlimited,
+
+        LerpDisabled,
+
+        /// <summary>Moves at its own speed, and still holds the group back.</summary>
+        UnlinkedSpeed,
+    }
+
+    public abstract class BaseLerp(string name, float maxSpeed) : ICfg, ILinkedLerping, IGotReadOnlyName
+    {
+        public LerpSpeedMode LerpMode { get; set; }
+
+        /// <summary>In the value's own units per second; degrees for rotations.</summary>
+        public float SpeedLimit { get; set; } = maxSpeed;
+
+        public virtual bool Enabled => LerpMode != LerpSpeedMode.LerpDisabled;
+
+        public bool UsingLinkedThreshold => LerpMode == LerpSpeedMode.SpeedThreshold;
+
+        /// <summary>The value has been written at least once.</summary>
+        protected bool DefaultSet { get; set; }
+
+        /// <summary>The remaining way in the value's own units.</summary>
+        protected abstract float Distance { get; }
+
+        public virtual string GetReadOnlyName() => name;
+
+        public void Portion(LerpData ld)
+        {
+            if (Enabled && LerpMode != LerpSpeedMode.Unlimited) ld.AddPortion(OwnPortion(ld), this);
+        }
+
+        public void Lerp(LerpData ld, bool canSkipLerp = false)
+        {
+            if (!Enabled) return;
+
+            var portion = LerpMode == LerpSpeedMode.UnlinkedSpeed && !canSkipLerp ? OwnPortion(ld) : ld.Portion(canSkipLerp);
+            if (LerpInternal(Mathf.Clamp01(portion)) || !DefaultSet) ld.ChangeVersion++;
+            DefaultSet = true;
+        }
+
+        public virtual CfgEncoder Encode()
+        {
+            var encoder = new CfgEncoder().Add("lm", (int)LerpMode);
+            return UsingLinkedThreshold ? encoder.Add("sp", SpeedLimit) : encoder;
+        }
+
+        public virtual void DecodeTag(string key, CfgData data)
+        {
+            if (key == "sp") SpeedLimit = data.ToFloat();
+            if (key == "lm") LerpMode = (LerpSpeedMode)data.ToInt();
+        }
+
+        /// <summary>Covers that share of the remaining way; false when the value had arrived already.</summary>
+        protected abstract bool LerpInternal(float linkedPortion);
+
+        private float OwnPortion(LerpData ld) => LerpUtils.SpeedToPortion(SpeedLimit, Distance, ld.UnscaledTime);
+    }
+
+    public abstract class BaseLerpGeneric<T>(string name, float maxSpeed) : BaseLerp(name, maxSpeed) where T : struct
+    {
+        public T TargetValue { get; set; }
+
+        public virtual T CurrentValue { get; set; }
+
+        /// <summary>The value jumps there and rests.</summary>
+        public T TargetAndCurrentValue { set => CurrentValue = TargetValue = value; }
+
+        protected abstract bool HasArrived { get; }
+
+        /// <summary>Whether the first pass writes the value even when it is at its target.</summary>
+        protected virtual bool WritesFirstValue => true;
+
+        public void Portion(LerpData ld, T targetValue)
+        {
+            TargetValue = targetValue;
+            Portion(ld);
+        }
+
+        protected abstract T Step(float portion);
+
+        protected override bool LerpInternal(float linkedPortion)
+        {
+            if (HasArrived && (DefaultSet || !WritesFirstValue)) return false;
+
+            CurrentValue = Step(linkedPortion);
+            return true;
+        }
+    }
+}

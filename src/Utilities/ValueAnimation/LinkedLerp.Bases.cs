@@ -1,0 +1,76 @@
+namespace Tarnwick.Lerp;
+
+// How each type of value measures its way, steps along it and is stored.
+public static partial class LinkedLerp
+{
+    public abstract class BaseFloatLerp(string name, float maxSpeed) : BaseLerpGeneric<float>(name, maxSpeed)
+    {
+        protected virtual bool CanLerp => true;
+
+        protected override float Distance => MathF.Abs(TargetValue - CurrentValue);
+
+        protected override bool HasArrived => Mathf.Approximately(CurrentValue, TargetValue);
+
+        public override CfgEncoder Encode() => new CfgEncoder().Add(BaseTag, base.Encode());
+
+        public override void DecodeTag(string key, CfgData data)
+        {
+            if (key == BaseTag) data.ToDelegate(base.DecodeTag);
+        }
+
+        protected override bool LerpInternal(float linkedPortion) => CanLerp && base.LerpInternal(linkedPortion);
+
+        protected override float Step(float portion) => float.Lerp(CurrentValue, TargetValue, portion);
+    }
+
+    /// <summary>A kind that stores one value of its own beside the settings, and reads it back as its target.</summary>
+    public abstract class StoredTargetLerp<T>(string name, float maxSpeed, string tag, Func<CfgData, T> read)
+        : BaseLerpGeneric<T>(name, maxSpeed) where T : struct
+    {
+        public override CfgEncoder Encode() => new CfgEncoder().Add(BaseTag, base.Encode()).Add(tag, EncodeValue());
+
+        public override void DecodeTag(string key, CfgData data)
+        {
+            if (key == BaseTag) data.ToDelegate(base.DecodeTag);
+            if (key == tag) TargetValue = read(data);
+        }
+
+        protected abstract CfgEncoder EncodeValue();
+    }
+
+    public abstract class BaseVector2Lerp(string name, float maxSpeed) : StoredTargetLerp<Vector2>(name, maxSpeed, "t", data => data.ToVector2())
+    {
+        protected override float Distance => Vector2.Distance(CurrentValue, TargetValue);
+
+        protected override bool HasArrived => Distance * Distance < TwMath.SameSpotSquared;
+
+        protected override Vector2 Step(float portion) => Vector2.Lerp(CurrentValue, TargetValue, portion);
+
+        protected override CfgEncoder EncodeValue() => CurrentValue.Encode();
+    }
+
+    public abstract class BaseQuaternionLerp(string name, float maxSpeed)
+        : StoredTargetLerp<Quaternion>(name, maxSpeed, "t", data => data.ToQuaternion())
+    {
+        protected override float Distance => TwMath.AngleBetween(CurrentValue, TargetValue);
+
+        protected override bool HasArrived => TwMath.SameQuaternion(CurrentValue, TargetValue);
+
+        protected override Quaternion Step(float portion) => LerpUtils.Turn(CurrentValue, TargetValue, portion);
+
+        protected override CfgEncoder EncodeValue() => TargetValue.Encode();
+    }
+
+    public abstract class BaseColorLerp : StoredTargetLerp<Color>
+    {
+        protected BaseColorLerp(string name, float maxSpeed) : base(name, maxSpeed, "col", data => data.ToColor()) => TargetValue = Color.White;
+
+        protected override float Distance => CurrentValue.DistanceRgba(TargetValue);
+
+        protected override bool HasArrived => TwMath.SameColor(CurrentValue, TargetValue);
+
+        protected override Color Step(float portion) => Color.Lerp(CurrentValue, TargetValue, portion);
+
+        protected override CfgEncoder EncodeValue() => TargetValue.Encode();
+    }
+}

@@ -1,0 +1,86 @@
+namespace Tarnwick.Lerp;
+
+// The kinds that move an object. Without their object they neither hold the group back nor move.
+public static partial class LinkedLerp
+{
+    public abstract class TransformVectorBase(GameObject? transform, string name, float maxSpeed) : BaseVector2Lerp(name, maxSpeed)
+    {
+        public override bool Enabled => base.Enabled && !transform.IsMissing();
+
+        public override Vector2 CurrentValue
+        {
+            get => transform.IsMissing() ? TargetValue : Read(transform);
+            set
+            {
+                if (!transform.IsMissing()) Write(transform, value);
+            }
+        }
+
+        protected override bool WritesFirstValue => false;
+
+        protected abstract Vector2 Read(GameObject target);
+
+        protected abstract void Write(GameObject target, Vector2 value);
+    }
+
+    public sealed class TransformPosition(GameObject? transform, float maxSpeed) : TransformVectorBase(transform, "Position", maxSpeed)
+    {
+        protected override Vector2 Read(GameObject target) => target.CanvasPosition;
+
+        protected override void Write(GameObject target, Vector2 value) => target.CanvasPosition = value;
+    }
+
+    public sealed class TransformLocalPosition(GameObject? transform, float maxSpeed)
+        : TransformVectorBase(transform, $"Local Position {transform?.Name ?? "NULL TF"}", maxSpeed)
+    {
+        protected override Vector2 Read(GameObject target) => target.LocalPosition;
+
+        protected override void Write(GameObject target, Vector2 value) => target.LocalPosition = value;
+    }
+
+    public sealed class TransformLocalScale(GameObject? transform, float maxSpeed) : TransformVectorBase(transform, "Local Scale", maxSpeed)
+    {
+        protected override Vector2 Read(GameObject target) => target.Scale;
+
+        protected override void Write(GameObject target, Vector2 value) => target.Scale = value;
+    }
+
+    /// <summary>The size that is added to the room between the anchors. A side left to the content starts from its real length.</summary>
+    public sealed class RectTransformSizeDelta(GameObject? transform, float maxSpeed) : TransformVectorBase(transform, "Size Delta", maxSpeed)
+    {
+        public void PortionX(LerpData ld, float x) => Portion(ld, CurrentValue.X(x));
+
+        public void PortionY(LerpData ld, float y) => Portion(ld, CurrentValue.Y(y));
+
+        protected override Vector2 Read(GameObject target) => Vector2.ConditionalSelect(Vector2.IsNaN(target.Place.Size), target.Size, target.Place.Size);
+
+        protected override void Write(GameObject target, Vector2 value)
+        {
+            var current = Read(target);
+            if (!Mathf.Approximately(value.X, current.X)) target.SetSizeDeltaX(value.X);
+            if (!Mathf.Approximately(value.Y, current.Y)) target.SetSizeDeltaY(value.Y);
+        }
+    }
+
+    /// <summary>Starts at rest. Objects turn in the plane of the canvas only: see <see cref="TwMath.RotationAroundZ"/>.</summary>
+    public sealed class TransformLocalRotation : BaseQuaternionLerp
+    {
+        private readonly GameObject? _transform;
+
+        public TransformLocalRotation(GameObject? transform, float maxSpeed) : base($"Local Rotation{transform?.Name ?? "NULL TF"}", maxSpeed)
+        {
+            _transform = transform;
+            TargetValue = CurrentValue;
+        }
+
+        public override bool Enabled => base.Enabled && !_transform.IsMissing();
+
+        public override Quaternion CurrentValue
+        {
+            get => TwMath.RotationAroundZ(_transform?.Rotation ?? 0);
+            set => _transform?.Rotation = float.RadiansToDegrees(2 * MathF.Atan2(value.Z, value.W));
+        }
+
+        protected override bool WritesFirstValue => false;
+    }
+}
