@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Engine.Hosting;
+
+/// <summary>A program's arguments: options that each take a value, and loose words.</summary>
+public sealed class CommandLine
+{
+    private const int SmallestSide = 200, LargestSide = 8192;
+
+    private readonly Dictionary<string, string> _values = [];
+    private readonly string _usage;
+
+    /// <exception cref="HostException">An option is unknown or lacks its value, or there is a word too many. It tells the usage.</exception>
+    public CommandLine(string[] arguments, string usage, string[] options, bool takesWords = false)
+    {
+        _usage = usage;
+        for (var index = 0; index < arguments.Length; index++)
+        {
+            var argument = arguments[index];
+            if (takesWords && !argument.StartsWith('-')) Words.Add(argument);
+            else if (!options.Contains(argument)) throw Refusal(argument is "--help" or "-h" ? "" : $"Unknown argument '{argument}'.");
+            else if (++index < arguments.Length && arguments[index].Length > 0) _values[argument] = arguments[index];
+            else throw Refusal($"{argument} needs a value.");
+        }
+    }
+
+    public List<string> Words { get; } = [];
+
+    public string? this[string option] => _values.GetValueOrDefault(option);
+
+    /// <summary>An option written like 540x960.</summary>
+    public (int Width, int Height)? SizeOf(string option) => this[option]?.Split('x') switch
+    {
+        null => null,
+        [var width, var height] when Side(width) is { } across && Side(height) is { } up => (across, up),
+        _ => throw Refusal($"{option} takes a size like 540x960, each side from {SmallestSide} to {LargestSide}."),
+    };
+
+    private static int? Side(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var side) && side is >= SmallestSide and <= LargestSide ? side : null;
+
+    private HostException Refusal(string reason) => new($"{reason}\n{_usage}".Trim());
+}

@@ -1,0 +1,15 @@
+using static SDL.SDL3;
+
+namespace Engine.Hosting;
+
+/// <summary>The real clipboard, and the programs that the system opens addresses with.</summary>
+internal sealed class DesktopShell : IShell
+{
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public bool Open(Uri address) => SDL_OpenURL(address.AbsoluteUri);
+}

@@ -1,0 +1,138 @@
+using System.Diagnostics;
+
+namespace Engine.Hosting;
+
+/// <summary>A native window that shows one world at a time and feeds it the pointer and the keys.</summary>
+public sealed class GameWindow : IDisposable
+{
+    private const int IconPixels = 128;
+    private const int UnattendedDrawInterval = 4;
+    private const double LongestStep = 0.5;
+    private static readonly TimeSpan LongestSleep = TimeSpan.FromSeconds(1);
+
+    private readonly WindowOptions _options;
+    private readonly NativeWindow _native;
+    private readonly WindowEvents _events;
+    private readonly GlDevice _device;
+    private readonly Renderer _renderer;
+    private Task<PixelBlock>? _icon;
+    private World? _world;
+    private int _shownVersion;
+    private volatile bool _isAskedToClose;
+
+    /// <exception cref="HostException">There is no display, or no OpenGL 3.3.</exception>
+    public GameWindow(WindowOptions options)
+    {
+        _options = options;
+        ProcessTuning.Apply();
+
+        // Started before the window, this also has the SVG library warmed up by the time the first picture is needed.
+        _icon = Task.Run(() => (Sprite.Find(options.Icon) ?? Sprite.Missing).Drawing!.Rasterise(IconPixels, IconPixels, trim: false));
+        _native = new NativeWindow(options);
+        _events = new WindowEvents(_native);
+        _device = new GlDevice(NativeWindow.FindGlFunction);
+        _renderer = new Renderer(_device) { Ground = options.Ground, IsPatient = options.IsHidden };
+    }
+
+    public IShell Shell { get; } = new DesktopShell();
+
+    public Vector2 PixelSize => _native.PixelSize;
+
+    public bool IsClosed => _events.IsClosed || _isAskedToClose;
+
+    /// <summary>How many draw calls the last frame took.</summary>
+    public int DrawCalls => _renderer.DrawCalls;
+
+    private World World => _world ?? throw new InvalidOperationException("The window shows no world; call Show first.");
+
+    /// <summary>Makes this the world that is drawn, in place of the last one.</summary>
+    public void Show(World world)
+    {
+        (_world = world).Enter();
+        World.Local<Painter>().Renderer = _renderer;
+        _renderer.Invalidate();
+        if (!_options.IsHidden) Screen.Resize(PixelSize);
+    }
+
+    /// <summary>Runs frames until the window is closed or the world asks to quit. Out of sight, the world is away and the thread sleeps.</summary>
+    public void Run()
+    {
+        var last = Stopwatch.GetTimestamp();
+        while (!IsClosed && !World.IsQuitRequested)
+        {
+            var start = Stopwatch.GetTimestamp();
+            var elapsed = Stopwatch.GetElapsedTime(last, start);
+            last = start;
+            if (World.IsAway) World.PassTime(elapsed);
+            Step(World.IsAway ? 0 : Math.Min(elapsed.TotalSeconds, LongestStep));
+
+            if (World.IsAway) WindowEvents.WaitForNext(LongestSleep);
+            else SleepOut(_native.FrameSeconds - Stopwatch.GetElapsedTime(start).TotalSeconds);
+        }
+    }
+
+    /// <summary>One frame, from the system's events to the picture in the window.</summary>
+    public void Step(double seconds = World.FrameSeconds)
+    {
+        if (Screen.PixelSize != PixelSize) Screen.Resize(PixelSize);
+        _events.Pump();
+        World.SetAway(_events.IsOutOfSight);
+        if (World.IsAway) return;
+
+        _renderer.IsDue = _events.HasAttention || _events.IsExposed || Time.FrameCount % UnattendedDrawInterval == 0;
+        World.Step(seconds);
+        _renderer.IsDue = false;
+        if (_events.IsExposed || _shownVersion != _renderer.Frame.Version) Present();
+        _native.ShowHand(Pointer.IsOverControl);
+        _native.TakeText(Keyboard.WantsText);
+        if (_icon is { IsCompleted: true }) AdoptIcon(_icon);
+    }
+
+    /// <summary>Has all of the next frame drawn, as if everything had moved.</summary>
+    public void Invalidate() => _renderer.Invalidate();
+
+    /// <summary>Draws the world as it stands and reads the pixels back.</summary>
+    public Snapshot TakeSnapshot()
+    {
+        World.Canvas.LayOutNow();
+        _renderer.Draw();
+        var frame = _renderer.Frame;
+        return new Snapshot(frame.Width, frame.Height, _device.Read(frame));
+    }
+
+    /// <summary>Ends <see cref="Run"/>. May be called from any thread.</summary>
+    public void Close()
+    {
+        _isAskedToClose = true;
+        WindowEvents.Wake();
+    }
+
+    public void Dispose() => _native.Dispose();
+
+    private static void SleepOut(double seconds)
+    {
+        // A swap that waited for the display has used up the frame, all but a remainder that is not worth a sleep.
+        if (seconds > 0.001) SDL.SDL3.SDL_DelayNS((ulong)(seconds * 1e9));
+    }
+
+    private void Present()
+    {
+        var window = PixelRect.Nearest(new Rect(Vector2.Zero, Screen.PixelSize), Matrix3x2.Identity);
+        _device.Show(_renderer.Frame, PixelRect.Nearest(Screen.Viewport, Matrix3x2.Identity), window, _options.Ground);
+        _native.Swap();
+        (_events.IsExposed, _shownVersion) = (false, _renderer.Frame.Version);
+    }
+
+    private void AdoptIcon(Task<PixelBlock> icon)
+    {
+        _icon = null;
+        if (icon.Exception?.InnerException is { } failure)
+        {
+            Log.Error($"The window keeps the system's icon: {failure.Message}");
+            return;
+        }
+
+        using var pixels = icon.Result;
+        _native.SetIcon(pixels);
+    }
+}

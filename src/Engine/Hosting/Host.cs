@@ -1,0 +1,56 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Hosting;
+
+/// <summary>Runs a game as a desktop program, from its arguments to its exit code.</summary>
+public static class Host
+{
+    private static readonly PosixSignal[] EndingSignals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
+
+    /// <param name="programName">Also names the folder among the user's data.</param>
+    /// <param name="start">Builds the game in the world.</param>
+    public static int Run(string[] arguments, string programName, WindowOptions options, Action<World> start) => Reporting(() =>
+    {
+        var line = new CommandLine(arguments, $"""
+            Usage: {programName} [--data DIR] [--size WIDTHxHEIGHT]
+              --data  the folder for the save, the settings and the log
+              --size  the size of the window, which otherwise fits the screen
+            """, ["--data", "--size"]);
+        options = options with { Size = line.SizeOf("--size") ?? options.Size };
+        var folder = Path.GetFullPath(line["--data"] ?? Path.Combine(UserDataFolder, programName));
+
+        using var folderLock = new DataFolderLock(folder);
+        using var window = new GameWindow(options);
+        using var signals = CloseOnSignals(window);
+        using var world = new World(WorldOptions.ForThisMachine(folder, window.Shell));
+        window.Show(world);
+        if (!Log.Guard(world, start, "the start")) throw new HostException($"The game could not start; see {world.Options.LogFile}.");
+        window.Run();
+        world.Quit();
+        return 0;
+    });
+
+    /// <summary>Runs a program's main part; when it cannot run here, says why and gives a failing exit code.</summary>
+    public static int Reporting(Func<int> main)
+    {
+        try
+        {
+            return main();
+        }
+        catch (HostException failure)
+        {
+            Console.Error.WriteLine(failure.Message);
+            return 1;
+        }
+    }
+
+    private static string UserDataFolder =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+
+    private static IDisposable CloseOnSignals(GameWindow window) => R3.Disposable.Combine([.. EndingSignals.Select(signal =>
+        PosixSignalRegistration.Create(signal, context =>
+        {
+            context.Cancel = true;
+            window.Close();
+        }))]);
+}

@@ -1,0 +1,139 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Hosting;
+
+/// <summary>The system's window with its OpenGL context.</summary>
+internal sealed unsafe class NativeWindow : IDisposable
+{
+    private const int SmallestSide = 200;
+    private const float ShareOfScreen = 0.9f;
+    private const float UsualRefreshRate = 60, HighestRefreshRate = 144;
+
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
+    private readonly SDL_Cursor* _hand;
+    private bool _showsHand, _takesText;
+
+    public NativeWindow(WindowOptions options)
+    {
+        SetHints();
+        if (!(options.IsHidden && TryStartWithoutDisplay())) StartOnDisplay();
+        AskForOpenGl();
+
+        var (width, height) = options.Size ?? FittedSize();
+        const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        _window = SDL_CreateWindow(options.Title, width, height, Flags);
+        _context = _window is null ? null : SDL_GL_CreateContext(_window);
+        if (_context is null) throw new HostException($"{options.Title} needs OpenGL 3.3, which this display does not offer ({SDL_GetError()}).");
+
+        SDL_SetWindowMinimumSize(_window, SmallestSide, SmallestSide);
+        SDL_GL_SetSwapInterval(options.WaitsForDisplay ? 1 : 0);
+        _hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
+        if (!options.IsHidden) SDL_ShowWindow(_window);
+    }
+
+    public Vector2 PixelSize
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(_window, &width, &height);
+            return new Vector2(width, height);
+        }
+    }
+
+    public double FrameSeconds
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+            return 1.0 / Math.Clamp(mode is null ? 0 : mode->refresh_rate, UsualRefreshRate, HighestRefreshRate);
+        }
+    }
+
+    public static nint FindGlFunction(string name) => SDL_GL_GetProcAddress(name);
+
+    /// <summary>From the system's points, which count from the top.</summary>
+    public Vector2 ToPixel(float x, float y) =>
+        new Vector2(x, -y) * SDL_GetWindowPixelDensity(_window) + new Vector2(0, PixelSize.Y);
+
+    public void Swap() => SDL_GL_SwapWindow(_window);
+
+    public void SetIcon(PixelBlock icon)
+    {
+        var (width, height) = (icon.Area.Width, icon.Area.Height);
+        var surface = SDL_CreateSurfaceFrom(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.Address, width * sizeof(uint));
+        SDL_FlipSurface(surface, SDL_FlipMode.SDL_FLIP_VERTICAL);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    public void ShowHand(bool shows)
+    {
+        if (_showsHand != shows) SDL_SetCursor((_showsHand = shows) ? _hand : SDL_GetDefaultCursor());
+    }
+
+    public void TakeText(bool takes)
+    {
+        if (_takesText == takes) return;
+        _takesText = takes;
+        if (takes) SDL_StartTextInput(_window);
+        else SDL_StopTextInput(_window);
+    }
+
+    public void Dispose()
+    {
+        SDL_DestroyCursor(_hand);
+        SDL_GL_DestroyContext(_context);
+        SDL_DestroyWindow(_window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private static void SetHints()
+    {
+        // With it, a quick click arrives twice under some window managers.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
+        SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
+        SDL_SetHint("SDL_VIDEO_ALLOW_SCREENSAVER", "1");
+        SDL_SetHint("SDL_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR", "0");
+        SDL_SetHint("SDL_NO_SIGNAL_HANDLERS", "1");
+    }
+
+    private static bool TryStartWithoutDisplay()
+    {
+        SDL_SetHint("SDL_VIDEO_DRIVER", "offscreen");
+        var works = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GL_LoadLibrary((byte*)null);
+        if (!works) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        SDL_ResetHint("SDL_VIDEO_DRIVER");
+        return works;
+    }
+
+    private static void StartOnDisplay()
+    {
+        // Left alone, SDL settles for a driver that shows nothing.
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) || SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" or "evdev")
+            throw new HostException("No display was found to open a window on.");
+    }
+
+    private static void AskForOpenGl()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_ALPHA_SIZE, 0);
+    }
+
+    private static (int Width, int Height) FittedSize()
+    {
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) return (540, 960);
+
+        // Whole multiples of 9 x 16 leave no margin beside the canvas.
+        var multiple = Math.Max(SmallestSide / 8, (int)(MathF.Min(room.w / 9f, room.h / 16f) * ShareOfScreen));
+        return (9 * multiple, 16 * multiple);
+    }
+}

@@ -1,0 +1,106 @@
+using SDL;
+using static SDL.SDL3;
+using static SDL.SDL_EventType;
+using static SDL.SDL_Keycode;
+
+namespace Engine.Hosting;
+
+/// <summary>Passes the system's events on to the current world, and remembers what they said about the window.</summary>
+internal sealed unsafe class WindowEvents(NativeWindow window)
+{
+    private bool _hasKeyboard = true, _hasMouse;
+
+    public bool IsClosed { get; private set; }
+
+    public bool IsOutOfSight { get; private set; }
+
+    /// <summary>The window has the keyboard, or the mouse is over it.</summary>
+    public bool HasAttention => _hasKeyboard || _hasMouse;
+
+    /// <summary>The system wants the window's content again.</summary>
+    public bool IsExposed { get; set; } = true;
+
+    /// <summary>Ends a <see cref="WaitForNext"/>. May be called from any thread.</summary>
+    public static void Wake()
+    {
+        var wake = new SDL_Event { type = (uint)SDL_EVENT_USER };
+        SDL_PushEvent(&wake);
+    }
+
+    public static void WaitForNext(TimeSpan atMost) => SDL_WaitEventTimeout(null, (int)atMost.TotalMilliseconds);
+
+    public void Pump()
+    {
+        SDL_Event received;
+        while (SDL_PollEvent(&received))
+        {
+            NoteWindow(received.Type);
+            if (IsOutOfSight) continue;
+            PassPointer(received);
+            PassKey(received);
+        }
+    }
+
+    private static void PassKey(in SDL_Event received)
+    {
+        switch (received.Type)
+        {
+            case SDL_EVENT_KEY_DOWN when KeyOf(received.key) is var key and not Key.None: Keyboard.Press(key); break;
+            case SDL_EVENT_KEY_UP when KeyOf(received.key) is var key and not Key.None: Keyboard.Release(key); break;
+            case SDL_EVENT_TEXT_INPUT when received.text.GetText() is { Length: > 0 } text: Keyboard.Type(text); break;
+            case SDL_EVENT_WINDOW_FOCUS_LOST: Keyboard.ReleaseAll(); break;
+        }
+    }
+
+    private static Key KeyOf(in SDL_KeyboardEvent stroke) => stroke.key switch
+    {
+        SDLK_ESCAPE or SDLK_AC_BACK => Key.Escape,
+        SDLK_RETURN or SDLK_KP_ENTER => Key.Enter,
+        SDLK_TAB => Key.Tab,
+        SDLK_SPACE => Key.Space,
+        SDLK_BACKSPACE => Key.Backspace,
+        SDLK_DELETE => Key.Delete,
+        SDLK_LEFT => Key.Left,
+        SDLK_RIGHT => Key.Right,
+        SDLK_UP => Key.Up,
+        SDLK_DOWN => Key.Down,
+        SDLK_HOME => Key.Home,
+        SDLK_END => Key.End,
+        SDLK_LSHIFT or SDLK_RSHIFT => Key.Shift,
+        SDLK_LCTRL or SDLK_RCTRL when !OperatingSystem.IsMacOS() => Key.Control,
+        SDLK_LGUI or SDLK_RGUI when OperatingSystem.IsMacOS() => Key.Control,
+        SDLK_A => Key.A,
+        SDLK_C => Key.C,
+        SDLK_V => Key.V,
+        SDLK_X => Key.X,
+        _ => Key.None,
+    };
+
+    private void NoteWindow(SDL_EventType type)
+    {
+        switch (type)
+        {
+            case SDL_EVENT_QUIT or SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EVENT_TERMINATING: IsClosed = true; break;
+            case SDL_EVENT_WINDOW_MINIMIZED or SDL_EVENT_WINDOW_HIDDEN: IsOutOfSight = true; break;
+            case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED or SDL_EVENT_WINDOW_SHOWN: IsOutOfSight = false; break;
+            case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_FOCUS_LOST: _hasKeyboard = type == SDL_EVENT_WINDOW_FOCUS_GAINED; break;
+            case SDL_EVENT_WINDOW_MOUSE_ENTER or SDL_EVENT_WINDOW_MOUSE_LEAVE: _hasMouse = type == SDL_EVENT_WINDOW_MOUSE_ENTER; break;
+            case SDL_EVENT_WINDOW_EXPOSED or SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: IsExposed = true; break;
+        }
+    }
+
+    private void PassPointer(in SDL_Event received)
+    {
+        var (button, wheel) = (received.button, received.wheel);
+        switch (received.Type)
+        {
+            case SDL_EVENT_MOUSE_MOTION: Pointer.Move(OnCanvas(received.motion.x, received.motion.y)); break;
+            case SDL_EVENT_MOUSE_BUTTON_DOWN when button.Button == SDLButton.SDL_BUTTON_LEFT: Pointer.Press(OnCanvas(button.x, button.y)); break;
+            case SDL_EVENT_MOUSE_BUTTON_UP when button.Button == SDLButton.SDL_BUTTON_LEFT: Pointer.Release(OnCanvas(button.x, button.y)); break;
+            case SDL_EVENT_MOUSE_WHEEL: Pointer.Wheel(OnCanvas(wheel.mouse_x, wheel.mouse_y), wheel.y != 0 ? wheel.y : -wheel.x); break;
+            case SDL_EVENT_WINDOW_MOUSE_LEAVE: Pointer.Leave(); break;
+        }
+    }
+
+    private Vector2 OnCanvas(float x, float y) => Screen.ToCanvas(window.ToPixel(x, y));
+}
