@@ -17,6 +17,7 @@ public sealed class GameWindow : IDisposable
     private readonly Renderer _renderer;
     private Task<PixelBlock>? _icon;
     private World? _world;
+    private SoundOutput? _sound;
     private int _shownVersion;
     private volatile bool _isAskedToClose;
 
@@ -48,17 +49,20 @@ public sealed class GameWindow : IDisposable
     /// <summary>Makes this the world that is drawn, in place of the last one.</summary>
     public void Show(World world)
     {
+        _sound?.Dispose();
+        _sound = null;
         (_world = world).Enter();
         World.Local<Painter>().Renderer = _renderer;
         _renderer.Invalidate();
         if (!_options.IsHidden) Screen.Resize(PixelSize);
     }
 
-    /// <summary>Runs frames until the window is closed or the world asks to quit. Out of sight, the world is away and the thread sleeps.</summary>
-    public void Run()
+    /// <summary>Runs frames until the window is closed or the world asks to quit. Out of sight, the world is away and all sleeps.</summary>
+    /// <param name="until">A further reason to stop.</param>
+    public void Run(Func<bool>? until = null)
     {
         var last = Stopwatch.GetTimestamp();
-        while (!IsClosed && !World.IsQuitRequested)
+        while (!IsClosed && !World.IsQuitRequested && until?.Invoke() != true)
         {
             var start = Stopwatch.GetTimestamp();
             var elapsed = Stopwatch.GetElapsedTime(last, start);
@@ -66,6 +70,8 @@ public sealed class GameWindow : IDisposable
             if (World.IsAway) World.PassTime(elapsed);
             Step(World.IsAway ? 0 : Math.Min(elapsed.TotalSeconds, LongestStep));
 
+            // Opening the sound device takes a while, which should not delay the first picture.
+            _sound ??= new SoundOutput();
             if (World.IsAway) WindowEvents.WaitForNext(LongestSleep);
             else SleepOut(_native.FrameSeconds - Stopwatch.GetElapsedTime(start).TotalSeconds);
         }
@@ -97,7 +103,7 @@ public sealed class GameWindow : IDisposable
         World.Canvas.LayOutNow();
         _renderer.Draw();
         var frame = _renderer.Frame;
-        return new Snapshot(frame.Width, frame.Height, _device.Read(frame));
+        return new Snapshot(frame.Width, frame.Height, _device.Read(frame), Screen.PixelSize, _options.Ground);
     }
 
     /// <summary>Ends <see cref="Run"/>. May be called from any thread.</summary>
@@ -107,7 +113,11 @@ public sealed class GameWindow : IDisposable
         WindowEvents.Wake();
     }
 
-    public void Dispose() => _native.Dispose();
+    public void Dispose()
+    {
+        _sound?.Dispose();
+        _native.Dispose();
+    }
 
     private static void SleepOut(double seconds)
     {

@@ -8,8 +8,11 @@ public sealed class Snapshot
     private const int QuickCompression = 2;
 
     private readonly byte[] _pixels;
+    private readonly Vector2 _windowSize;
+    private readonly Color _ground;
 
-    internal Snapshot(int width, int height, byte[] pixels) => (Width, Height, _pixels) = (width, height, pixels);
+    internal Snapshot(int width, int height, byte[] pixels, Vector2 windowSize, Color ground) =>
+        (Width, Height, _pixels, _windowSize, _ground) = (width, height, pixels, windowSize, ground);
 
     public int Width { get; }
 
@@ -18,14 +21,14 @@ public sealed class Snapshot
     /// <summary>Red, green, blue and alpha of each pixel, bottom row first.</summary>
     public ReadOnlySpan<byte> Pixels => _pixels;
 
-    /// <summary>Saves what a window of that size would show: the canvas in the middle of the ground.</summary>
-    public void SavePng(string path, Vector2 windowSize, Color ground)
+    /// <summary>Saves what the window shows: the canvas in the middle of the ground. May be called from any thread.</summary>
+    public void SavePng(string path)
     {
         var format = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var picture = SKImage.FromPixelCopy(format, _pixels);
-        using var bitmap = new SKBitmap(format.WithSize((int)windowSize.X, (int)windowSize.Y).WithAlphaType(SKAlphaType.Opaque));
+        using var bitmap = new SKBitmap(format.WithSize((int)_windowSize.X, (int)_windowSize.Y).WithAlphaType(SKAlphaType.Opaque));
         using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(new SKColorF(ground.R, ground.G, ground.B));
+        canvas.Clear(new SKColorF(_ground.R, _ground.G, _ground.B));
         canvas.SetMatrix(SKMatrix.CreateScaleTranslation(1, -1, (bitmap.Width - Width) / 2, Height));
         canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default);
 

@@ -1,7 +1,6 @@
 using SDL;
 using static SDL.SDL3;
 using static SDL.SDL_EventType;
-using static SDL.SDL_Keycode;
 
 namespace Engine.Hosting;
 
@@ -52,7 +51,7 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
         }
     }
 
-    private static Key KeyOf(in SDL_KeyboardEvent stroke) => stroke.key switch
+    private static Key KeyOf(in SDL_KeyboardEvent stroke) => (uint)stroke.key switch
     {
         SDLK_ESCAPE or SDLK_AC_BACK => Key.Escape,
         SDLK_RETURN or SDLK_KP_ENTER => Key.Enter,

@@ -1,0 +1,29 @@
+namespace Gallery;
+
+/// <summary>Saves a picture of every step of some scenes.</summary>
+internal sealed class Photographer(GameWindow window, WorldOptions options, string folder)
+{
+    /// <returns>Whether all of them played without an error.</returns>
+    public bool Shoot(IEnumerable<string> scenes)
+    {
+        Directory.CreateDirectory(folder);
+        var (saving, errors) = (new List<Task>(), 0);
+        foreach (var scene in scenes)
+        {
+            using var stage = new Stage(scene, options);
+            window.Show(stage.World);
+            foreach (var name in stage.Play())
+            {
+                var (snapshot, path) = (window.TakeSnapshot(), Path.Combine(folder, name + ".png"));
+                saving.Add(Task.Run(() => snapshot.SavePng(path)));
+                Console.WriteLine(path);
+            }
+
+            foreach (var error in stage.Errors) Console.Error.WriteLine($"{scene}: {error}");
+            errors += stage.Errors.Count;
+        }
+
+        Task.WaitAll(saving);
+        return errors == 0;
+    }
+}
