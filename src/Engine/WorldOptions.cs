@@ -22,6 +22,9 @@ public sealed record WorldOptions
 
     public CultureInfo SystemCulture { get; init; } = CultureInfo.InvariantCulture;
 
+    /// <summary>The link by which the program was started, if any.</summary>
+    public string? LaunchUrl { get; init; }
+
     public IShell Shell { get; init; } = new ClosedShell();
 
     /// <summary>The options of a real run: the machine's clock, zone and language, and a log beside the save.</summary>

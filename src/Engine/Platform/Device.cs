@@ -13,6 +13,8 @@ public static class Device
 
     public static CultureInfo SystemCulture => Options.SystemCulture;
 
+    public static string? LaunchUrl => Options.LaunchUrl;
+
     public static string OperatingSystem => RuntimeInformation.OSDescription;
 
     public static string Model => $"Desktop {RuntimeInformation.OSArchitecture}";

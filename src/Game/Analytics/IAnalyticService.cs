@@ -1,8 +1,3 @@
-using Game.Economy.Investments;
-using Game.Economy.Player;
-using Game.Economy.TimeSkips;
-using Game.Monetization.RespectShop;
-using Game.Progression.Rewards;
 using Game.Screens.Features.PhotoFeed;
 using Game.Screens.Features.TimeSkip;
 

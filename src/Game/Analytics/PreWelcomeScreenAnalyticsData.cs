@@ -1,5 +1,3 @@
-using Game.Monetization.RespectShop;
-
 namespace Game.Analytics;
 
 /// <summary>The player's balances after a span of skipped or absent time.</summary>

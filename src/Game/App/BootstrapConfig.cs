@@ -1,3 +1,5 @@
+using Game.Analytics.Sender;
+
 namespace Game.App;
 
 /// <summary>The switches of a build.</summary>
@@ -11,4 +13,5 @@ public sealed record BootstrapConfig
     public bool FriendnetAnalytic { get; init; }
     public bool TapMiniGame { get; init; } = true;
     public bool AchivementRewards { get; init; } = true;
+    public QuorvaneAnalytic EventServer { get; init; } = new();
 }

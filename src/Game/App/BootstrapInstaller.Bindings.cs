@@ -5,6 +5,10 @@ public sealed partial class BootstrapInstaller
     // The order is behaviour: it orders the entries of the save, the loading stages and the resets.
     private static void BindServices(Bindings services)
     {
+        services.Use(instance.Config);
+        services.Use(TimeProvider.System);
+        BindLocalPlatform(services);
+        BindAnalyticSinks(services);
         services.BindByName("ResourceService");
         services.BindByName("ViewService");
         services.BindByName("OxaSpriteService");

@@ -4,4 +4,7 @@ namespace Game.Data;
 public static class CurrentBundleVersion
 {
     public const string Version = "160";
+
+    /// <summary>The version of the program itself.</summary>
+    public static string App { get; } = typeof(CurrentBundleVersion).Assembly.GetName().Version!.ToString(3);
 }

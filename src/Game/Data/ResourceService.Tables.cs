@@ -9,7 +9,7 @@ public sealed partial class ResourceService
 
     // [Table("tutorial")] public CollectionRepository<TutorialPrototype> TutorialPrototype { get; } = new(provider);
 
-    // [Table("iap")] public CollectionRepository<IAPProductPrototype> IapProductPrototype { get; } = new(provider);
+    [Table("iap")] public CollectionRepository<IAPProductPrototype> IapProductPrototype { get; } = new(provider);
 
     // [Table("quest")] public CollectionRepository<QuestPrototype> QuestPrototype { get; } = new(provider);
 
@@ -27,25 +27,29 @@ public sealed partial class ResourceService
 
     [Table("premium_booster")] public CollectionRepository<PremiumBoosterPrototype> PremiumBoosterPrototype { get; } = new(provider);
 
-    // [Table("offer")] public CollectionRepository<OfferPrototype> OfferPrototype { get; } = new(provider);
+    [Table("offer")] public CollectionRepository<OfferPrototype> OfferPrototype { get; } = new(provider);
 
     [Table("cohort")] public CollectionRepository<CohortPrototype> CohortPrototype { get; } = new(provider);
 
     // [Table("tutorial_quest")] public CollectionRepository<TutorialQuestPrototype> TutorialQuestPrototype { get; } = new(provider);
 
-    // [Table("active_in_shop")] public CollectionRepository<ActiveInShopPrototype> IsActiveInShopPrototype { get; } = new(provider);
+    [Table("active_in_shop")] public CollectionRepository<ActiveInShopPrototype> IsActiveInShopPrototype { get; } = new(provider);
 
-    // [Table("active_in_shop")] public CollectionRepository<IAPOfferPrototype> IAPOfferPrototype { get; } = new(provider);
+    [Table("active_in_shop")] public CollectionRepository<IAPOfferPrototype> IAPOfferPrototype { get; } = new(provider);
 
     // [Table("achievements")] public CollectionRepository<AchievementPrototype> AchievementPrototype { get; } = new(provider);
 
     // [Table("stories")] public CollectionRepository<StoryEventPrototype> StoriesPrototype { get; } = new(provider);
 
-    // [Table("iapCoins")] public CollectionRepository<IAPCoinPrototype> CoinProductPrototype { get; } = new(provider);
+    [Table("iapCoins")] public CollectionRepository<IAPCoinPrototype> CoinProductPrototype { get; } = new(provider);
 
     [Table("invests")] public CollectionRepository<InvestPrototype> InvestPrototype { get; } = new(provider);
 
-    // [Table("drone")] public CollectionRepository<DronePrototype> DronePrototype { get; } = new(provider);
+    [Table("drone")] public CollectionRepository<DronePrototype> DronePrototype { get; } = new(provider);
+
+    [Table("storePrices")] public CollectionRepository<StoreProduct> StorePrices { get; } = new(provider);
+
+    [Table("crossPromoSprites")] public CollectionRepository<CrossPromoSpriteSet> CrossPromoSprites { get; } = new(provider);
 
     public CollectionRepository<ChargePrototype> ChargePrototype { get; } = new(provider);
 

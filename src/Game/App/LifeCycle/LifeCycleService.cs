@@ -52,7 +52,7 @@ public sealed partial class LifeCycleService(IGameStateService gameState, Resour
     {
         using (StartupTimers.InList("_lifeCycle", "_timeProvider")) await WaitForTime();
         LogIn();
-        if (IsWelcomeBackRequired()) _sessionCount++;
+        if (IsWelcomeBackRequired()) _sessionCount = Math.Max(_sessionCount + 1, AnalyticService.EngineSessionCount);
         if (_logOutTime == DateTime.MinValue) _logOutTime = _logInTime;
 
         StartClock();

@@ -1,3 +1,5 @@
+using Promo = Game.Monetization.CrossPromotion.CrossPromo;
+
 namespace Game.Data;
 
 public static partial class Const
@@ -132,6 +134,12 @@ public static partial class Const
         {
             public static readonly Key.ForDoubleValue Show_Time_Seconds = new("mainmenu.offer.showTimeSeconds", 10);
             public static readonly Key.ForDoubleValue Offer_HideTimeSeconds = new("mainmenu.offer.hideTimeSeconds", 10);
+        }
+
+        public static class CrossPromo
+        {
+            public static readonly Key.ForListValue<Promo.Supplier.Prototype> SupplierPrototypes = new("crosspromo.supplier", []);
+            public static readonly Key.ForListValue<Promo.Receiver.Prototype> ReceiverPrototypes = new("crosspromo.receiver", []);
         }
 
         public static class RvOffer

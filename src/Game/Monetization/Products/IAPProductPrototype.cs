@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Progression.Rewards;
 
 namespace Game.Monetization.Products;
 

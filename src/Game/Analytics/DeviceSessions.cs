@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace Game.Analytics;
+
+/// <summary>Counts the sessions on this device, whatever happens to the save. A start after half an hour away is a new one.</summary>
+public sealed class DeviceSessions(ILifeCycleService lifeCycle) : IInitializable
+{
+    private const string CountKey = "analytics.sessionCount";
+    private const string LastSeenKey = "analytics.lastSeen";
+
+    private static readonly TimeSpan Pause = TimeSpan.FromMinutes(30);
+
+    public static long Count => Preferences.GetInt(CountKey);
+
+    public void Initialize()
+    {
+        long.TryParse(Preferences.GetString(LastSeenKey), CultureInfo.InvariantCulture, out var lastSeen);
+        if (Clock.UtcNow.Ticks - lastSeen >= Pause.Ticks) Preferences.SetInt(CountKey, (int)Count + 1);
+        MarkSeen();
+        lifeCycle.ApplicationFocusStream.Subscribe(_ => MarkSeen());
+    }
+
+    private static void MarkSeen() => Preferences.SetString(LastSeenKey, Clock.UtcNow.Ticks.ToString(CultureInfo.InvariantCulture));
+}

@@ -1,0 +1,16 @@
+namespace Game.Analytics;
+
+/// <summary>The parameters of one event, in the order in which they were first set.</summary>
+public sealed class EventParameters : OrderedDictionary<string, object?>
+{
+    /// <summary>A copy with these entries set. Null becomes the empty text and an enumerator its name.</summary>
+    public EventParameters With(params ReadOnlySpan<(string Key, object? Value)> entries)
+    {
+        var copy = new EventParameters();
+        foreach (var (key, value) in this) copy[key] = value;
+        foreach (var (key, value) in entries) copy[key] = value is null or Enum ? $"{value}" : value;
+        return copy;
+    }
+
+    public static EventParameters Of(params ReadOnlySpan<(string Key, object? Value)> entries) => new EventParameters().With(entries);
+}

@@ -1,0 +1,45 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Game.Analytics.Notifications;
+
+/// <summary>Shows a message outside the game's window. Called from any thread.</summary>
+public interface ISystemNotifier
+{
+    void Show(string title, string body);
+}
+
+/// <summary>Asks the operating system's own tool. The texts travel as arguments or variables and are never part of a command.</summary>
+public sealed class SystemNotifier : ISystemNotifier
+{
+    private const string WindowsScript =
+        "Add-Type -AssemblyName System.Windows.Forms; $icon = New-Object System.Windows.Forms.NotifyIcon; " +
+        "$icon.Icon = [System.Drawing.SystemIcons]::Information; $icon.Visible = $true; " +
+        "$icon.ShowBalloonTip(8000, $env:REMINDER_TITLE, $env:REMINDER_BODY, 'None'); Start-Sleep 9; $icon.Dispose()";
+
+    private const string MacScript = "on run texts\ndisplay notification (item 2 of texts) with title (item 1 of texts)\nend run";
+
+    public void Show(string title, string body)
+    {
+        try
+        {
+            Process.Start(ToolFor(title, body))?.Dispose();
+        }
+        catch (Win32Exception)
+        {
+            // This system has no such tool; the game does just as well without reminders.
+        }
+    }
+
+    internal static ProcessStartInfo ToolFor(string title, string body)
+    {
+        if (OperatingSystem.IsMacOS()) return new("/usr/bin/osascript", ["-e", MacScript, "--", title, body]);
+        if (!OperatingSystem.IsWindows()) return new("notify-send", ["--app-name=Start with Nothing", "--", title, body]);
+
+        return new(Path.Combine(Environment.SystemDirectory, @"WindowsPowerShell\v1.0\powershell.exe"), ["-NoProfile", "-Command", WindowsScript])
+        {
+            CreateNoWindow = true,
+            Environment = { ["REMINDER_TITLE"] = title, ["REMINDER_BODY"] = body },
+        };
+    }
+}

@@ -1,0 +1,110 @@
+using Game.Analytics.Sinks;
+
+namespace Game.Analytics.Sender;
+
+/// <summary>Queues events, delivers them in batches to the maker's own server, and keeps what is left in a file between runs.</summary>
+public sealed class QuorvaneAnalyticImplementation(BootstrapConfig config, ILifeCycleService lifeCycle) : IAnalyticImplementation, IDisposable
+{
+    public const int MAX_EVENTS = 1000;
+    public const float TimeOutSeconds = 30;
+    public const float RetrySeconds = 5;
+
+    private const float PollSeconds = 0.1f;
+    private const string PurchaseEvent = "InAppPurchaseCompleted";
+
+    private readonly EventServerClient _server = new(config.EventServer);
+    private readonly ISaveProvider _saveProvider = new BinarySaveProvider();
+    private List<QuorvaneAnalyticData> _events = [];
+    private bool _checkInProcess;
+
+    public int PendingCount => _events.Count;
+    public RequestResult LatestResult { get; private set; }
+
+    /// <summary>How often the queue grew too long and was dropped in this run.</summary>
+    public int EventsForcedClear { get; private set; }
+
+    private static string SavePath => Path.Combine(Device.DataFolder, "quorvane_analytic");
+
+    public void Initialize()
+    {
+        Log.Guard(() => _events = _saveProvider.Load<List<QuorvaneAnalyticData>>(SavePath) ?? []);
+        lifeCycle.ApplicationQuitStream.Subscribe(_ => Save());
+        lifeCycle.ApplicationFocusStream.Subscribe(hasFocus =>
+        {
+            if (hasFocus) CheckEvents();
+            else Save();
+        });
+        CheckEvents();
+    }
+
+    public void SimpleEvent(string eventName, EventParameters parameters) => SimpleEventWithCallback(eventName, parameters, null);
+
+    /// <summary>The callback gets true once the event was delivered.</summary>
+    public void SimpleEventWithCallback(string eventName, EventParameters parameters, Action<bool>? callback)
+    {
+        _events.Add(QuorvaneAnalyticData.Now(eventName, parameters) with { Callback = callback });
+        CheckEvents();
+    }
+
+    public void LogInAppPurchase(AnalyticIapProduct product, EventParameters parameters) =>
+        SimpleEvent(PurchaseEvent, WithPrice(parameters, product).With(("appVer", CurrentBundleVersion.App), ("transactionId", product.TransactionId)));
+
+    public void LogPurchase(AnalyticIapProduct product, EventParameters parameters) =>
+        SimpleEvent(PurchaseEvent, WithPrice(parameters, product).With(("transactionId", product.TransactionId)));
+
+    public void LogTotalAdCount(string contentType, EventParameters parameters) =>
+        SimpleEvent("AdRewardedCount", parameters.With(("placement", contentType)));
+
+    public void Dispose() => _server.Dispose();
+
+    private static EventParameters WithPrice(EventParameters parameters, AnalyticIapProduct product) =>
+        parameters.With(("id", product.ProductId), ("price", product.Price), ("currency", product.IsoCurrencyCode));
+
+    private void Save() => Log.Guard(() => _saveProvider.Save(SavePath, _events));
+
+    private void CheckEvents()
+    {
+        if (!_checkInProcess) SendAll().Forget();
+    }
+
+    private async Task SendAll()
+    {
+        _checkInProcess = true;
+        try
+        {
+            while (_events.Count > 0) await SendBatch();
+        }
+        finally
+        {
+            _checkInProcess = false;
+        }
+    }
+
+    private async Task SendBatch()
+    {
+        var batch = _events.Take(config.EventServer.Chunk).ToList();
+        LatestResult = await Send(batch);
+        if (LatestResult == RequestResult.Success)
+        {
+            _events.RemoveRange(0, batch.Count);
+            foreach (var delivered in batch) Log.Guard(() => delivered.Callback?.Invoke(true));
+        }
+
+        await Wait.RealSeconds(LatestResult == RequestResult.Success ? PollSeconds : RetrySeconds);
+        if (_events.Count <= MAX_EVENTS) return;
+        Log.Error($"{nameof(QuorvaneAnalyticImplementation)}: Events Count {_events.Count}.Clearing");
+        _events.Clear();
+        EventsForcedClear++;
+    }
+
+    private async Task<RequestResult> Send(List<QuorvaneAnalyticData> batch)
+    {
+        using var timeOut = new CancellationTokenSource();
+        var deadline = Time.RealTime + TimeOutSeconds;
+        var request = _server.Post(batch, timeOut.Token);
+        while (!request.IsCompleted && Time.RealTime < deadline) await Wait.RealSeconds(PollSeconds);
+        if (request.IsCompleted) return await request;
+        timeOut.Cancel();
+        return RequestResult.ConnectionError;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Game.Analytics.Sinks;
+
+/// <summary>Starts the attribution service and passes on what it finds out about the player's way here.</summary>
+public sealed class AttributionSetup(IAttributionSdk sdk, AttributionAnalyticImplementation sink, IAnalyticService analytics)
+{
+    public void Install()
+    {
+        var world = World.Current;
+        sdk.Start(
+            link => world.Post(() => CrossPromoDeeplinkManager.OnDeferredDeeplinkCallback(link)),
+            attribution => world.Post(() => OnAttributionChanged(attribution)));
+        sink.IsInitialized = true;
+    }
+
+    private void OnAttributionChanged(Attribution attribution)
+    {
+        CustomDebug.Log(DebugLogType.Attribution, "Attribution delegate changed, logging lpayer passport");
+        CustomDebug.Log(DebugLogType.Attribution,
+            $"Attribution: ad id: {attribution.Adid}\ncampaign: {attribution.Campaign}\nnetwork: {attribution.Network}");
+        CrossPromoDeeplinkManager.ReAttributionCallback(attribution);
+        analytics.LogTrafficSourceChanged(attribution);
+    }
+}

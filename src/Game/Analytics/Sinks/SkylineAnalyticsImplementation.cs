@@ -1,0 +1,43 @@
+namespace Game.Analytics.Sinks;
+
+/// <summary>Hands events, with their parameters as texts, to the service for analytics and crash reports once that is ready.</summary>
+public sealed class SkylineAnalyticsImplementation(ISkylineSdk sdk, Singleton_Skyline skyline) : IAnalyticImplementation
+{
+    private readonly Queue<(string Name, EventParameters Parameters)> _cachedEvents = [];
+
+    public void SimpleEvent(string eventName, EventParameters parameters)
+    {
+        _cachedEvents.Enqueue((eventName, parameters));
+        while (skyline.IsInitialized && _cachedEvents.TryDequeue(out var cached)) Log.Guard(() => sdk.LogEvent(cached.Name, AsTexts(cached.Parameters)));
+    }
+
+    public void LogInAppPurchase(AnalyticIapProduct product, EventParameters parameters) => sdk.LogEvent("purchase", EventParameters.Of(
+        ("ProductId", product.ProductId),
+        ("transaction_id", product.TransactionId),
+        ("currency", product.IsoCurrencyCode),
+        ("price", (double)product.Price)));
+
+    private static EventParameters AsTexts(EventParameters parameters)
+    {
+        var texts = new EventParameters();
+        foreach (var (key, value) in parameters)
+        {
+            if (value is null) Log.Error($"Param {key} is NULL");
+            else texts[key] = FormattableString.Invariant($"{value}");
+        }
+
+        return texts;
+    }
+}
+
+/// <summary>Checks at the start whether the service for analytics and crash reports can be used.</summary>
+public sealed class Singleton_Skyline(ISkylineSdk sdk) : IInitializable
+{
+    public bool IsInitialized { get; private set; }
+
+    public void Initialize() => sdk.CheckDependencies(obstacle =>
+    {
+        IsInitialized = obstacle is null;
+        if (!IsInitialized) Log.Error($"Could not resolve all Skyline dependencies: {obstacle}");
+    });
+}

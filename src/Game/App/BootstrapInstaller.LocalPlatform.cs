@@ -1,0 +1,32 @@
+using Game.Analytics.Sender;
+using Game.Analytics.Sinks;
+
+namespace Game.App;
+
+public sealed partial class BootstrapInstaller
+{
+    /// <summary>What a phone would provide, made locally. To connect a real service, bind it here in place of its stand-in.</summary>
+    private static void BindLocalPlatform(Bindings services)
+    {
+        services.Bind<SimulatedVideoPlayer>();
+        services.Bind<TestStore>();
+        services.Bind<LocalGamesService>();
+        services.Bind<LocalAttribution>();
+        services.Bind<LocalSkyline>();
+        services.Bind<LocalFriendnet>();
+        services.Bind<SystemNotifier>();
+        services.Bind<DesktopNotificationManager>();
+    }
+
+    private static void BindAnalyticSinks(Bindings services)
+    {
+        services.Bind<DeviceSessions>();
+        services.Bind<Singleton_Skyline>();
+        services.Bind<AnalyticSinks>();
+        services.Bind<QuorvaneAnalyticImplementation>();
+        services.Bind<AttributionAnalyticImplementation>();
+        services.Bind<SkylineAnalyticsImplementation>();
+        services.Bind<FriendnetAnalyticImplementation>();
+        services.Bind<AttributionSetup>();
+    }
+}

@@ -1,0 +1,54 @@
+namespace Game.Monetization.Ads;
+
+/// <summary>The only class that talks to the source of videos: keeps one loading, and turns its events into a plain yes or no.</summary>
+public sealed class MediationAdImplementation(IMediationSdk sdk, IAnalyticService analytics)
+{
+    private readonly List<string> _events = [];
+
+    /// <summary>True when the reward was earned; false when a video failed or was closed, which also follows every reward.</summary>
+    public event Action<bool>? CompleteCallback;
+
+    public bool IsReady => sdk.IsRewardedAdReady;
+
+    /// <summary>The names of all events so far, for developers.</summary>
+    public IReadOnlyList<string> Events => _events;
+
+    public void Init(Action? onInitialized)
+    {
+        sdk.Initialized += () =>
+        {
+            _events.Add("OnSdkInitializedEvent");
+            RequestLoad();
+            Log.Guard(onInitialized);
+        };
+        sdk.Initialize();
+        _events.Add("Initialize");
+        sdk.Reported += OnReported;
+        RequestLoad();
+    }
+
+    public void ShowRewardedVideo(string? placement)
+    {
+        _events.Add(nameof(ShowRewardedVideo));
+        sdk.ShowRewardedAd(placement);
+    }
+
+    private void OnReported(RewardedAdReport report)
+    {
+        var name = $"OnAd{report.Event}Event";
+        _events.Add(name);
+        if (report.Event == RewardedAdEvent.Loaded) _events.Add("OnRewardedAdLoadedEvent");
+        else if (report.Event is RewardedAdEvent.LoadFailed or RewardedAdEvent.DisplayFailed) Log.Error($"{name} failed: {report.Error}");
+        else Log.Info($"{nameof(MediationAdImplementation)}: {name}: {report.Network}");
+
+        if (report.Event is RewardedAdEvent.Loaded or RewardedAdEvent.Displayed or RewardedAdEvent.Clicked) return;
+        Log.Guard(() => CompleteCallback?.Invoke(report.Event == RewardedAdEvent.ReceivedReward));
+        RequestLoad();
+    }
+
+    private void RequestLoad()
+    {
+        analytics.LogRewardedAdLoading();
+        sdk.LoadRewardedAd();
+    }
+}

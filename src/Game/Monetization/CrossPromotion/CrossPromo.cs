@@ -1,0 +1,47 @@
+namespace Game.Monetization.CrossPromotion;
+
+/// <summary>The records of cross-promotion. As a supplier this game offers another; as a receiver it was opened by another's link.</summary>
+public static partial class CrossPromo
+{
+    /// <summary>A condition as data: the class name of its kind and the value that the kind reads.</summary>
+    public sealed record ConditionPrototypeBase(string Type, object? Value)
+    {
+        public ConditionBase Create()
+        {
+            var condition = DiFactory<ConditionBase>.Create(Type) ?? throw new FormatException($"'{Type}' is no kind of condition");
+            condition.Init(Value);
+            return condition;
+        }
+    }
+
+    public sealed record StaticData(List<Supplier.Prototype> Suppliers, List<Receiver.Prototype> Receivers);
+
+    public sealed class EventsData
+    {
+        public Subject<Receiver.DynamicData> ReceiverRewardTaken { get; } = new();
+        public Subject<Receiver.DynamicData> ReceiverAvailable { get; } = new();
+    }
+
+    /// <summary>What the save keeps of both sides.</summary>
+    public sealed record PersistentData
+    {
+        /// <summary>The offer that was accepted and still has rewards to pay.</summary>
+        public string? LastSupplierId { get; init; }
+
+        public List<string>? SupplierCompletedId { get; init; }
+        public List<string>? SupplierCompletedRewardId { get; init; } = [];
+        public List<string>? DisplayedCrossPromoGames { get; init; }
+        public List<string>? CompletedCrossPromoGames { get; init; }
+        public Receiver.Status ReceiverStatus { get; init; } = Receiver.Status.Pending;
+        public string? ReceiverDeepLink { get; init; }
+        public bool ReceiverAnalyticSent { get; init; }
+        public DateTime CrossPromoOpenedTime { get; init; }
+    }
+
+    private static IReward CreateReward(RewardPrototype prototype)
+    {
+        var reward = DiFactory<IReward>.Create(prototype.Type) ?? throw new FormatException($"'{prototype.Type}' is no kind of reward");
+        reward.Initialize(prototype.Value);
+        return reward;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Game.Monetization.CrossPromotion;
+
+/// <summary>How a link reached the game.</summary>
+public enum DeeplinkType
+{
+    None,
+    Install,
+    ReattributionNotInstalled,
+    ReattributionInstalled,
+}
+
+/// <summary>Takes the id of another game's offer out of the links that bring the player here. The first id stays for the run.</summary>
+public static class CrossPromoDeeplinkManager
+{
+    private const string Parameter = "crosspromo";
+
+    public static string DeepLinkId => Link.Id;
+    public static DeeplinkType DeeplinkType => Link.Type;
+
+    private static KnownLink Link => World.Local<KnownLink>();
+
+    public static void Initialize()
+    {
+        if (Device.LaunchUrl is { } link) OnSimpleDeeplinkActivated(link);
+    }
+
+    public static void OnSimpleDeeplinkActivated(string link)
+    {
+        Log.Info($"OnSimpleDeeplinkActivated {link}");
+        ParseDeeplink(link, DeeplinkType.ReattributionInstalled);
+    }
+
+    public static void OnDeferredDeeplinkCallback(string link)
+    {
+        Log.Info($"OnDeferredDeeplinkCallback {link}");
+        ParseDeeplink(link, DeeplinkType.Install);
+    }
+
+    public static void ReAttributionCallback(Attribution attribution)
+    {
+        Log.Info($"ReAttributionCallback : {attribution.Campaign}");
+        ParseDeeplink(attribution.Campaign, DeeplinkType.ReattributionNotInstalled);
+    }
+
+    public static void ParseDeeplink(string? link, DeeplinkType type)
+    {
+        if (Link.Id != "")
+        {
+            if (type is DeeplinkType.Install or DeeplinkType.ReattributionNotInstalled && Link.Type != DeeplinkType.Install) Link.Type = type;
+            return;
+        }
+
+        if (link?.Split('?', '&').FirstOrDefault(piece => piece.Contains(Parameter)) is not { } found) return;
+        if (found.Split('=') is [_, var id, ..]) (Link.Id, Link.Type) = (id, type);
+        else Log.Error($"can't parse {link} type {type}");
+    }
+
+    private sealed class KnownLink
+    {
+        public string Id { get; set; } = "";
+        public DeeplinkType Type { get; set; }
+    }
+}

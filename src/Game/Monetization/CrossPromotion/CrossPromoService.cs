@@ -1,0 +1,113 @@
+using System.Diagnostics.CodeAnalysis;
+using Game.Screens.Features.CrossPromotion;
+using ReceiverStatus = Game.Monetization.CrossPromotion.CrossPromo.Receiver.Status;
+
+namespace Game.Monetization.CrossPromotion;
+
+/// <inheritdoc cref="ICrossPromoService"/>
+public sealed partial class CrossPromoService(
+    ILifeCycleService lifeCycle, ResourceService resources, IViewService views, IAnalyticService analytics)
+    : ICrossPromoService, IResourceDependency, IResetable
+{
+    private CrossPromo.StaticData _staticData = new([], []);
+    private List<string> _displayedGames = [];
+    private List<string> _completedGames = [];
+
+    public CrossPromo.EventsData Events { get; } = new();
+    public CrossPromo.Supplier.DynamicData Supplier { get; } = new();
+    public CrossPromo.Receiver.DynamicData Receiver { get; private set; } = new();
+
+    private bool IsMainScreenIdle =>
+        !views.AnyPendingPopups && !views.AnySoftDelayTokensActive && views.GetViewState(ViewType.MainMenuWindowView) == ViewState.OnTop;
+
+    public Task OnResourceLoaded()
+    {
+        CrossPromoDeeplinkManager.Initialize();
+        _staticData = new CrossPromo.StaticData(
+            resources.Get(Const.Settings.CrossPromo.SupplierPrototypes), resources.Get(Const.Settings.CrossPromo.ReceiverPrototypes));
+        return Task.CompletedTask;
+    }
+
+    public Task OnSaveLoaded()
+    {
+        lifeCycle.SecondTick.Subscribe(_ =>
+        {
+            UpdateReceiver();
+            Supplier.UpdateAvailable(_completedGames, _displayedGames);
+            Receiver.TrySendAnalytics(analytics);
+            UiUpdate();
+        });
+        return Task.CompletedTask;
+    }
+
+    public void ActivateCrossPromo()
+    {
+        if (!Supplier.IsReadyToShow) return;
+        var link = Supplier.OnActivate(lifeCycle.GameDateTime);
+        if (IsWebLink(link)) Device.OpenUrl(link);
+        else Log.Error($"crosspromo.supplier, {Supplier.ActiveSupplier.Prototype.Id}: '{link}' is not opened; use an http or https link");
+        analytics.OnCrossPromoClick(Supplier.ActiveSupplier.Prototype.GameName);
+    }
+
+    public bool TryGetReward([NotNullWhen(true)] out Action? pay)
+    {
+        pay = Supplier.TryGetReward(out var reward) ? () => Pay(reward) : null;
+        if (pay is null && Receiver is { Status: ReceiverStatus.RewardAvailable, DeepLinkId: { } link })
+        {
+            analytics.FromOtherTargetReached(link);
+            Receiver.Status = ReceiverStatus.RewardReceived;
+        }
+
+        return pay is not null;
+    }
+
+    public Task Reset()
+    {
+        _displayedGames.Clear();
+        _completedGames.Clear();
+        return Task.CompletedTask;
+    }
+
+    private static bool IsWebLink(string link) => Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https";
+
+    private void Pay(CrossPromo.Supplier.DynamicReward reward)
+    {
+        if (reward.Taken || Supplier.ActiveSupplier is not { } offer) return;
+        var game = offer.Prototype.GameName;
+        if (reward.RewardType == CrossPromo.Supplier.SuplierReward.Type.Install) analytics.OnCrossPromoRewarded(game, reward.Id);
+        else analytics.OnCrossPromoRewardedLong(game, reward.Id);
+
+        reward.Reward.Apply(RewardSource.CrossPromo, 1);
+        reward.Taken = true;
+        if (!offer.Rewards.All(each => each.Taken)) return;
+        _completedGames.Add(game);
+        Supplier.Complete();
+    }
+
+    private void UpdateReceiver()
+    {
+        if (Receiver.Prototype is null && CrossPromoDeeplinkManager.DeepLinkId != "")
+        {
+            if (InitializeReceiver(CrossPromoDeeplinkManager.DeepLinkId, ReceiverStatus.Pending, false)) Events.ReceiverAvailable.OnNext(Receiver);
+            else TwLog.ChillLogger.LogErrorOnce("_crossPromoDynamicData.Receiver.Conditions == null", "NoCpRecCnd");
+        }
+
+        if (Receiver.Status == ReceiverStatus.Pending && Receiver.Conditions.All(condition => condition.CheckCondition()))
+        {
+            Receiver.Status = ReceiverStatus.RewardAvailable;
+        }
+    }
+
+    private bool InitializeReceiver(string id, ReceiverStatus status, bool analyticSent) =>
+        _staticData.Receivers.Find(receiver => receiver.Id == id) is { } prototype
+        && Log.Guard(() => Receiver = new(prototype) { Status = status, AnalyticSent = analyticSent }, $"crosspromo.receiver, {id}");
+
+    private void UiUpdate()
+    {
+        if (!Supplier.IsReadyToShow || !IsMainScreenIdle) return;
+        var offer = Supplier.ActiveSupplier;
+        _displayedGames.AddIfNew(offer.Prototype.GameName);
+        views.Show(new CrossPromoSupplierView.Data { Supplier = offer });
+        analytics.OnCrossPromoShow(offer.Prototype.GameName, offer.Prototype.Id);
+    }
+}

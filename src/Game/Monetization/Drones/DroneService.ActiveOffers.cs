@@ -1,0 +1,60 @@
+namespace Game.Monetization.Drones;
+
+public sealed partial class DroneService : IManualPersistent
+{
+    private readonly List<DroneInfo> _activeDrones = [];
+
+    public IReadOnlyList<DroneInfo> ActiveDrones => _activeDrones;
+    public Type SaveType => typeof(DroneServiceSave);
+
+    public IReadOnlyList<DroneInfo> GetActiveDrones()
+    {
+        ClearExpiredDrones();
+        return _activeDrones;
+    }
+
+    public void Activate(DroneInfo info) => _activeDrones.AddIfNew(info);
+
+    public object GetSave() => new DroneServiceSave
+    {
+        ActiveDrones = [.. _activeDrones.Select(info => new DroneInfoSave(info, info.ActivateTime.Ticks))],
+        OfferWasShown = DroneHandled,
+        IsFirstDrone = logic.IsFirstTimeShowing,
+    };
+
+    public void LoadSave(object save)
+    {
+        if (save is DroneServiceSave saved)
+        {
+            _activeDrones.Clear();
+            foreach (var (info, ticks) in saved.ActiveDrones)
+            {
+                if (info is null) continue;
+                info.ActivateTime = new DateTime(ticks);
+                _activeDrones.Add(info);
+            }
+
+            DroneHandled = saved.OfferWasShown;
+            logic.IsFirstTimeShowing = saved.IsFirstDrone;
+        }
+
+        ClearExpiredDrones();
+    }
+
+    public void LoadDefaults()
+    {
+    }
+
+    private void AgeActiveDrones(TimeSpan skipped)
+    {
+        foreach (var info in _activeDrones) info.ActivateTime -= skipped;
+    }
+
+    private void ClearExpiredDrones()
+    {
+        for (var i = _activeDrones.Count - 1; i >= 0; i--)
+        {
+            if (_activeDrones[i].EndTime <= lifeCycle.GameDateTime) _activeDrones.RemoveAt(i);
+        }
+    }
+}

@@ -1,0 +1,119 @@
+namespace Game.Monetization.Drones;
+
+/// <inheritdoc cref="IDroneService"/>
+public sealed partial class DroneService(
+    DroneLogic logic,
+    IViewService views,
+    ILifeCycleService lifeCycle,
+    ResourceService resources,
+    IAnalyticService analytics,
+    ITimeSkipService timeSkip,
+    ITutorialService tutorial,
+    IAdService ads) : IDroneService
+{
+    private const double FirstWaitSeconds = 2;
+
+    private readonly Gate.PlexoTimeScaled _stateChangeGate = new();
+    private readonly Subject<bool> _redrawOffer = new();
+    private readonly Subject<Unit> _rewardCollected = new();
+    private bool _hasBeenShown;
+    private bool _claimed;
+    private int _mainWindowShownTimes;
+
+    public DroneState State { get; private set; } = DroneState.Hidden;
+    public DroneInfo FlyingDroneInfo { get; private set; } = new();
+    public Observable<bool> RedrawOffer => _redrawOffer;
+    public Observable<Unit> DroneRewardCollected => _rewardCollected;
+
+    public bool DroneHandled
+    {
+        get;
+        set
+        {
+            if (!value) _stateChangeGate.ValueIsDefined = false;
+            field = value;
+            _redrawOffer.OnNext(value);
+        }
+    }
+
+    public Task OnSaveLoaded()
+    {
+        views.LatestTopVisibleView.Where(view => view == ViewType.MainMenuWindowView).Subscribe(_ => _mainWindowShownTimes++);
+        timeSkip.Skipped.Subscribe(AgeActiveDrones);
+        lifeCycle.SecondTick.Subscribe(_ => ClearExpiredDrones());
+        return Task.CompletedTask;
+    }
+
+    public bool ShouldShowDronOffer()
+    {
+        if (!tutorial.IsFinished(TutorialIds.Opening) || ads.GetAdVideoLoadingState() != AdVideoState.WaitingForRequest) return false;
+        if (State == DroneState.Shown) return KeepFlying();
+
+        var wait = _hasBeenShown ? resources.Get(Const.Settings.DroneHideTimeSeconds) : FirstWaitSeconds;
+        return _stateChangeGate.TryUpdateIfTimePassed(wait) && TryShowRandom();
+    }
+
+    public bool TryForceStartDrone(DroneOfferType type)
+    {
+        var row = resources.DronePrototype.Data.Values.FirstOrDefault(row => row.Type == type);
+        if (row is null || logic.CreateInfoBy(row) is not { } info)
+        {
+            Log.Error(row is null ? $"No Prototype for {type}" : "Null drone offer was generated, returning false");
+            return false;
+        }
+
+        logic.IsFirstTimeShowing = false;
+        info.ActivateTime = lifeCycle.GameDateTime;
+        FlyingDroneInfo = info;
+        _hasBeenShown = true;
+        State = DroneState.Shown;
+        DroneHandled = false;
+        analytics.LogDroneAppeared(type);
+        return true;
+    }
+
+    public void Claim(DroneInfo? info)
+    {
+        _rewardCollected.OnNext(Unit.Default);
+        if (info is null) return;
+
+        _activeDrones.RemoveAll(active => active.Type == info.Type);
+        Land();
+        _claimed = true;
+    }
+
+    public void ResetInfo()
+    {
+        if (_claimed)
+        {
+            _claimed = false;
+            return;
+        }
+
+        Land();
+        _hasBeenShown = false;
+        DroneHandled = false;
+    }
+
+    public void ResetMainWindowCount() => _mainWindowShownTimes = 0;
+
+    private void Land()
+    {
+        FlyingDroneInfo = new DroneInfo();
+        State = DroneState.Hidden;
+    }
+
+    private bool KeepFlying()
+    {
+        if (DroneHandled) _stateChangeGate.ValueIsDefined = false;
+        else if (!_stateChangeGate.TryUpdateIfTimePassed(resources.Get(Const.Settings.DroneShowTimeSeconds))) return true;
+        else if (!FlyingDroneInfo.IsTapGame()) analytics.LogDroneDisappeared(FlyingDroneInfo.Type);
+
+        State = DroneState.Hidden;
+        return false;
+    }
+
+    private bool TryShowRandom() =>
+        logic.TryGetRandomDroneToShow(_activeDrones.Select(active => active.Type), _mainWindowShownTimes > 1, out var type)
+        && TryForceStartDrone(type);
+}

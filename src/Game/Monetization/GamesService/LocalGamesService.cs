@@ -1,0 +1,98 @@
+using Newtonsoft.Json;
+
+namespace Game.Monetization.GamesService;
+
+/// <summary>Stands in for a games service: a profile that lives in the folder "Games Service" of this computer.</summary>
+public sealed class LocalGamesService : IPlatformGamesService
+{
+    private const string AchievementsFile = "achievements";
+
+    private readonly ISaveProvider _files = new BinarySaveProvider();
+    private bool _signedIn;
+
+    public string DisplayName => _signedIn ? Texts.UiAccountLocal.Text : "";
+
+    [Inject] private IViewService Views { get; set; } = null!;
+
+    private static string Folder => Path.Combine(Device.DataFolder, "Games Service");
+
+    private List<PlatformAchievement> Achievements
+    {
+        get => _files.Load<List<PlatformAchievement>>(PathOf(AchievementsFile)) ?? [];
+        set => _files.Save(PathOf(AchievementsFile), value);
+    }
+
+    public void Activate() => Try(() => Directory.CreateDirectory(Folder));
+
+    public void Authenticate(Action<PlatformSignInAnswer> answer) => World.Current.Post(() =>
+    {
+        _signedIn = Directory.Exists(Folder);
+        answer(_signedIn ? PlatformSignInAnswer.Success : PlatformSignInAnswer.InternalError);
+    });
+
+    public void ShowAchievements() => LoadAchievements(all => Views.Show(new AlertWindowData(
+        Texts.UiAccountAchievements.F(all.Count(achievement => achievement.Percent >= 100)),
+        Texts.UiAccountLocal.Text)));
+
+    public void OpenSavedGame(string name, Action<SavedGameRequestStatus> answer) => World.Current.Post(() => answer(
+        name.Length == 0 || !name.All(char.IsAsciiLetterOrDigit) ? SavedGameRequestStatus.BadInputError : SavedGameRequestStatus.Success));
+
+    public void CommitSavedGame(string name, StoreSaveData data, Action<SavedGameRequestStatus> answer)
+    {
+        var status = AsSignedIn(() => _files.Save(SavedGamePath(name), data));
+        World.Current.Post(() => answer(status));
+    }
+
+    public void ReadSavedGame(string name, Action<SavedGameRequestStatus, byte[]?> answer)
+    {
+        StoreSaveData? saved = null;
+        var status = AsSignedIn(() => saved = _files.Load<StoreSaveData>(SavedGamePath(name)) ?? throw new FileNotFoundException(name));
+        World.Current.Post(() => answer(status, saved?.Data));
+    }
+
+    public void ReportProgress(string id, double percent, Action<bool> answer) =>
+        Change(id, known => known with { Percent = Math.Max(known.Percent, percent), Hidden = false }, answer);
+
+    public void IncrementAchievement(string id, int steps, Action<bool> answer) =>
+        Change(id, known => known with { Steps = known.Steps + steps }, answer);
+
+    public void LoadAchievements(Action<IReadOnlyList<PlatformAchievement>> answer)
+    {
+        List<PlatformAchievement> all = [];
+        AsSignedIn(() => all = Achievements);
+        World.Current.Post(() => answer(all));
+    }
+
+    private static string PathOf(string name) => Path.Combine(Folder, $"{name}.json");
+
+    private static string SavedGamePath(string name) => PathOf($"saved game {name}");
+
+    private static bool Try(Action fileWork)
+    {
+        try
+        {
+            fileWork();
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Warning($"{Folder}: {exception.Message}");
+            return false;
+        }
+    }
+
+    private SavedGameRequestStatus AsSignedIn(Action fileWork) =>
+        !_signedIn ? SavedGameRequestStatus.AuthenticationError
+        : Try(fileWork) ? SavedGameRequestStatus.Success
+        : SavedGameRequestStatus.InternalError;
+
+    private void Change(string id, Func<PlatformAchievement, PlatformAchievement> change, Action<bool> answer)
+    {
+        var status = AsSignedIn(() =>
+        {
+            var all = Achievements;
+            Achievements = [.. all.Where(other => other.Id != id), change(all.Find(known => known.Id == id) ?? new(id))];
+        });
+        World.Current.Post(() => answer(status == SavedGameRequestStatus.Success));
+    }
+}

@@ -1,0 +1,29 @@
+using Game.Monetization;
+
+namespace Modules.Offers;
+
+/// <summary>One offer with the charges that are left of it today.</summary>
+public interface IOfferState
+{
+    IReward Reward { get; }
+    OfferPrototype Prototype { get; }
+    int Charges { get; }
+
+    void GenerateReward();
+    void Initialize(OfferPrototype prototype);
+    void Reset();
+    void SubstractCharge();
+    float GetWeight();
+    OfferStateSave GetSave();
+    void Load(OfferStateSave save);
+}
+
+public interface IOfferStateFactory
+{
+    IOfferState Create(string className);
+}
+
+public sealed class OfferStateFactory : OXAFactory<IOfferState>, IOfferStateFactory
+{
+    protected override string GetPackage() => "Modules.Offers";
+}

@@ -1,0 +1,54 @@
+using Newtonsoft.Json;
+
+namespace Modules.Offers;
+
+/// <summary>The charges of an offer, and the reward that its kind draws.</summary>
+public abstract class BaseOffer(IRewardService rewards) : IOfferState
+{
+    private IReward? _reward;
+
+    public IReward Reward => _reward ??= CreateReward();
+    public OfferPrototype Prototype { get; private set; } = new();
+    public int Charges { get; private set => field = Math.Max(0, value); }
+
+    protected abstract object? RewardValue { get; }
+
+    public void GenerateReward() => _reward = CreateReward();
+
+    public void Initialize(OfferPrototype prototype) => Prototype = prototype;
+
+    public void Reset()
+    {
+        Charges = Prototype.DailyAmount;
+        _reward = null;
+    }
+
+    public void SubstractCharge() => Charges--;
+
+    public float GetWeight() => Prototype.Weight * Charges;
+
+    public OfferStateSave GetSave() => new(Prototype.ID, Charges);
+
+    public void Load(OfferStateSave save) => Charges = save.Charges;
+
+    private IReward CreateReward() => rewards.CreateReward(Prototype.RewardType, RewardValue);
+}
+
+/// <summary>Pays an amount drawn around a share of what the player owns.</summary>
+public sealed class SpreadOffer(IRewardService rewards) : BaseOffer(rewards)
+{
+    protected override object? RewardValue => Prototype.OfferReward;
+}
+
+/// <summary>Multiplies the income for a while. All such offers feed the same booster.</summary>
+public sealed class MultOffer(IRewardService rewards) : BaseOffer(rewards)
+{
+    public const string BoosterId = "178945";
+
+    protected override object? RewardValue =>
+        JsonConvert.DeserializeObject<MultOfferData>($"{Prototype.OfferReward}") is { } data
+            ? new MultData(BoosterId, data.Minutes, data.Mult)
+            : null;
+
+    private sealed record MultOfferData(int Mult, int Minutes);
+}

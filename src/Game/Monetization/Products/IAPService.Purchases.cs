@@ -1,0 +1,66 @@
+namespace Game.Monetization.Products;
+
+public sealed partial class IAPService : IStoreListener
+{
+    private readonly Dictionary<string, Action<PURCHASE_STATUS>> _callbacks = [];
+
+    [Inject] private IRewardService Rewards { get; set; } = null!;
+    [Inject] private ISaveService Save { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+
+    public void BuyIAPProduct(IId product, Action<PURCHASE_STATUS>? onResult, IAPType type)
+    {
+        var row = resources.ProductsOf(type).FirstOrDefault(row => row.ID == product.ID);
+        if (row is null || store.FindProduct(row.StoreId) is not { AvailableToPurchase: true } storeProduct)
+        {
+            Log.Error($"Can't buy {product.ID}: the store {(store.IsReady ? $"does not sell it as {type}" : "is not ready")}");
+            return;
+        }
+
+        if (onResult is not null)
+        {
+            if (_callbacks.ContainsKey(row.StoreId)) Log.Error($"Callbacks already contains {row.StoreId} callback");
+            _callbacks[row.StoreId] = onResult;
+        }
+
+        Views.Show(ViewType.IapWaitWindowView);
+        store.InitiatePurchase(storeProduct);
+    }
+
+    bool IStoreListener.ProcessPurchase(StoreProduct product, string transactionId)
+    {
+        if (_purchasedProductIds.Contains(transactionId)) return true;
+        if (resources.ProductByStoreId(product.ID) is not { } row)
+        {
+            Log.Error($"Prototype {product.ID} not found");
+            Log.Error($"Failed to get prototype for {product.ID}");
+            Finish(product.ID, PURCHASE_STATUS.FAILED);
+            return false;
+        }
+
+        Rewards.Grant(row.Rewards, RewardSource.IAP);
+        UnlockIAP(row.ID);
+        _purchasedProductIds.Add(transactionId);
+        _bought.OnNext(product.ID);
+        Finish(product.ID, PURCHASE_STATUS.SUCCESS);
+
+        var purchase = new AnalyticIapProduct(product.ID, transactionId, product.Currency, product.Price);
+        Analytics.LogInAppPurchase(purchase);
+        Analytics.LogPurchaseCompleted(purchase);
+        return true;
+    }
+
+    void IStoreListener.OnPurchaseFailed(string storeId, PurchaseFailure reason)
+    {
+        Finish(storeId, PURCHASE_STATUS.FAILED);
+        if (reason == PurchaseFailure.UserCancelled) Log.Info($"Purchase of {storeId} was cancelled");
+        else Log.Error($"Purchase of {storeId} failed: {reason}");
+    }
+
+    private void Finish(string storeId, PURCHASE_STATUS status)
+    {
+        if (_callbacks.Remove(storeId, out var callback)) Log.Guard(() => callback(status));
+        Log.Guard(Save.ForceSave);
+        Views.Hide(ViewType.IapWaitWindowView);
+    }
+}

@@ -1,0 +1,78 @@
+using Newtonsoft.Json;
+
+namespace Game.Monetization.Products;
+
+/// <summary>
+/// Stands in for a real store and takes no money. A purchase waits in <see cref="Asking"/> until the dialog that shows it calls
+/// <see cref="Buy"/> or <see cref="Cancel"/>.
+/// </summary>
+public sealed class TestStore(ResourceService resources) : IInAppStore
+{
+    private const string UndeliveredKey = "TestStore.Undelivered";
+
+    private readonly ReactiveProperty<StoreProduct?> _asking = new();
+    private HashSet<string> _registered = [];
+    private IStoreListener _listener = null!;
+
+    public bool IsReady { get; private set; }
+
+    /// <summary>The product about which the player is being asked, if any.</summary>
+    public ReadOnlyReactiveProperty<StoreProduct?> Asking => _asking;
+
+    /// <summary>Store ids by transaction, of the purchases that the game has not taken yet.</summary>
+    private static Dictionary<string, string> Undelivered
+    {
+        get => JsonConvert.DeserializeObject<Dictionary<string, string>>(Preferences.GetString(UndeliveredKey)) ?? [];
+        set => Preferences.SetString(UndeliveredKey, JsonConvert.SerializeObject(value));
+    }
+
+    public void Initialize(IReadOnlyDictionary<string, StoreProductKind> products, IStoreListener listener)
+    {
+        _registered = [.. products.Keys];
+        _listener = listener;
+
+        // A frame later, so that every service has finished loading before an old purchase pays out.
+        World.Current.Post(() =>
+        {
+            IsReady = true;
+            foreach (var (transactionId, storeId) in Undelivered)
+            {
+                if (FindProduct(storeId) is { } product) Deliver(product, transactionId);
+            }
+        });
+    }
+
+    public StoreProduct? FindProduct(string storeId) =>
+        IsReady && _registered.Contains(storeId) ? resources.StorePrices.Data.GetValueOrDefault(storeId) : null;
+
+    public void InitiatePurchase(StoreProduct product)
+    {
+        if (_asking.Value != product) Cancel();
+        _asking.Value = product;
+    }
+
+    public void Buy()
+    {
+        if (TakeQuestion() is not { } product) return;
+        var transactionId = $"test-{Guid.NewGuid()}";
+        Undelivered = new(Undelivered) { [transactionId] = product.ID };
+        Deliver(product, transactionId);
+    }
+
+    public void Cancel()
+    {
+        if (TakeQuestion() is { } product) _listener.OnPurchaseFailed(product.ID, PurchaseFailure.UserCancelled);
+    }
+
+    private StoreProduct? TakeQuestion()
+    {
+        var product = _asking.Value;
+        _asking.Value = null;
+        return product;
+    }
+
+    private void Deliver(StoreProduct product, string transactionId)
+    {
+        if (_listener.ProcessPurchase(product, transactionId)) Undelivered = Undelivered.Where(pair => pair.Key != transactionId).ToDictionary();
+    }
+}

@@ -1,0 +1,69 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Oxa.IsActiveInShop;
+
+public sealed record ActiveInShopServiceSave(List<ActiveProductSave>? ProductSaves);
+
+/// <inheritdoc cref="IActiveInShopService"/>
+public sealed class ActiveInShopService(ResourceService resources, IActiveInShopStateFactory states, IShopTriggerFactory triggers)
+    : IActiveInShopService, IResourceDependency, IManualPersistent, IResetable
+{
+    private readonly OrderedDictionary<string, ActiveProductStateBase> _states = [];
+
+    public ReactiveProperty<int> Version { get; } = new();
+    public Type SaveType => typeof(ActiveInShopServiceSave);
+
+    public List<ActiveProductStateBase> GetActiveStates() => [.. _states.Values.Where(state => state.IsActive())];
+
+    public bool TryGetState(string id, [NotNullWhen(true)] out ActiveProductStateBase? state) => _states.TryGetValue(id, out state);
+
+    public bool ShowOfferOnMainScreen(string id) => id is "iap.offer.7" or "iap.offer.13" or "iap.offer.14";
+
+    /// <summary>Makes every running timed offer end sooner.</summary>
+    public void SkipTime(TimeSpan span)
+    {
+        foreach (var state in _states.Values.OfType<TimedProductState>()) state.SkipFor(span);
+        Version.Value++;
+    }
+
+    public Task OnResourceLoaded() => RecreateStates();
+
+    public Task Reset() => RecreateStates();
+
+    public Task OnSaveLoaded() => Task.CompletedTask;
+
+    public object GetSave() => new ActiveInShopServiceSave([.. _states.Values.Select(state => state.GetSave())]);
+
+    public void LoadSave(object save)
+    {
+        foreach (var saved in (((ActiveInShopServiceSave)save).ProductSaves ?? []).DistinctBy(saved => saved.Id))
+        {
+            if (TryGetState(saved.Id, out var state)) state.Load(saved);
+        }
+    }
+
+    public void LoadDefaults()
+    {
+    }
+
+    private Task RecreateStates()
+    {
+        _states.Clear();
+        foreach (var row in resources.IsActiveInShopPrototype.Data.Values)
+        {
+            try
+            {
+                var state = states.Create(row.Type);
+                state.Init(row, triggers);
+                _states[row.ID] = state;
+            }
+            catch (Exception exception)
+            {
+                Log.Error($"_shopStateFactory Factory failed to create {row.Type}");
+                Log.Exception(exception);
+            }
+        }
+
+        return Task.CompletedTask;
+    }
+}

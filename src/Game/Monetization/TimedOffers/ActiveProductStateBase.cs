@@ -1,0 +1,57 @@
+using Game.Monetization;
+
+namespace Oxa.IsActiveInShop;
+
+public sealed record ActiveProductSave(string Id, DateTime StartTime, bool Started);
+
+/// <summary>Whether one offer is on sale.</summary>
+public abstract class ActiveProductStateBase
+{
+    private IShopTrigger _trigger = new AlwaysActive();
+
+    public ActiveInShopPrototype Prototype { get; private set; } = new();
+    public bool Started { get; private set; }
+
+    /// <summary>Asking starts the offer when its trigger holds.</summary>
+    public bool IsActive()
+    {
+        if (!Started)
+        {
+            if (!_trigger.CheckStart()) return false;
+            Started = true;
+            OnStart();
+        }
+
+        return IsActiveInternal();
+    }
+
+    public void Init(ActiveInShopPrototype prototype, IShopTriggerFactory triggers)
+    {
+        Prototype = prototype;
+        _trigger = triggers.Create(prototype.TriggerType);
+        _trigger.Initialize(prototype);
+    }
+
+    public virtual ActiveProductSave GetSave() => new(Prototype.ID, DateTime.MinValue, Started);
+
+    public virtual void Load(ActiveProductSave save) => Started = save.Started;
+
+    protected virtual void OnStart()
+    {
+    }
+
+    protected virtual bool IsActiveInternal() => true;
+}
+
+/// <summary>Stays on sale once it has started.</summary>
+public sealed class PermanentProductState : ActiveProductStateBase;
+
+public interface IActiveInShopStateFactory
+{
+    ActiveProductStateBase Create(string className);
+}
+
+public sealed class ActiveInShopStateFactory : OXAFactory<ActiveProductStateBase>, IActiveInShopStateFactory
+{
+    protected override string GetPackage() => "Oxa.IsActiveInShop";
+}

@@ -1,0 +1,17 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Oxa.IsActiveInShop;
+
+/// <summary>Which premium offers are on sale now.</summary>
+public interface IActiveInShopService : IService
+{
+    /// <summary>Lists of offers refresh when it grows; a view that sees an offer run out raises it.</summary>
+    ReactiveProperty<int> Version { get; }
+
+    /// <summary>The offers on sale, in table order. Asking starts every offer whose trigger holds.</summary>
+    List<ActiveProductStateBase> GetActiveStates();
+
+    bool TryGetState(string id, [NotNullWhen(true)] out ActiveProductStateBase? state);
+
+    bool ShowOfferOnMainScreen(string id);
+}

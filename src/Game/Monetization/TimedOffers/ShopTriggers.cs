@@ -1,0 +1,47 @@
+using System.Globalization;
+using Game.Monetization;
+
+namespace Oxa.IsActiveInShop;
+
+/// <summary>The condition that puts an offer on sale.</summary>
+public interface IShopTrigger
+{
+    void Initialize(ActiveInShopPrototype prototype);
+
+    bool CheckStart();
+
+    /// <summary>Signals whenever the condition may have changed.</summary>
+    Observable<Unit> BindStart();
+}
+
+public sealed class AlwaysActive : IShopTrigger
+{
+    public void Initialize(ActiveInShopPrototype prototype)
+    {
+    }
+
+    public bool CheckStart() => true;
+
+    public Observable<Unit> BindStart() => Observable.Never<Unit>();
+}
+
+public sealed class LevelTrigger(IPlayerService player) : IShopTrigger
+{
+    private int _level;
+
+    public void Initialize(ActiveInShopPrototype prototype) => _level = Convert.ToInt32(prototype.TriggerValue, CultureInfo.InvariantCulture);
+
+    public bool CheckStart() => player.Level.CurrentValue >= _level;
+
+    public Observable<Unit> BindStart() => player.LevelGained.AsUnitObservable();
+}
+
+public interface IShopTriggerFactory
+{
+    IShopTrigger Create(string className);
+}
+
+public sealed class ShopTriggerFactory : OXAFactory<IShopTrigger>, IShopTriggerFactory
+{
+    protected override string GetPackage() => "Oxa.IsActiveInShop";
+}

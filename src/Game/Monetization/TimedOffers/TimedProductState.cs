@@ -1,0 +1,40 @@
+using Game.Screens.Features.PremiumOffer;
+
+namespace Oxa.IsActiveInShop;
+
+/// <summary>Announces itself with a popup, stays on sale for its minutes and never comes back.</summary>
+public sealed class TimedProductState(ILifeCycleService lifeCycle, IViewService views) : ActiveProductStateBase
+{
+    private static readonly TimeSpan RestartPause = TimeSpan.FromDays(256);
+
+    private DateTime _startTime;
+
+    public bool UseTime => Prototype.Value > 0;
+    public TimeSpan TotalDuration => TimeSpan.FromMinutes(Math.Max(0, Prototype.Value));
+    public TimeSpan TimePassed => lifeCycle.GameDateTime - _startTime;
+
+    /// <summary>Negative once the offer has run out.</summary>
+    public TimeSpan TimeLeft => TotalDuration - TimePassed;
+
+    public void SkipFor(TimeSpan span)
+    {
+        if (UseTime && Started) _startTime -= span;
+    }
+
+    public override ActiveProductSave GetSave() => base.GetSave() with { StartTime = _startTime };
+
+    public override void Load(ActiveProductSave save)
+    {
+        base.Load(save);
+        _startTime = save.StartTime;
+    }
+
+    protected override void OnStart()
+    {
+        if (TimePassed < RestartPause) return;
+        _startTime = lifeCycle.GameDateTime;
+        views.QueuePopup(new PremiumOfferView.Data { Product = this });
+    }
+
+    protected override bool IsActiveInternal() => !UseTime || TimePassed <= TotalDuration;
+}

@@ -1,0 +1,12 @@
+namespace Game.Screens.Features.CrossPromotion;
+
+public sealed partial class CrossPromoSupplierView
+{
+    /// <summary>Asks for the window that offers another game.</summary>
+    public sealed class Data : ViewShowRequest
+    {
+        public override ViewType ViewType => ViewType.CrossPromoSupplierView;
+
+        public required CrossPromo.Supplier.DynamicInfo Supplier { get; init; }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game.Screens.Features.PremiumOffer;
+
+public sealed partial class PremiumOfferView
+{
+    /// <summary>Asks for the popup of one timed offer.</summary>
+    public sealed class Data : PopUpViewShowRequest
+    {
+        public override ViewType ViewType => ViewType.PremiumOfferWindowView;
+
+        public required TimedProductState Product { get; init; }
+    }
+}

@@ -1,0 +1,13 @@
+namespace Game.Screens.Main.Popups;
+
+public sealed partial class WarningWindowView
+{
+    /// <summary>Asks for a popup with a plain warning.</summary>
+    public sealed class Data : PopUpViewShowRequest
+    {
+        public override ViewType ViewType => ViewType.WarningPopUp;
+
+        public string Header { get; init; } = "";
+        public string Text { get; init; } = "";
+    }
+}
