@@ -33,6 +33,10 @@ public sealed class Bindings
 
     internal IContainer Build(DiContainer container)
     {
+        foreach (var face in typeof(Bindings).Assembly.GetTypes().Where(type => type.IsInterface && !type.IsGenericType && type != typeof(IService)
+            && (type.IsAssignableTo(typeof(IService)) || type.Name.EndsWith("Service") || type.Name.EndsWith("Manager"))))
+            if (!_bindings.Any(binding => binding.Faces.Contains(face)))
+                _bindings.Add(new(face, [face], System.Reflection.DispatchProxy.Create(face, typeof(UnboundService))));
         while (_bindings.RemoveAll(binding => binding.Instance is null && binding.Class.GetConstructors().All(c => c.GetParameters().Any(p =>
             p.ParameterType != typeof(DiContainer) && !p.ParameterType.IsGenericType && !p.IsOptional && !_bindings.Any(b => b.Faces.Contains(p.ParameterType))))) > 0) { }
 

@@ -14,4 +14,8 @@ public sealed record BootstrapConfig
     public bool TapMiniGame { get; init; } = true;
     public bool AchivementRewards { get; init; } = true;
     public QuorvaneAnalytic EventServer { get; init; } = new();
+
+
+    /// <summary>Looks through all tables and texts after start-up and logs what is wrong with them.</summary>
+    public bool CheckDataAtStart { get; init; } = !BootstrapInstaller.IsRelease();
 }

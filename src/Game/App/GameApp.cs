@@ -3,16 +3,34 @@ namespace Game.App;
 /// <summary>The one way to start the game, with a window or without.</summary>
 public static class GameApp
 {
+    /// <summary>The start-up sequence has ended: the loading window has given way to the first screen, or to an alert.</summary>
+    public static bool HasStarted
+    {
+        get => World.Local<Run>().HasStarted;
+        internal set => World.Local<Run>().HasStarted = value;
+    }
+
     /// <summary>Sets the game up in the current world; it loads and plays as that world's frames are stepped.</summary>
-    /// <param name="changeBindings">Replaces or adds services, such as a fixed source of time.</param>
+    /// <param name="changeBindings">Replaces or adds services.</param>
     public static DiContainer Start(BootstrapConfig? config = null, Action<Bindings>? changeBindings = null)
     {
         var installer = BootstrapInstaller.instance;
         installer.Config = config ?? new BootstrapConfig();
         var container = installer.InstallBindings(changeBindings);
+        BuildScene();
         using (StartupTimers.InList("InstallBindings", "CreateLoadingGameState"))
             container.Resolve<IGameStateService>().ChangeState(new BootstrapGameState());
         installer.InitializeServices();
         return container;
+    }
+
+    /// <summary>The objects that are there from the first frame on.</summary>
+    private static void BuildScene()
+    {
+    }
+
+    private sealed class Run
+    {
+        public bool HasStarted { get; set; }
     }
 }

@@ -1,5 +1,3 @@
-using Game.Economy.Boosters;
-
 namespace Game.App.Formatting;
 
 public enum HappinessType { None, Happy, Normal, Sad }
@@ -30,11 +28,17 @@ public static class OxaUtils
 
     public static double ValuePerHour(this double tickValue) => tickValue * Const.Values.CYCLES_PER_HOUR;
 
+    public static double ValuePerHour(this BoosterStateBase? booster) => ValuePerHour(booster?.Value ?? 0);
+
+    public static double ValuePerHour(this BoosterPrototype? booster) => ValuePerHour(booster?.Value ?? 0);
+
     /// <summary>By the real length of a cycle, where the other forms count 720 cycles an hour.</summary>
     public static double ValuePerHour(this double tickValue, ResourceService resources) => TickPerHour(resources) * tickValue;
 
     public static float TickPerHour(ResourceService resources) =>
         resources.Get(Const.Settings.SecondsRealTimeInCycle) is not 0 and int seconds ? 3600 / seconds : 0;
+
+    public static double FlatReward(this BoosterPrototype? booster) => booster.ValuePerHour() * (booster?.FlatValueFraction ?? 0);
 
     public static HappinessType GetHappinessType(float happinessProgress) => happinessProgress switch
     {

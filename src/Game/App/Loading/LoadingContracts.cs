@@ -39,6 +39,9 @@ public interface ILoadingService
     bool HasFailed { get; }
 
     void GameLoading();
+
+    /// <summary>Gives up on this run: from now on nothing is saved.</summary>
+    void Fail();
 }
 
 /// <summary>What the loading window shows; <paramref name="Progress"/> runs from 0 to 1.</summary>

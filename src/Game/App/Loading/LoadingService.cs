@@ -24,16 +24,18 @@ public sealed class LoadingService(DiContainer container) : ILoadingService, IIn
         catch (Exception exception)
         {
             Log.Exception(exception);
-            HasFailed = true;
+            Fail();
         }
     }
+
+    public void Fail() => HasFailed = true;
 
     public void ReportFailure(object service, Exception exception)
     {
         Log.Exception(exception);
         _anyHandlerFailed = true;
         // Everything stands on the tables, the save and the clock; without any other service the game is still a game.
-        if (service is ILoading) HasFailed = true;
+        if (service is ILoading) Fail();
     }
 
     private async Task RunStages()

@@ -110,9 +110,9 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
 
     private void SubscribeGameEvents()
     {
-        GameEvents?.Subscribe(GameEventType.enableTutorialSave, () => _tutorialCanSave = true);
-        GameEvents?.Subscribe(GameEventType.disableTutorialSave, () => _tutorialCanSave = false);
-        GameEvents?.Subscribe(GameEventType.saveTutorial, ForceSave);
+        GameEvents.Subscribe(GameEventType.enableTutorialSave, () => _tutorialCanSave = true);
+        GameEvents.Subscribe(GameEventType.disableTutorialSave, () => _tutorialCanSave = false);
+        GameEvents.Subscribe(GameEventType.saveTutorial, ForceSave);
     }
 
     private ServicesPersistantDataDictionary ReadTable()

@@ -1,23 +1,125 @@
+using Game.Screens.Main.MainMenu;
+
 namespace Game.App.States;
 
-/// <summary>Runs the start-up sequence, from the loading window to the first screen.</summary>
+/// <summary>Runs the start-up sequence, from the loading window to the first screen. A step that fails is logged and passed.</summary>
 public class BootstrapGameState : GameStateWithOfflineIncome
 {
     private bool _isLoadingDone;
 
+    [Inject] private DiContainer Container { get; set; } = null!;
     [Inject] private ILoadingService Loading { get; set; } = null!;
     [Inject] private IGameStateService GameState { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+    [Inject] private IAdService Ads { get; set; } = null!;
+    [Inject] private IVersionService Version { get; set; } = null!;
+    [Inject] private IResetService Resets { get; set; } = null!;
+    [Inject] private ISaveService Save { get; set; } = null!;
+    [Inject] private IStoreGamesManager StoreGames { get; set; } = null!;
 
     public override void OnEnter() => LoadingCycle().Forget();
 
     public override IGameState? Update(IGameState? requested) =>
         _isLoadingDone && requested is GameplayGameState ? new GameplayGameState() : null;
 
+    private void Update(LoadingInfo info)
+    {
+    }
+
     private async Task LoadingCycle()
     {
-        await Wait.Until(() => Loading.IsFinished);
+        await WatchLoading();
+        if (Loading.HasFailed || !await EnterGame())
+        {
+            await Step("Failure notice", () => ShowAlert(Texts.UiErrorStartTitle, Texts.UiErrorStartBody, World.Current.RequestQuit));
+            await HideLoadingView();
+        }
+        GameApp.HasStarted = true;
+    }
+
+    private async Task WatchLoading()
+    {
+        using var timer = StartupTimers.Start("All of Service Loading");
+        var loaders = Container.ResolveAll<ILoading>();
+        string longest = "Unknown";
+        // Up to the end of the last stage, which restores the goals and sets the cap on the income of the time away.
+        while (!Loading.IsFinished && !Loading.HasFailed)
+        {
+            if (loaders.FirstOrDefault(loader => loader.LoadingState == LoadingState.Loading) is { } busy)
+            {
+                longest = busy.GetType().Name;
+                int loaded = loaders.Count(loader => loader.LoadingState == LoadingState.Loaded);
+                Update(new LoadingInfo((loaded + 1f) / loaders.Count, "Loading " + longest));
+            }
+            await Wait.NextFrame;
+        }
+    }
+
+    /// <summary>False when there is no game to offer: it was left half reset, or has no first screen.</summary>
+    private async Task<bool> EnterGame()
+    {
+        Log.Guard(() => Ads.SetupAfterIDFA(null), this);
         _isLoadingDone = true;
         GameState.ChangeState(new GameplayGameState());
-        CheckOfflineIncome();
+
+        bool isResetDue = Version.VersionChanged() && Resources.Get(Const.Settings.ShouldReset) >= 1 && !Analytics.IsFirstLaunch;
+        if (isResetDue && !await Step("RefreshBalance", RefreshBalance) || !await Step("Loading Started and Hide View", OpenFirstScreen))
+        {
+            Loading.Fail();
+            return false;
+        }
+
+        Log.Guard(StoreGames.SignIn, this);
+        Log.Guard(CheckOfflineIncome, this);
+        if (isResetDue) await Step("Reset notice", () => ShowAlert(Texts.UiVersionupdateresetHeader, Texts.UiVersionupdateresetBody));
+        Save.Problem.Subscribe(TellOfSaveProblem);
+        if (BootstrapInstaller.instance.Config.CheckDataAtStart) Log.Guard(() => DataChecks.Report(Resources), this);
+        return true;
+    }
+
+    private async Task RefreshBalance()
+    {
+        await Resets.Reset(ResetType.RefreshBalance);
+        Version.UpdateVersion();
+        Save.ForceSave();
+    }
+
+    private async Task OpenFirstScreen()
+    {
+        var shown = Player.IsCharacterCreated
+            ? Views.Show(new MainMenuWindowView.Data())
+            : Views.Show(ViewType.SelectCharacterWindowView);
+        Log.Guard(Analytics.LogLounch, this);
+        await shown;
+        await HideLoadingView();
+    }
+
+    private Task HideLoadingView() => Task.CompletedTask;
+
+    private void TellOfSaveProblem(SaveProblem problem) => (problem switch
+    {
+        SaveProblem.RestoredFromBackup => ShowAlert(Texts.UiErrorSaveTitle, Texts.UiErrorSaveBody),
+        SaveProblem.StartedAnew => ShowAlert(Texts.UiErrorNewsaveTitle, Texts.UiErrorNewsaveBody),
+        SaveProblem.CannotWrite => ShowAlert(Texts.UiErrorDiskTitle, Texts.UiErrorDiskBody),
+        _ => Task.CompletedTask,
+    }).Forget();
+
+    private Task ShowAlert(LocalizationConst title, LocalizationConst body, Action? onClose = null) =>
+        Views.Show(new AlertWindowData(body.Text, title.Text, onClose));
+
+    private static async Task<bool> Step(string name, Func<Task> step)
+    {
+        using var timer = StartupTimers.Start(name);
+        try
+        {
+            await step();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, name);
+            return false;
+        }
     }
 }

@@ -1,9 +1,16 @@
+using Game.Screens.Main.WelcomeBack;
+
 namespace Game.App.States;
 
 /// <summary>A state after which the time away has to be paid.</summary>
 public abstract class GameStateWithOfflineIncome : IGameState
 {
     [Inject] protected ILifeCycleService LifeCycle { get; private set; } = null!;
+    [Inject] protected IViewService Views { get; private set; } = null!;
+    [Inject] protected IPlayerService Player { get; private set; } = null!;
+    [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
+    [Inject] private IJobsService Jobs { get; set; } = null!;
+    [Inject] private ITutorialService Tutorials { get; set; } = null!;
 
     public abstract void OnEnter();
 
@@ -11,5 +18,16 @@ public abstract class GameStateWithOfflineIncome : IGameState
 
     public virtual void OnExit() { }
 
-    protected void CheckOfflineIncome() => LifeCycle.TakeAbsence();
+    protected void CheckOfflineIncome()
+    {
+        if (!LifeCycle.TakeAbsence() || !Player.IsCharacterCreated) return;
+
+        bool wasLongAway = LifeCycle.IsWelcomeBackRequired();
+        TimeSkips.OfflineSkip(LifeCycle.OfflineSpan);
+        if (!wasLongAway || Jobs.CurrentJob.Value is null || !Tutorials.IsFinished(TutorialIds.Boosters)) return;
+        if (Views.GetViewState(ViewType.WelcomeBack) != ViewState.Missing) return;
+
+        if (Tutorials.TutorialIsRun) Log.Error("Welcome back is cancelled by Tutorial");
+        else Views.QueuePopup(new WelcomeBackWindowView.Data { OfflineSpan = LifeCycle.OfflineSpan });
+    }
 }

@@ -1,0 +1,53 @@
+namespace Game.App.Assets;
+
+/// <summary>Names one asset, or carries it; the asset is loaded once, at the first request.</summary>
+public abstract class AddressableBase<TAsset> where TAsset : class
+{
+    private AssetHandle<TAsset> _handle;
+
+    /// <summary>Used as the asset, without a load, while it is set and alive.</summary>
+    public TAsset? DirectReference { get; set; }
+
+    /// <summary>The asset's key.</summary>
+    public string? Reference { get; init; }
+
+    private bool HasDirectReference => DirectReference is not (null or IDestroyable { IsDestroyed: true });
+
+    private TAsset? Result => HasDirectReference ? DirectReference : _handle.IsValid ? _handle.Result : null;
+
+    public void Release()
+    {
+        if (_handle.IsValid) _handle.Release();
+        _handle = default;
+    }
+
+    protected async Task GetAsync_Internal<T>(Action<T?>? onComplete) where T : class, TAsset
+    {
+        if (!HasDirectReference && Reference is not null)
+        {
+            if (!_handle.IsValid) _handle = AssetLoader.Load<TAsset>(Reference);
+            await _handle.Task;
+        }
+        onComplete?.Invoke((T?)Result);
+    }
+}
+
+/// <summary>A reference to an asset of any type; the caller says which it expects.</summary>
+public class AddressableReff : AddressableBase<object>
+{
+    public Task GetAsync<T>(Action<T?>? onComplete = null) where T : class => GetAsync_Internal(onComplete);
+}
+
+public sealed class EnumeratedReference : AddressableReff;
+
+/// <summary>A reference to an asset of one type.</summary>
+public abstract class InspectableAddressableGeneric<T> : AddressableBase<T> where T : class
+{
+    public Task GetAsync(Action<T?>? onComplete = null) => GetAsync_Internal(onComplete);
+}
+
+public sealed class Addressable_Sprite : InspectableAddressableGeneric<Sprite>;
+
+public sealed class Addressable_GameObject : InspectableAddressableGeneric<GameObject>;
+
+public sealed class Addressable_Texture2D : InspectableAddressableGeneric<Texture>;

@@ -1,0 +1,18 @@
+namespace Game.Data.Checks;
+
+/// <summary>Collects the faults that the checks find.</summary>
+public sealed class DataReport(ResourceService tables, IReadOnlyList<SystemLanguage> languages)
+{
+    internal List<DataFault> Faults { get; } = [];
+
+    internal ResourceService Tables => tables;
+
+    internal IReadOnlyList<SystemLanguage> Languages => languages;
+
+    /// <summary>Each row of a table with the means to complain about it: <c>foreach (var (job, check) in report.Rows(jobs))</c>.</summary>
+    public IEnumerable<(T Row, RowCheck Check)> Rows<T>(CollectionRepository<T> table) where T : class, IId =>
+        table.Data.Values.Select(row => (row, Row(table.FileName, row.ID)));
+
+    /// <summary>For a fault that belongs to no single row, <paramref name="row"/> says what was looked at.</summary>
+    public RowCheck Row(string table, string row) => new(this, table, row);
+}

@@ -1,0 +1,30 @@
+using System.Reflection;
+
+namespace Game.Data.Checks;
+
+/// <summary>Every general setting is one that the game knows, with a value of the right kind.</summary>
+public sealed class SettingsCheck : DataCheck
+{
+    public override void Run(ResourceService tables, DataReport report)
+    {
+        var keys = KeysIn(typeof(Const)).ToDictionary(key => key.ValueKey);
+        foreach (var (setting, check) in report.Rows(tables.GeneralSettingsPrototype))
+        {
+            if (!check.Require(keys.TryGetValue(setting.ID, out var key), "no key of Const has this id; mend its spelling or remove the row")) continue;
+            try
+            {
+                key!.Validate(setting.Value);
+            }
+            catch (Exception exception)
+            {
+                check.Require(false, $"'{setting.Value}' does not suit a {key!.GetType().Name} ({exception.Message}); write one that does");
+            }
+        }
+    }
+
+    private static IEnumerable<Const.Settings.Key.IKey> KeysIn(Type group) => group.ContainsGenericParameters ? [] :
+    [
+        .. group.GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => field.GetValue(null)).OfType<Const.Settings.Key.IKey>(),
+        .. group.GetNestedTypes().SelectMany(KeysIn),
+    ];
+}

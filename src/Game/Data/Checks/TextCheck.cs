@@ -1,0 +1,25 @@
+namespace Game.Data.Checks;
+
+/// <summary>Every text exists in every language, with the same placeholders as the English one.</summary>
+public sealed class TextCheck : DataCheck
+{
+    public override void Run(ResourceService tables, DataReport report)
+    {
+        foreach (var (key, text) in tables.Localization.Strings)
+        {
+            var check = report.Row("localization_base", key);
+            var missing = report.Languages.Where(language => string.IsNullOrWhiteSpace(text.GetOwnString(language))).ToList();
+            check.Require(missing.Count == 0, $"write the text in {string.Join(", ", missing)}");
+
+            string expected = Placeholders(text.en);
+            foreach (var language in report.Languages.Except(missing))
+            {
+                string found = Placeholders(text.GetOwnString(language));
+                check.Require(found == expected, $"the {language} text has the placeholders '{found}'; give it '{expected}' as in English");
+            }
+        }
+    }
+
+    private static string Placeholders(string? text) =>
+        string.Concat(Extensions.Placeholder().Matches(text ?? "").Select(match => match.Value).Distinct().Order());
+}

@@ -1,0 +1,12 @@
+namespace Game.Screens.Main.MainMenu;
+
+public sealed partial class MainMenuWindowView
+{
+    /// <summary>Asks for the main screen.</summary>
+    public sealed class Data : ViewShowRequest
+    {
+        public override ViewType ViewType => ViewType.MainMenuWindowView;
+
+        public override bool IsFullScreenView { get; set; } = true;
+    }
+}

@@ -1,0 +1,89 @@
+using Newtonsoft.Json;
+
+namespace Game.Testing;
+
+/// <summary>The whole game without a window, in a temporary folder. Disposing it fails when an unexpected error was logged.</summary>
+public sealed partial class TestGame : IDisposable
+{
+    private readonly TestSetup _setup;
+    private readonly List<LogEntry> _log = [];
+    private readonly List<string> _expectedErrors = [];
+    private DiContainer _services = null!;
+
+    private TestGame(TestSetup setup)
+    {
+        _setup = setup;
+        if (setup.Save.Count > 0) WriteSave(setup.Save);
+        Launch(setup.World);
+    }
+
+    /// <summary>The world of the present run; a restart brings a new one.</summary>
+    public World World { get; private set; } = null!;
+
+    public string DataFolder { get; } = Directory.CreateTempSubdirectory("start-with-nothing-").FullName;
+
+    public string SavePath => Path.Combine(DataFolder, SaveService.FOLDER_NAME, SaveService.FILE_NAME + ".txt");
+
+    /// <summary>Everything that was logged, in all runs.</summary>
+    public IReadOnlyList<LogEntry> Logged => _log;
+
+    public IEnumerable<string> Errors => _log.Where(entry => entry.Level == LogLevel.Error).Select(entry => entry.ToString());
+
+    /// <summary>A game before its first frame, behind the loading window.</summary>
+    public static TestGame Loading(TestSetup? setup = null) => new(setup ?? new TestSetup());
+
+    /// <summary>A new player's game, started up to the first screen.</summary>
+    public static TestGame Start(TestSetup? setup = null) => Loading(setup).FinishStartUp();
+
+    /// <summary>A game on the main screen: a character without a job, every tutorial finished and its features switched on.</summary>
+    public static TestGame Playing(TestSetup? setup = null)
+    {
+        setup ??= new TestSetup();
+        var save = new Dictionary<string, string>(setup.Save);
+        save.TryAdd("PlayerService/_profileActivated", "true");
+        save.TryAdd("PlayerService/_name", "\"Rich Someday\"");
+        save.TryAdd("TutorialService/_tutorialsDone", JsonConvert.SerializeObject(TutorialTable.Ids));
+
+        var game = Start(setup with { Save = save });
+        foreach (var lasting in TutorialTable.LastingEvents) game.Get<IGameEventsService>().Invoke(lasting);
+        game.Step();
+        return game;
+    }
+
+    public T Get<T>() where T : notnull
+    {
+        World.Enter();
+        return _services.Resolve<T>();
+    }
+
+    /// <summary>Errors that contain the text, earlier and later ones, no longer fail the test; at least one has to come.</summary>
+    public TestGame ExpectError(string fragment)
+    {
+        _expectedErrors.Add(fragment);
+        return this;
+    }
+
+    public void Dispose()
+    {
+        if (!Directory.Exists(DataFolder)) return;
+        Stop();
+        Directory.Delete(DataFolder, recursive: true);
+
+        // An exception that is already on its way says more than its after-effects would.
+        if (System.Runtime.InteropServices.Marshal.GetExceptionPointers() != 0) return;
+        string[] complaints =
+        [
+            .. Errors.Where(error => !_expectedErrors.Exists(error.Contains)).Distinct(),
+            .. _expectedErrors.Where(expected => !Errors.Any(error => error.Contains(expected))).Select(expected => $"Never logged: {expected}"),
+        ];
+        if (complaints.Length > 0) throw new InvalidOperationException("The game's log is not clean:\n" + string.Join('\n', complaints.Take(10)));
+    }
+
+    public Dictionary<string, string> ReadSave() => new(GameSaveDictionary.Parse(File.ReadAllText(SavePath)));
+
+    public void WriteSave(Dictionary<string, string> entries)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(SavePath)!);
+        File.WriteAllText(SavePath, JsonConvert.SerializeObject(new { keys = entries.Keys, values = entries.Values }));
+    }
+}

@@ -1,0 +1,17 @@
+using Newtonsoft.Json.Linq;
+
+namespace Game.Testing;
+
+/// <summary>What a player who has been through all tutorials keeps of them.</summary>
+internal static class TutorialTable
+{
+    /// <summary>The events that open a feature for good, as opposed to gifts and passing locks.</summary>
+    public static readonly GameEventType[] LastingEvents =
+    [
+        GameEventType.enableTutorialQuestView, GameEventType.enableMoneyTimeDetail, GameEventType.enableGoalKnowledgeAndLevel,
+        GameEventType.enableStatDecline, GameEventType.enableLevelView, GameEventType.enableBoosterView,
+    ];
+
+    public static IEnumerable<string> Ids => !File.Exists(AssetFolder.PathOf("balance/tutorial.json")) ? [TutorialIds.Opening, TutorialIds.Boosters] :
+        JArray.Parse(File.ReadAllText(AssetFolder.PathOf("balance/tutorial.json"))).Select(row => (string)row["ID"]!);
+}
