@@ -7,11 +7,11 @@ public sealed partial class ResourceService
 {
     [Table("localization_base")] public ILocalizationRepository Localization { get; } = new LocalizationStringRepository(provider);
 
-    // [Table("tutorial")] public CollectionRepository<TutorialPrototype> TutorialPrototype { get; } = new(provider);
+    [Table("tutorial")] public CollectionRepository<TutorialPrototype> TutorialPrototype { get; } = new(provider);
 
     [Table("iap")] public CollectionRepository<IAPProductPrototype> IapProductPrototype { get; } = new(provider);
 
-    // [Table("quest")] public CollectionRepository<QuestPrototype> QuestPrototype { get; } = new(provider);
+    [Table("quest")] public CollectionRepository<QuestPrototype> QuestPrototype { get; } = new(provider);
 
     [Table("jobs")] public CollectionRepository<JobPrototype> JobsPrototype { get; } = new(provider);
 
@@ -31,15 +31,15 @@ public sealed partial class ResourceService
 
     [Table("cohort")] public CollectionRepository<CohortPrototype> CohortPrototype { get; } = new(provider);
 
-    // [Table("tutorial_quest")] public CollectionRepository<TutorialQuestPrototype> TutorialQuestPrototype { get; } = new(provider);
+    [Table("tutorial_quest")] public CollectionRepository<TutorialQuestPrototype> TutorialQuestPrototype { get; } = new(provider);
 
     [Table("active_in_shop")] public CollectionRepository<ActiveInShopPrototype> IsActiveInShopPrototype { get; } = new(provider);
 
     [Table("active_in_shop")] public CollectionRepository<IAPOfferPrototype> IAPOfferPrototype { get; } = new(provider);
 
-    // [Table("achievements")] public CollectionRepository<AchievementPrototype> AchievementPrototype { get; } = new(provider);
+    [Table("achievements")] public CollectionRepository<AchievementPrototype> AchievementPrototype { get; } = new(provider);
 
-    // [Table("stories")] public CollectionRepository<StoryEventPrototype> StoriesPrototype { get; } = new(provider);
+    [Table("stories")] public CollectionRepository<StoryEventPrototype> StoriesPrototype { get; } = new(provider);
 
     [Table("iapCoins")] public CollectionRepository<IAPCoinPrototype> CoinProductPrototype { get; } = new(provider);
 

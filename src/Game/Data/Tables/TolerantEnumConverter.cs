@@ -1,0 +1,22 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Converters;
+using Newtonsoft.Json.Linq;
+
+namespace Game.Data.Tables;
+
+/// <summary>Reads a name in any letter case or a defined number; anything else gives the first value instead of losing the row.</summary>
+public sealed class TolerantEnumConverter : StringEnumConverter
+{
+    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    {
+        var token = JToken.Load(reader);
+        string text = token.ToString();
+        if (Enum.TryParse(objectType, text, ignoreCase: true, out object? value) && Enum.IsDefined(objectType, value)) return value;
+        if (token.Type == JTokenType.String)
+        {
+            string known = string.Join(", ", Enum.GetNames(objectType));
+            TwLog.ChillLogger.LogErrorOnce($"'{text}' is no {objectType.Name}; use one of {known}", $"{objectType.Name}.{text}");
+        }
+        return Enum.GetValues(objectType).GetValue(0);
+    }
+}

@@ -1,0 +1,42 @@
+using Game.Screens.Features.Goals;
+
+namespace Game.Progression.Goals;
+
+/// <summary>The slots of the goals window.</summary>
+public interface IQuestService : IService
+{
+    /// <summary>The goals in the order in which they are shown.</summary>
+    IReadOnlyList<QuestBase> Quests { get; }
+
+    Observable<QuestBase> QuestClaimed { get; }
+
+    /// <summary>The goals window publishes here after it started a goal.</summary>
+    Subject<QuestBase> QuestStarted { get; }
+
+    /// <summary>The goals window publishes here after a paid refresh.</summary>
+    Subject<Unit> QuestsRefreshed { get; }
+
+    Observable<QuestBase> QuestSpeedUp { get; }
+
+    ReadOnlyReactiveProperty<bool> KnowledgeAndLevelEnabled { get; }
+
+    /// <summary>Rises whenever the slots should be redrawn.</summary>
+    ReactiveProperty<int> Version { get; }
+
+    /// <summary>The tab on which the goals window was left.</summary>
+    QuestWindowView.Tab CurrentTab { get; set; }
+
+    /// <summary>Replaces the goals that were not started.</summary>
+    void Refresh();
+
+    /// <summary>Pays a completed goal and draws a new one for its slot.</summary>
+    void Claim(QuestBase quest, float multiplier = 1);
+
+    void SpeedUp(QuestBase quest);
+
+    /// <summary>How often each kind of reward comes with the goals of the player's level.</summary>
+    List<Probability> GetAllProbabilities();
+}
+
+/// <summary>A row of the reward odds.</summary>
+public sealed record Probability(Type RewardType, double Percent, IRewardInfo? Info);

@@ -1,0 +1,62 @@
+using Game.Screens.Features.Goals;
+
+namespace Game.Progression.Goals;
+
+public sealed partial class QuestService
+{
+    private QuestServiceSave? _unrestored;
+
+    public Type SaveType => typeof(QuestServiceSave);
+
+    public object GetSave() => _unrestored ?? new QuestServiceSave
+    {
+        KnowledgeAndLevelEnabled = _knowledgeAndLevelEnabled.Value,
+        QuestSaves = [.. _quests.Select(quest => quest.GetSave())],
+    };
+
+    // Goals follow other services, so they are restored only when all of those are loaded.
+    public void LoadSave(object save) => _unrestored = save as QuestServiceSave;
+
+    public void LoadDefaults() { }
+
+    public Task OnSaveLoaded() => Task.CompletedTask;
+
+    public async Task OnGameLoaded()
+    {
+        Restore();
+        SubscribeGameEvents();
+        await Wait.Until(() => LifeCycle.IsReadyGameTime.CurrentValue);
+        TimeSkips.Skipped.Subscribe(SkipTime);
+        RefreshQuests(QuestResetType.Simple);
+    }
+
+    public Task Reset()
+    {
+        _closedTab = QuestWindowView.Tab.Goal;
+        _quests.ForEach(quest => quest.Reset());
+        SubscribeGameEvents();
+        return Task.CompletedTask;
+    }
+
+    private void Restore()
+    {
+        if (_unrestored is not { } save) return;
+        _unrestored = null;
+        foreach (var saved in save.QuestSaves.OfType<QuestSave>()) Add(saved.Prototype)?.Load(saved);
+        _knowledgeAndLevelEnabled.Value = save.KnowledgeAndLevelEnabled;
+    }
+
+    private void SubscribeGameEvents()
+    {
+        Events.Subscribe(GameEventType.generateTutorialGoals, GenerateTutorialQuests, tutorialEvent: true);
+        Events.Subscribe(GameEventType.enableGoalKnowledgeAndLevel, () => _knowledgeAndLevelEnabled.Value = true, tutorialEvent: true);
+    }
+}
+
+/// <summary>The saved goal slots.</summary>
+public sealed record QuestServiceSave
+{
+    public bool KnowledgeAndLevelEnabled { get; init; }
+
+    public List<QuestSave> QuestSaves { get; init; } = [];
+}

@@ -1,0 +1,121 @@
+using Game.Screens.Features.Goals;
+
+namespace Game.Progression.Goals;
+
+/// <summary>Keeps the goal slots filled with goals drawn from the rows of the player's level.</summary>
+public sealed partial class QuestService(ResourceService resources, IQuestFactory factory)
+    : IQuestService, IManualPersistent, IAutoPersistent, IGameDependency, IResetable
+{
+    private static readonly string[] TutorialGoals = ["goal.it.inventasandwich", "goal.it.searchforaleftsock"];
+
+    private readonly Subject<QuestBase> _claimed = new();
+    private readonly Subject<QuestBase> _spedUp = new();
+    private readonly ReactiveProperty<bool> _knowledgeAndLevelEnabled = new();
+    private List<QuestBase> _quests = [];
+    [Persistent] private QuestWindowView.Tab _closedTab;
+
+    public IReadOnlyList<QuestBase> Quests => _quests;
+
+    public Observable<QuestBase> QuestClaimed => _claimed;
+
+    public Subject<QuestBase> QuestStarted { get; } = new();
+
+    public Subject<Unit> QuestsRefreshed { get; } = new();
+
+    public Observable<QuestBase> QuestSpeedUp => _spedUp;
+
+    public ReadOnlyReactiveProperty<bool> KnowledgeAndLevelEnabled => _knowledgeAndLevelEnabled;
+
+    public ReactiveProperty<int> Version { get; } = new();
+
+    public QuestWindowView.Tab CurrentTab { get => _closedTab; set => _closedTab = value; }
+
+    [Inject] private IRewardService Rewards { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IGameEventsService Events { get; set; } = null!;
+    [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
+
+    public void Refresh() => RefreshQuests(QuestResetType.Ad);
+
+    public void RefreshQuests(QuestResetType type)
+    {
+        RemoveOldQuests(type);
+        var pool = RowsOfLevel();
+        if (pool.Count > 0)
+        {
+            for (int free = resources.Get(Const.Settings.NumberOfGoals) - _quests.Count; free > 0; free--) Add(Draw(pool));
+            _quests = [.. _quests.OrderByDescending(quest => quest.Prototype.Tier)];
+        }
+        Version.Value++;
+    }
+
+    public void Claim(QuestBase quest, float multiplier = 1)
+    {
+        if (!quest.CheckClaimable()) return;
+        Rewards.Grant(quest.GetRewards(), RewardSource.Quest, multiplier);
+        quest.OnRewardClaimed();
+        _claimed.OnNext(quest);
+        RefreshQuests(QuestResetType.Simple);
+    }
+
+    public void SpeedUp(QuestBase quest)
+    {
+        // The goal may have run out while the video played; a claimed one must not become claimable again.
+        if (quest is TimerQuest { State.Value: QuestState.InProgress } timer)
+        {
+            timer.SpeedUp();
+            timer.Update(LifeCycle.GameDateTimeLong);
+        }
+        Analytics.LogGoalTimerExpedited(quest.Prototype.ID, !Products.IsBought(Products.NoAdsOfferId));
+        _spedUp.OnNext(quest);
+    }
+
+    public List<Probability> GetAllProbabilities()
+    {
+        var odds = RowsOfLevel()
+            .SelectMany(row => row.Rewards, (row, reward) => (Weight: row.Probability, Reward: Rewards.CreateReward(reward)))
+            .GroupBy(entry => entry.Reward.GetType())
+            .Select(kind => new Probability(kind.Key, kind.Sum(entry => entry.Weight), kind.First().Reward.Info))
+            .ToList();
+        return [.. odds.Zip(odds.NormalizeToPercentage(row => row.Percent), (row, percent) => row with { Percent = percent })];
+    }
+
+    private static QuestPrototype? Draw(List<QuestPrototype> pool) => pool.RandomElementByWeight(row => (float)row.Probability);
+
+    private List<QuestPrototype> RowsOfLevel() => [.. resources.QuestPrototype.Data.Values.Where(row => row.CharacterLevel == Player.Level.Value)];
+
+    private void RemoveOldQuests(QuestResetType type)
+    {
+        if (type == QuestResetType.Simple) _quests.RemoveAll(quest => quest.State.Value is QuestState.Claimed or QuestState.Failed);
+        else if (type == QuestResetType.Ad) _quests.RemoveAll(quest => quest.State.Value == QuestState.Closed);
+        else Log.Error(TwLog.CaseNotImplemented(type, nameof(RemoveOldQuests)));
+    }
+
+    private QuestBase? Add(QuestPrototype? row)
+    {
+        if (row is null || factory.Create(row) is not { } quest) return null;
+        quest.State.Where(state => state == QuestState.Completed).Subscribe(_ => Version.Value++);
+        _quests.Add(quest);
+        return quest;
+    }
+
+    private void GenerateTutorialQuests()
+    {
+        // A goal that was running would otherwise go on ticking outside the slots.
+        _quests.ForEach(quest => quest.Reset());
+        _quests = [];
+        Add(Draw(RowsOfLevel()));
+        foreach (string id in TutorialGoals)
+        {
+            if (resources.QuestPrototype.TryGet(id, out var row)) Add(row);
+        }
+    }
+
+    private void SkipTime(TimeSpan span)
+    {
+        foreach (var timer in _quests.OfType<TimerQuest>().Where(timer => timer.State.Value == QuestState.InProgress)) timer.Shorten(span);
+    }
+}

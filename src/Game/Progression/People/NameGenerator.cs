@@ -1,0 +1,105 @@
+namespace Game.Progression.People;
+
+/// <summary>Gives names to the people who have none of their own.</summary>
+public interface INameGenerator
+{
+    /// <summary>A name of either gender; none comes again before all of its gender were given.</summary>
+    NameGenerator.NameData GetRandomName();
+}
+
+/// <inheritdoc cref="INameGenerator" />
+public sealed class NameGenerator(ResourceService resources) : INameGenerator, IManualPersistent, IResetable
+{
+    private Pool _male = new([], []);
+    private Pool _female = new([], []);
+
+    /// <summary>Before the achievements, which draw names while they load.</summary>
+    public int LoadOrder => 0;
+
+    public Type SaveType => typeof(NameGeneratorSaveData);
+
+    /// <summary>"root01" to "root09", then "root10" and so on.</summary>
+    public static List<string> NumberedKeys(string root, int count) =>
+        [.. Enumerable.Range(1, Math.Max(0, count)).Select(number => $"{root}{number:00}")];
+
+    public NameData GetRandomName() => Rng.Range(0, 2) == 0 ? new(_male.Draw(), Gender.male) : new(_female.Draw(), Gender.female);
+
+    public object GetSave() => new NameGeneratorSaveData
+    {
+        FreeFullMaleNames = _male.Free,
+        UsedFullMaleNames = _male.Used,
+        FreeFullFemaleNames = _female.Free,
+        UsedFullFemaleNames = _female.Used,
+    };
+
+    public void LoadSave(object save)
+    {
+        if (save is not NameGeneratorSaveData data) return;
+        _male = new(data.FreeFullMaleNames ?? [], data.UsedFullMaleNames ?? []);
+        _female = new(data.FreeFullFemaleNames ?? [], data.UsedFullFemaleNames ?? []);
+        if (_male.IsEmpty || _female.IsEmpty) LoadDefaults();
+    }
+
+    public void LoadDefaults()
+    {
+        _male = Combine("male", Const.Settings.Achievements.MaleNamesCount, Const.Settings.Achievements.MaleSurnamesCount);
+        _female = Combine("female", Const.Settings.Achievements.FemaleNamesCount, Const.Settings.Achievements.FemaleSurnamesCount);
+    }
+
+    public Task OnSaveLoaded() => Task.CompletedTask;
+
+    public Task Reset()
+    {
+        _male.Refill();
+        _female.Refill();
+        return Task.CompletedTask;
+    }
+
+    private Pool Combine(string gender, Const.Settings.Key.KeyGeneric<int> names, Const.Settings.Key.KeyGeneric<int> surnames)
+    {
+        var combinations =
+            from name in NumberedKeys($"name.{gender}.", resources.Get(names))
+            from surname in NumberedKeys($"surname.{gender}.", resources.Get(surnames))
+            select new FullName(name, surname);
+        return new([.. combinations], []);
+    }
+
+    /// <summary>A drawn name and the gender that its portrait should have.</summary>
+    public sealed record NameData(FullName Name, Gender Gender);
+
+    private sealed record Pool(List<FullName> Free, List<FullName> Used)
+    {
+        public bool IsEmpty => Free.Count + Used.Count == 0;
+
+        public FullName Draw()
+        {
+            if (Free.Count == 0)
+            {
+                TwLog.ChillLogger.LogWarningOnce("No more unique names, using existing ones", "NoMoreNms");
+                Refill();
+            }
+            int index = Rng.Range(0, Free.Count);
+            Used.Add(Free[index]);
+            Free.RemoveAt(index);
+            return Used[^1];
+        }
+
+        public void Refill()
+        {
+            Free.AddRange(Used);
+            Used.Clear();
+        }
+    }
+}
+
+/// <summary>The names that are still to be given and those that were.</summary>
+public sealed record NameGeneratorSaveData
+{
+    public List<FullName>? FreeFullMaleNames { get; init; }
+
+    public List<FullName>? UsedFullMaleNames { get; init; }
+
+    public List<FullName>? FreeFullFemaleNames { get; init; }
+
+    public List<FullName>? UsedFullFemaleNames { get; init; }
+}

@@ -1,0 +1,32 @@
+namespace Game.Progression.Quests;
+
+/// <summary>Makes quests from the class names that the tables give.</summary>
+public interface IQuestFactory
+{
+    /// <summary>A new quest without a row; null, with an error in the log, for an unknown name.</summary>
+    QuestBase? Create(string name);
+
+    /// <summary>An initialised quest of the row's kind; null, with an error in the log, for a row that cannot be used.</summary>
+    QuestBase? Create(QuestPrototype prototype);
+}
+
+/// <inheritdoc />
+public sealed class QuestFactory(IQuestTriggerFactory triggers) : IQuestFactory
+{
+    public QuestBase? Create(string name) => DiFactory<QuestBase>.Create(name);
+
+    public QuestBase? Create(QuestPrototype prototype)
+    {
+        try
+        {
+            var quest = Create(prototype.QuestType);
+            quest?.Init(prototype, triggers);
+            return quest;
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"Quest {prototype.ID} is left out; mend the goal or the trigger of its row: {exception.Message}");
+            return null;
+        }
+    }
+}

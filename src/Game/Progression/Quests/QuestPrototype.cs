@@ -1,0 +1,47 @@
+using Newtonsoft.Json;
+
+namespace Game.Progression.Quests;
+
+/// <summary>A row of the table "quest": one goal at one level.</summary>
+[JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
+public record QuestPrototype : IId
+{
+    public string ID { get; init; } = "";
+
+    /// <summary>The localization key of the title.</summary>
+    public string Name { get; init; } = "";
+
+    /// <summary>The class name of the quest's kind.</summary>
+    public string QuestType { get; init; } = "";
+
+    /// <summary>The target as the kind reads it: an amount, seconds, an id or two texts parted by ";".</summary>
+    public object? Goal { get; init; }
+
+    public List<RewardPrototype> Rewards { get; init; } = [];
+
+    /// <summary>The one level at which the row is drawn.</summary>
+    [JsonProperty("CharLevel")]
+    public int CharacterLevel { get; init; }
+
+    public int Tier { get; init; }
+
+    [JsonProperty("GoalProbs")]
+    public double Probability { get; init; }
+
+    /// <summary>The ladder of the respect shop on which <see cref="RBTier"/> is needed to start; empty for none.</summary>
+    public string RBType { get; init; } = "";
+
+    public int RBTier { get; init; }
+
+    [JsonProperty("Skill Required")]
+    public string SkillRequiredId { get; init; } = "";
+
+    [JsonProperty("MinSkillValue")]
+    public int SkillRequiredValue { get; init; }
+
+    [JsonIgnore]
+    public virtual QuestTriggerPrototype Trigger =>
+        RBType != "" ? new(nameof(RespectQuestTrigger), new RespectQuestTriggerData(RBType, RBTier))
+        : SkillRequiredId != "" ? new(nameof(SkillQuestTrigger), new SkillQuestTriggerData(SkillRequiredId, SkillRequiredValue))
+        : new(nameof(EmptyQuestTrigger), null);
+}

@@ -1,0 +1,25 @@
+namespace Game.Progression.Quests.Triggers;
+
+/// <summary>The condition under which a quest may be started, with the texts of its requirement line.</summary>
+public abstract class QuestTriggerBase
+{
+    /// <summary>Whether <see cref="Value"/> shows how far the player is.</summary>
+    public virtual bool HasProgression => false;
+
+    public virtual string Desc => GetType().Name;
+
+    public virtual string Value => "";
+
+    /// <summary>A rich-text sprite, or "".</summary>
+    public virtual string Icon => "";
+
+    public virtual void Init(object? value) { }
+
+    public abstract bool CheckCondition();
+
+    /// <summary>Signals whenever the condition may have changed.</summary>
+    public abstract Observable<Unit> Bind();
+}
+
+/// <summary>A trigger as data: the class name of its kind and the value that the kind reads.</summary>
+public sealed record QuestTriggerPrototype(string Type, object? Value);

@@ -1,0 +1,14 @@
+namespace Game.Progression.Quests.Triggers;
+
+/// <summary>Makes quest triggers from their class names.</summary>
+public interface IQuestTriggerFactory
+{
+    /// <summary>Null, with an error in the log, for an unknown name.</summary>
+    QuestTriggerBase? Create(string name);
+}
+
+/// <inheritdoc />
+public sealed class QuestTriggerFactory : IQuestTriggerFactory
+{
+    public QuestTriggerBase? Create(string name) => DiFactory<QuestTriggerBase>.Create(name);
+}

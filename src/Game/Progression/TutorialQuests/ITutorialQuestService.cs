@@ -1,0 +1,37 @@
+namespace Game.Progression.TutorialQuests;
+
+/// <summary>The one task on the main screen's note: an opening sequence first, then short and long tasks in turn.</summary>
+public interface ITutorialQuestService : IService
+{
+    /// <summary>One quest for each row of the table, in its order.</summary>
+    IReadOnlyList<QuestBase> Quests { get; }
+
+    /// <summary>The id of each claimed task, just before the task counts as claimed.</summary>
+    Observable<string> QuestClaimed { get; }
+
+    ReactiveProperty<int> ShortQuestsClaimed { get; }
+
+    ReactiveProperty<int> LongQuestsClaimed { get; }
+
+    /// <summary>Whether the note is shown.</summary>
+    ReadOnlyReactiveProperty<bool> TutorialQuestEnabled { get; }
+
+    Observable<Unit> ViewRefreshRequired { get; }
+
+    /// <summary>The task to show, chosen anew when there is none. The caller starts it when it is closed.</summary>
+    QuestBase? GetCurrentQuest();
+
+    /// <summary>One of a task's rewards, sized as the claim will size it, and not paid.</summary>
+    IReward CreateReward(QuestBase quest, RewardPrototype prototype);
+
+    void Claim(QuestBase quest);
+
+    bool IsClaimed(string id);
+
+    /// <summary>Gives up the current task because its time ran out; it counts for the rotation as if it had been claimed.</summary>
+    void ResetCurrentQuest();
+
+    void Reset(string id);
+
+    void Reset(QuestResetType type);
+}

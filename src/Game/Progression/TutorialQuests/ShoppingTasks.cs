@@ -1,0 +1,45 @@
+namespace Game.Progression.TutorialQuests;
+
+/// <summary>A quest about an item of the respect shop, whose respect sizes the reward.</summary>
+public interface IRespectBoosterQuest
+{
+    int GetBoosterRespect();
+}
+
+/// <summary>Buy a number of items from one ladder of the respect shop.</summary>
+public abstract class RespectBoosterTask(IShopService shop, RespectBoosterType type) : TutorialQuest, IRespectBoosterQuest
+{
+    private int _nextBoosterRespectAmount;
+
+    protected override Observable<double> Amounts => shop.BoughtEvent.Where(item => item.RBType == type).Counted();
+
+    /// <summary>The respect of the item that was next when this was first asked, so that buying it does not change the reward.</summary>
+    public int GetBoosterRespect()
+    {
+        if (_nextBoosterRespectAmount == 0) _nextBoosterRespectAmount = shop.GetNextAvailableForPurchase(type)?.RespectAdded ?? 0;
+        return _nextBoosterRespectAmount;
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _nextBoosterRespectAmount = 0;
+    }
+
+    protected override TutorialQuestSave CreateTaskSave() => new RespectBoosterSave { RespectAmount = _nextBoosterRespectAmount };
+
+    protected override void LoadInternal(QuestSave save)
+    {
+        base.LoadInternal(save);
+        if (save is RespectBoosterSave shopping) _nextBoosterRespectAmount = shopping.RespectAmount;
+    }
+}
+
+/// <summary>Move house.</summary>
+public sealed class GetNewHouseQuest(IShopService shop) : RespectBoosterTask(shop, RespectBoosterType.realestate);
+
+/// <summary>Buy a ride.</summary>
+public sealed class GetNewRideQuest(IShopService shop) : RespectBoosterTask(shop, RespectBoosterType.ride);
+
+/// <summary>Buy clothes.</summary>
+public sealed class GetNewAttireQuest(IShopService shop) : RespectBoosterTask(shop, RespectBoosterType.attire);

@@ -1,0 +1,40 @@
+namespace Game.Progression.TutorialQuests;
+
+/// <summary>A task that adds up the amounts of one stream. In the rotation it has a time window; in the opening it has none.</summary>
+public abstract class TutorialQuest : QuestBase
+{
+    private long _startDateTime;
+    private long _duration;
+
+    /// <summary>Whether the note shows a countdown.</summary>
+    public bool HasTimeLimit => _duration > 0;
+
+    /// <summary>Whether the time ran out while the task was still open. A completed task waits for its claim for ever.</summary>
+    public bool ResetNeeded => HasTimeLimit && State.Value == QuestState.InProgress && TimeLeft(LifeCycle.GameDateTimeLong).Ticks < 0;
+
+    protected abstract Observable<double> Amounts { get; }
+
+    public TimeSpan TimeLeft(long gameTimeTicks) => new(_startDateTime + _duration - gameTimeTicks);
+
+    protected override void OnQuestStartInternal()
+    {
+        _startDateTime = LifeCycle.GameDateTimeLong;
+        _duration = TimeSpan.FromSeconds(Trigger switch
+        {
+            ShortQuestCompleted => Resources.Get(Const.Settings.Quest.ShortQuestDurationSeconds),
+            LongQuestCompleted => Resources.Get(Const.Settings.Quest.LongQuestDurationSeconds),
+            _ => 0,
+        }).Ticks;
+    }
+
+    protected override void SubscribeProgressInternal() => Follow(Amounts, Update);
+
+    protected sealed override QuestSave CreateSave() => CreateTaskSave() with { StartDateTime = _startDateTime, Duration = _duration };
+
+    protected virtual TutorialQuestSave CreateTaskSave() => new();
+
+    protected override void LoadInternal(QuestSave save)
+    {
+        if (save is TutorialQuestSave task) (_startDateTime, _duration) = (task.StartDateTime, task.Duration);
+    }
+}

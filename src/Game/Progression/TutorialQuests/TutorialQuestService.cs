@@ -1,0 +1,136 @@
+namespace Game.Progression.TutorialQuests;
+
+/// <inheritdoc cref="ITutorialQuestService" />
+public sealed partial class TutorialQuestService(ResourceService resources, IQuestFactory factory)
+    : ITutorialQuestService, IManualPersistent, IResetable
+{
+    /// <summary>The last task of the opening sequence.</summary>
+    public const string ComebackQuestId = "tutorquest.it.comebackin2hours";
+
+    private readonly List<QuestBase> _quests = [];
+    private readonly List<string> _finished = [];
+    private readonly Subject<string> _claimed = new();
+    private readonly Subject<Unit> _refreshRequired = new();
+    private readonly ReactiveProperty<bool> _enabled = new();
+    private QuestBase? _current;
+
+    public IReadOnlyList<QuestBase> Quests => _quests;
+
+    public Observable<string> QuestClaimed => _claimed;
+
+    public ReactiveProperty<int> ShortQuestsClaimed { get; } = new();
+
+    public ReactiveProperty<int> LongQuestsClaimed { get; } = new();
+
+    public ReadOnlyReactiveProperty<bool> TutorialQuestEnabled => _enabled;
+
+    public Observable<Unit> ViewRefreshRequired => _refreshRequired;
+
+    [Inject] private IRewardService Rewards { get; set; } = null!;
+    [Inject] private IGameEventsService Events { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+
+    private bool IsOpeningRunning => Find(ComebackQuestId) is { State.Value: not QuestState.Claimed } && !IsClaimed(ComebackQuestId);
+
+    public bool IsClaimed(string id) => _finished.Contains(id);
+
+    public QuestBase? GetCurrentQuest()
+    {
+        if (_current is { State.Value: not QuestState.Claimed }) return _current;
+        _current = IsOpeningRunning ? NextOfOpening() : FirstIn(QuestState.Completed) ?? FirstIn(QuestState.InProgress) ?? DrawFromPools();
+        if (_current is TutorialQuest { ResetNeeded: true }) _current.Reset();
+        return _current;
+    }
+
+    public IReward CreateReward(QuestBase quest, RewardPrototype prototype)
+    {
+        var reward = Rewards.CreateReward(prototype);
+        if (reward is not RespectBoosterRewardCoeff share) (reward as RandomReward)?.SetReward(quest.Goal);
+        else if (quest is IRespectBoosterQuest shopping) share.SetReward(shopping.GetBoosterRespect());
+        return reward;
+    }
+
+    public void Claim(QuestBase quest)
+    {
+        if (!quest.CheckClaimable()) return;
+        Pay(quest);
+        _claimed.OnNext(quest.Prototype.ID);
+        quest.OnRewardClaimed();
+        Count(quest);
+        _finished.Add(quest.Prototype.ID);
+        if (quest == _current) _current = null;
+        _refreshRequired.OnNext(Unit.Default);
+    }
+
+    public void ResetCurrentQuest()
+    {
+        if (_current is null) return;
+        _current.Reset();
+        Count(_current);
+        if (_quests.Count(quest => quest.State.Value != QuestState.Claimed) == 1) Reset(QuestResetType.Simple);
+        _current = null;
+    }
+
+    public void Reset(string id) => Find(id)?.Reset();
+
+    public void Reset(QuestResetType type)
+    {
+        foreach (var quest in _quests.Where(quest => IsConcerned(quest, type)))
+        {
+            quest.Reset();
+            _finished.Remove(quest.Prototype.ID);
+        }
+    }
+
+    private static bool IsConcerned(QuestBase quest, QuestResetType type) => type switch
+    {
+        QuestResetType.Simple => quest.Trigger is ShortQuestCompleted or LongQuestCompleted,
+        QuestResetType.Short => quest.Trigger is ShortQuestCompleted,
+        QuestResetType.Long => quest.Trigger is LongQuestCompleted,
+        _ => type == QuestResetType.All,
+    };
+
+    private QuestBase? Find(string id) => _quests.Find(quest => quest.Prototype.ID == id);
+
+    private QuestBase? FirstIn(QuestState state) => _quests.Find(quest => quest.State.Value == state);
+
+    private QuestBase? NextOfOpening() => _quests.Find(quest => quest.Trigger is TutorialQuestCompleted or JobTaken
+        && (quest.CanStart() || quest.State.Value is QuestState.InProgress or QuestState.Completed));
+
+    private QuestBase? DrawFromPools()
+    {
+        var shortPool = Pool(QuestResetType.Short);
+        var longPool = Pool(QuestResetType.Long);
+        bool isShortDue = shortPool.Count > 0 && ShortQuestsClaimed.Value < resources.Get(Const.Settings.TutorialQuest.MaxShortGoals);
+        var quest = (isShortDue ? shortPool : longPool).GetRandom();
+        if (quest is null) Log.Error("TutorialQuest : No quests available. (Probably XYZ tutorial isn't done yet)");
+        (quest as IRandomQuest)?.SetGoal();
+        return quest;
+    }
+
+    /// <summary>The tasks of a pool that can be offered; a pool that is used up opens again.</summary>
+    private List<QuestBase> Pool(QuestResetType type)
+    {
+        if (!_quests.Exists(IsOnOffer)) Reset(type);
+        return _quests.FindAll(IsOnOffer);
+
+        bool IsOnOffer(QuestBase quest) => IsConcerned(quest, type) && quest.CanStart();
+    }
+
+    // All are sized before any is paid: a paid reward may change what the next one is sized by.
+    private void Pay(QuestBase quest)
+    {
+        List<IReward> rewards = [];
+        foreach (var prototype in quest.GetRewards()) Log.Guard(() => rewards.Add(CreateReward(quest, prototype)));
+        foreach (var reward in rewards) Log.Guard(() => reward.Apply(RewardSource.Quest, 1));
+    }
+
+    private void Count(QuestBase quest)
+    {
+        if (quest.Trigger is ShortQuestCompleted) ShortQuestsClaimed.Value++;
+        if (quest.Trigger is LongQuestCompleted && ++LongQuestsClaimed.Value >= resources.Get(Const.Settings.TutorialQuest.MaxLongGoals))
+        {
+            ShortQuestsClaimed.Value = LongQuestsClaimed.Value = 0;
+        }
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game.Progression.TutorialQuests;
+
+/// <summary>A task that only asks for patience: its seconds pass with the game clock and cannot be shortened.</summary>
+public sealed class TutorialTimerQuest : QuestBase
+{
+    private DateTime _startDateTime;
+    private DateTime _endDateTime;
+
+    public TimeSpan GetEndSpan() => _endDateTime - _startDateTime - TimeSpan.FromSeconds(Progress);
+
+    /// <param name="amount">The seconds since the start.</param>
+    public override void Update(double amount)
+    {
+        if (State.Value != QuestState.InProgress) return;
+        Progress = amount;
+        if (GetEndSpan() <= TimeSpan.Zero) Complete();
+    }
+
+    protected override void OnQuestStartInternal()
+    {
+        _startDateTime = LifeCycle.GameDateTime;
+        _endDateTime = _startDateTime.AddSeconds(Goal);
+    }
+
+    protected override void SubscribeProgressInternal() =>
+        Follow(LifeCycle.SecondTick, _ => Update((LifeCycle.GameDateTime - _startDateTime).TotalSeconds));
+
+    protected override QuestSave CreateSave() =>
+        new TimerQuest.TimerQuestSave { StartTime = _startDateTime.ToBinary(), EndTime = _endDateTime.ToBinary() };
+
+    protected override void LoadInternal(QuestSave save)
+    {
+        if (save is not TimerQuest.TimerQuestSave timer) return;
+        _startDateTime = DateTime.FromBinary(timer.StartTime);
+        _endDateTime = DateTime.FromBinary(timer.EndTime);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Game.Screens.Features.Goals;
+
+public sealed partial class QuestWindowView
+{
+    /// <summary>The tabs of the goals window. The last one shown is saved as its number.</summary>
+    public enum Tab
+    {
+        Goal = 0,
+        InvestGoal = 1,
+    }
+
+    /// <summary>The tab that was asked for last; set before the window reports the change of its inner state.</summary>
+    public Tab CurrentTab { get; private set; }
+
+    /// <summary>Opens the goals window.</summary>
+    public sealed class Data : ViewShowRequest
+    {
+        public override ViewType ViewType => ViewType.QuestWindowView;
+
+        public override bool IsFullScreenView { get; set; } = true;
+    }
+}

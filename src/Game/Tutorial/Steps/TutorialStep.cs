@@ -1,0 +1,66 @@
+using System.Collections;
+using Game.Tutorial.Triggers;
+
+namespace Game.Tutorial.Steps;
+
+/// <summary>A step that only raises its events, and the base of the other kinds.</summary>
+public class TutorialStep : ITutorialStep
+{
+    // Several tutorials raise these; the handlers of every other event act once.
+    private static readonly GameEventType[] PersistentGameEvents =
+    [
+        GameEventType.disableTutorialSave, GameEventType.enableTutorialSave, GameEventType.saveTutorial,
+        GameEventType.checkEnoughMoneyForBooster,
+    ];
+
+    private List<ITutorialTrigger> _startCondition = [];
+    private bool _isEntered;
+
+    public TutorialStepPrototype Prototype { get; private set; } = null!;
+
+    public bool IsDone { get; private set; }
+
+    /// <summary>Whether the attempt that has just ended counts.</summary>
+    protected virtual bool WasAccomplished => true;
+
+    [Inject] private IGameEventsService Events { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+
+    public void Initialize(TutorialStepPrototype prototype, ITutorialConditionFactory conditions)
+    {
+        Prototype = prototype;
+        _startCondition = conditions.CreateAll(prototype.Triggers);
+    }
+
+    public bool CheckToStart() => _startCondition.TrueForAll(static trigger => trigger.CheckStart())
+        && (Prototype.TargetIds.Count == 0 || TutorialTarget.IsAnyActive(Prototype.TargetIds));
+
+    public void OnEnter()
+    {
+        Raise(Prototype.OnStartedEvent);
+        (_isEntered, IsDone) = (true, false);
+    }
+
+    public virtual IEnumerator OnExecute(ITutorialView? view)
+    {
+        yield break;
+    }
+
+    public void OnExit()
+    {
+        Analytics.LogTutorialStep(Prototype.Id);
+        Raise(Prototype.OnCompletedEvent);
+        (_isEntered, IsDone) = (false, WasAccomplished);
+    }
+
+    public void Skip()
+    {
+        if (!_isEntered) Raise(Prototype.OnStartedEvent);
+        Raise(Prototype.OnCompletedEvent);
+    }
+
+    private void Raise(List<GameEventType> events)
+    {
+        foreach (var type in events) Events.Invoke(type, removeAfterInvoke: !PersistentGameEvents.Contains(type));
+    }
+}

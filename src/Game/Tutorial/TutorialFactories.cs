@@ -1,0 +1,37 @@
+using Game.Tutorial.Steps;
+using Game.Tutorial.Triggers;
+
+namespace Game.Tutorial;
+
+/// <summary>Makes steps from their class names; throws for an unknown one.</summary>
+public interface ITutorialStepFactory
+{
+    ITutorialStep Create(string name);
+}
+
+/// <summary>Makes triggers from their class names; throws for an unknown one.</summary>
+public interface ITutorialConditionFactory
+{
+    ITutorialTrigger Create(string name);
+
+    List<ITutorialTrigger> CreateAll(List<TutorialTriggerPrototype> rows) => rows.ConvertAll(row =>
+    {
+        var trigger = Create(row.Type);
+        trigger.Initialize(row);
+        return trigger;
+    });
+}
+
+/// <inheritdoc />
+public sealed class TutorialStepFactory : ITutorialStepFactory
+{
+    public ITutorialStep Create(string name) =>
+        DiFactory<ITutorialStep>.TryCreate(name, out var step) ? step : throw new ArgumentException($"The step '{name}' is unknown");
+}
+
+/// <inheritdoc />
+public sealed class TutorialConditionFactory : ITutorialConditionFactory
+{
+    public ITutorialTrigger Create(string name) =>
+        DiFactory<ITutorialTrigger>.TryCreate(name, out var trigger) ? trigger : throw new ArgumentException($"The trigger '{name}' is unknown");
+}

@@ -1,0 +1,25 @@
+using Newtonsoft.Json;
+
+namespace Game.Tutorial;
+
+/// <summary>A row of the table "tutorial".</summary>
+[JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
+public sealed record TutorialPrototype : IId
+{
+    public string ID { get; init; } = "";
+
+    public List<TutorialStepPrototype> Steps { get; init; } = [];
+
+    /// <summary>The tutorial starts when one of them signals while all of them hold.</summary>
+    public List<TutorialTriggerPrototype> Triggers { get; init; } = [];
+}
+
+/// <summary>A condition of a tutorial or a step: the class name of its kind and what the kind reads.</summary>
+public sealed record TutorialTriggerPrototype
+{
+    public string Type { get; init; } = "";
+
+    public object? Value { get; init; }
+
+    public Dictionary<string, object?>? Args { get; init; }
+}

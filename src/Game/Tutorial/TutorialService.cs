@@ -1,0 +1,148 @@
+using System.Collections;
+
+namespace Game.Tutorial;
+
+/// <inheritdoc cref="ITutorialService" />
+public sealed class TutorialService(ResourceService resources, ITutorialStepFactory steps, ITutorialConditionFactory conditions)
+    : ITutorialService, IService, IAutoPersistent, IResetable
+{
+    private readonly Dictionary<TutorialViewType, Func<ITutorialView>> _tutorialViews = [];
+    private readonly List<TutorialState> _tutorials = [];
+    private readonly CompositeDisposable _triggerSubscriptions = [];
+    private readonly Subject<string> _started = new();
+    private readonly Subject<string> _ended = new();
+    private readonly Subject<Unit> _cancelled = new();
+    private readonly Subject<string> _stepCompleted = new();
+    [Persistent] private List<string> _tutorialsDone = [];
+    private TutorialRun? _run;
+    private DelayToken? _runToken;
+
+    public int LoadOrder => 2;
+
+    public bool TutorialIsRun => _run is not null;
+
+    public string TutorialInProgress { get; private set; } = "";
+
+    public bool TutorialIsOverlaying => _run?.View is not null;
+
+    public Observable<string> TutorialRunSubject => _started;
+
+    public Observable<string> TutorialEndSubject => _ended;
+
+    public Observable<Unit> TutorialCancelSubject => _cancelled;
+
+    public Observable<string> TutorialStepCompleted => _stepCompleted;
+
+    [Inject] private IGameEventsService Events { get; set; } = null!;
+    [Inject] private IViewService Views { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+
+    /// <summary>Tells how the overlay of a type is put on the screen; every attempt at a step gets a new one.</summary>
+    public void RegisterView(TutorialViewType type, Func<ITutorialView> load) => _tutorialViews[type] = load;
+
+    public bool IsFinished(string tutorialId) => _tutorialsDone.Contains(tutorialId);
+
+    public void TryStartTutorial(string id)
+    {
+        if (TutorialIsRun || _tutorials.Find(tutorial => tutorial.Id == id) is not { } tutorial) return;
+        var run = _run = new(tutorial, LoadView, _stepCompleted.OnNext, () => End(id));
+        TutorialInProgress = id;
+        _runToken = Views.AddHardDelayToken(new DelayToken("Tutorial Run"));
+        _started.OnNext(id);
+        Raise(GameEventType.saveTutorial);
+        run.Start();
+    }
+
+    public void CancelTutorial()
+    {
+        StopRun();
+        _cancelled.OnNext(Unit.Default);
+        Raise(GameEventType.saveTutorial);
+        Log.Info(nameof(CancelTutorial));
+    }
+
+    public Task OnSaveLoaded()
+    {
+        FillTutorials();
+        BindTriggers();
+        return Task.CompletedTask;
+    }
+
+    public Task Reset()
+    {
+        if (TutorialIsRun)
+        {
+            StopRun();
+            _cancelled.OnNext(Unit.Default);
+        }
+        TutorialInProgress = "";
+        Raise(GameEventType.enableTutorialSave);
+        _triggerSubscriptions.Clear();
+        _tutorialsDone = [];
+        FillTutorials();
+        Routine.Start(BindTriggersAfterReset());
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Adds a tutorial to those that can be started; a row that cannot be used is left out with an error.</summary>
+    internal void Add(TutorialPrototype row)
+    {
+        try
+        {
+            _tutorials.Add(new(row, steps, conditions));
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"tutorial.json, {row.ID}: left out until its steps and triggers are mended. {exception.Message}");
+        }
+    }
+
+    private void FillTutorials()
+    {
+        _tutorials.Clear();
+        foreach (var row in resources.TutorialPrototype.Data.Values.Where(row => !IsFinished(row.ID))) Add(row);
+        Events.Subscribe(GameEventType.logTutorialCompleted, Analytics.LogTutorialCompleted);
+    }
+
+    // A trigger may hold at once, and a starting tutorial saves: not before the other services are reset as well.
+    private IEnumerator BindTriggersAfterReset()
+    {
+        yield return null;
+        BindTriggers();
+    }
+
+    private void BindTriggers()
+    {
+        _triggerSubscriptions.Clear();
+        foreach (var tutorial in _tutorials)
+        {
+            var signals = tutorial.StartCondition.Select(trigger => trigger.Bind()).Merge();
+            _triggerSubscriptions.Add(signals.Where(_ => IsDue(tutorial)).Subscribe(_ => TryStartTutorial(tutorial.Id)));
+        }
+    }
+
+    private bool IsDue(TutorialState tutorial) => !IsFinished(tutorial.Id) && tutorial.CheckToStart();
+
+    private ITutorialView? LoadView(TutorialViewType type) => _tutorialViews.GetValueOrDefault(type)?.Invoke();
+
+    private void End(string id)
+    {
+        _tutorialsDone.AddIfNew(id);
+        StopRun();
+        // Cleared first: whoever hears of the end may start the next tutorial.
+        TutorialInProgress = "";
+        _ended.OnNext(id);
+        Raise(GameEventType.saveTutorial);
+        Log.Info($"Tutorial end: {id}");
+        if (_tutorials.Find(IsDue) is { } next) TryStartTutorial(next.Id);
+    }
+
+    private void StopRun()
+    {
+        _run?.Stop();
+        _runToken?.Dispose();
+        (_run, _runToken) = (null, null);
+    }
+
+    private void Raise(GameEventType type) => Events.Invoke(type, removeAfterInvoke: false);
+}

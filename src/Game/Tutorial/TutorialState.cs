@@ -1,0 +1,31 @@
+using Game.Tutorial.Steps;
+using Game.Tutorial.Triggers;
+
+namespace Game.Tutorial;
+
+/// <summary>A tutorial that was not finished when the game started, with the objects of its steps and triggers.</summary>
+public sealed class TutorialState
+{
+    /// <summary>Throws when the row names an unknown kind, gives it a bad value or uses a step's id twice.</summary>
+    public TutorialState(TutorialPrototype prototype, ITutorialStepFactory steps, ITutorialConditionFactory conditions)
+    {
+        Prototype = prototype;
+        StartCondition = conditions.CreateAll(prototype.Triggers);
+        foreach (var row in prototype.Steps)
+        {
+            var step = steps.Create(row.Type);
+            step.Initialize(row, conditions);
+            Steps.Add(row.Id, step);
+        }
+    }
+
+    public TutorialPrototype Prototype { get; }
+
+    public string Id => Prototype.ID;
+
+    public OrderedDictionary<string, ITutorialStep> Steps { get; } = [];
+
+    public List<ITutorialTrigger> StartCondition { get; }
+
+    public bool CheckToStart() => StartCondition.TrueForAll(trigger => trigger.CheckStart());
+}
