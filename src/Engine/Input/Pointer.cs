@@ -43,7 +43,7 @@ public static class Pointer
         for (var i = 0; i < node.Components.Count; i++)
         {
             var component = node.Components[i];
-            if (!component.Enabled) continue;
+            if (!component.Enabled && component is not IClickHandler) continue;
             if (component is Group { BlocksPointer: false }) return null;
             if (component is IPointerFilter filter && !filter.Lets(node.ToLocal(point))) return null;
             catches |= component is IPointerTarget target && target.Catches(node.ToLocal(point));

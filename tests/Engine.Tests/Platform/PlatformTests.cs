@@ -1,0 +1,52 @@
+namespace Engine.Tests.Platform;
+
+public sealed class PlatformTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [InlineData("https://example.org/a", true)]
+    [InlineData("mailto:hello@example.org", true)]
+    [InlineData("file:///bin/sh", false)]
+    [InlineData("/bin/sh", false)]
+    [InlineData("calc.exe", false)]
+    [InlineData("", false)]
+    public void OnlyHarmlessAddressesAreOpened(string address, bool isOpened)
+    {
+        var shell = new ClosedShell();
+        using var world = new World(new WorldOptions { Shell = shell });
+        Assert.Equal((isOpened, isOpened), (Device.OpenUrl(address), shell.Opened.Count == 1));
+    }
+
+    [Fact]
+    public void PreferencesOutliveTheRunAndADamagedFile()
+    {
+        File.WriteAllText(Path.Combine(_folder, "preferences.json"), "{\"cut");
+        var options = new WorldOptions { DataFolder = _folder };
+        using (new World(options)) Preferences.SetFloat("volume", 0.5f);
+        using (new World(options)) Assert.Equal(0.5f, Preferences.GetFloat("volume"));
+    }
+
+    [Fact]
+    public void TheLogFileStaysBounded()
+    {
+        using (new World(new WorldOptions { LogFile = Path.Combine(_folder, "log.txt") }))
+        {
+            for (var i = 0; i < 400; i++) Log.Info(new string('x', 10_000));
+        }
+
+        Assert.InRange(Directory.GetFiles(_folder).Sum(file => new FileInfo(file).Length), 500_000, 1_100_000);
+    }
+
+    [Fact]
+    public void LuckRepeatsFromASavedState()
+    {
+        using var world = new World();
+        var state = Rng.State;
+        var first = (Rng.Value, Rng.Range(int.MinValue, int.MaxValue));
+        Rng.State = state;
+        Assert.Equal(first, (Rng.Value, Rng.Range(int.MinValue, int.MaxValue)));
+    }
+}

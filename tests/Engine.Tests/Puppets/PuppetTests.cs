@@ -1,0 +1,53 @@
+namespace Engine.Tests.Puppets;
+
+public sealed class PuppetTests : WorldTest
+{
+    public static TheoryData<string> Rigs => [.. Rig.Keys];
+
+    [Theory]
+    [MemberData(nameof(Rigs))]
+    public void EveryShippedRigPlaysAllItsClipsInAllItsSkins(string rig)
+    {
+        var puppet = Show(new Puppet(rig));
+        foreach (var skin in puppet.Rig.SkinNames)
+        {
+            puppet.SetSkin(skin);
+            var skins = new[] { skin, "default" }.Where(puppet.Rig.HasSkin).Select(name => puppet.Rig.Skins[name]);
+            var named = puppet.Rig.Clips.Values.SelectMany(clip => clip.Pictures).Distinct();
+            if (skin != "default" || puppet.Rig.Skins.Count == 1) Assert.All(named, picture => Assert.Contains(skins, worn => worn.KeyOf(picture) is not null));
+        }
+
+        foreach (var clip in puppet.Rig.Clips.Keys) World.RunUntil(Finished(puppet.Play(clip)!), mostSeconds: 20);
+        Assert.Empty(Errors);
+
+        static Func<bool> Finished(TrackEntry entry) => () => entry.IsComplete;
+    }
+
+    [Fact]
+    public void TracksAndSkinsAddUp()
+    {
+        var puppet = Show(new Puppet("boy"));
+        puppet.SetSkin("clothing_lvl_6");
+        puppet.Play("face_sad", loop: true, track: 1);
+        puppet.Play("act_2");
+        World.Run(0.4);
+        Assert.Equal("people/boy/faces/sad_mouth", World.Find("mouth").Get<Image>()!.Sprite!.Name);
+        Assert.Equal("people/boy/hands/hand_l_open", World.Find("hand_l").Get<Image>()!.Sprite!.Name);
+        Assert.Empty(World.FindAll("hair_front"));
+    }
+
+    [Fact]
+    public void ATriggerPlaysOnceOverTheStateThatApplies()
+    {
+        var animator = Show(new Animator(
+            new("Pulse", 0.5f, _ => { }) { Trigger = "pulse" },
+            new("Open", 1, _ => { }) { When = state => state.GetBool("open") },
+            new("Shut", 1, _ => { })));
+        animator.SetTrigger("pulse");
+        animator.SetBool("open", true);
+        World.Run(0.4);
+        Assert.Equal("Pulse", animator.State?.Name);
+        World.Run(0.2);
+        Assert.Equal("Open", animator.State?.Name);
+    }
+}

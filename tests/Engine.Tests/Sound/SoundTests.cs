@@ -1,0 +1,51 @@
+using Engine.Sound.Synthesis;
+
+namespace Engine.Tests.Sound;
+
+public sealed class SoundTests : WorldTest
+{
+    private const float GameVolume = 0.5f;
+
+    public static TheoryData<string> Keys => [.. AudioClip.Keys];
+
+    [Theory]
+    [MemberData(nameof(Keys))]
+    public void EveryShippedSoundIsAudibleWithinItsLevelAndEndsInSilence(string key)
+    {
+        var clip = AudioClip.Find(key);
+        var isMusic = key.StartsWith("music", StringComparison.Ordinal);
+        var samples = Record(clip);
+        Assert.Empty(Errors);
+        Assert.InRange(clip.Length, isMusic ? 90 : 0.03, isMusic ? 180 : 1.5);
+        Assert.InRange(samples.Max(MathF.Abs), 0.05f, isMusic ? 0.25f : 0.6f);
+        Assert.InRange(samples[^400..].Max(MathF.Abs), 0, 0.001f);
+    }
+
+    [Fact]
+    public void WithoutADeviceASoundStillTakesItsTimeEvenMuted()
+    {
+        var source = Show(new AudioSource { Clip = AudioClip.Find("PremiumStuff"), Mute = true });
+        source.PlayScheduled(AudioSource.AudioTime + 1);
+        World.Run(0.9 + source.Clip!.Length);
+        Assert.True(source.IsPlaying);
+        World.Run(0.2);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData("harp C4", "'harp' is unknown")]
+    [InlineData("tone H4", "'H4' is no note")]
+    [InlineData("tone C4:3 | D4", "a bar ends after 3 beats")]
+    public void AFaultInAScoreNamesItsLine(string line, string fault) =>
+        Assert.StartsWith($"line 2: {fault}", Assert.Throws<FormatException>(() => ScoreReader.Read($"instrument tone 1*1\n{line}")).Message);
+
+    private float[] Record(AudioClip clip)
+    {
+        var mixer = World.Local<Mixer>();
+        mixer.Connect();
+        Show(new AudioSource()).PlayOneShot(clip, GameVolume);
+        var frames = new Vector2[(int)((clip.Length + 0.6) * Mixer.SampleRate)];
+        for (var at = 0; at < frames.Length; at += 512) mixer.Mix(frames.AsSpan(at, Math.Min(512, frames.Length - at)));
+        return [.. frames.Select(frame => frame.X)];
+    }
+}

@@ -1,0 +1,114 @@
+using System.Collections;
+using R3;
+
+namespace Engine.Tests.Timing;
+
+public sealed class TimingTests : WorldTest
+{
+    private readonly List<int> _frames = [];
+
+    [Fact]
+    public void ARoutineStartsAtOnceAndNestsWithoutLosingAFrame()
+    {
+        var routine = Routine.Start(Outer());
+        World.RunUntil(() => routine.IsDone);
+        Assert.Equal([0, 1, 1, 1, 61, 90], _frames);
+
+        IEnumerator Outer()
+        {
+            yield return Inner();
+            Mark();
+            yield return Wait.EndOfFrame;
+            Mark();
+            yield return Wait.Seconds(1);
+            Mark();
+            yield return Tween.Run(null, 0.48f, _ => { });
+            Mark();
+        }
+
+        IEnumerator Inner()
+        {
+            Mark();
+            yield return null;
+            Mark();
+        }
+    }
+
+    [Fact]
+    public void RoutinesAndTweensEndWithTheirOwner()
+    {
+        var owner = Show(new Group());
+        var ends = new List<string>();
+        owner.StartRoutine(Endless());
+        owner.FadeTo(0, 5).OnComplete(() => ends.Add("completed")).OnKill(() => ends.Add("killed"));
+        owner.GameObject.Destroy();
+        World.Run(6);
+        Assert.Equal(["finally", "killed"], ends);
+
+        IEnumerator Endless()
+        {
+            try
+            {
+                while (true) yield return null;
+            }
+            finally
+            {
+                ends.Add("finally");
+            }
+        }
+    }
+
+    [Fact]
+    public void TasksResumeInTheNextFrameAndTheirFailuresAreLogged()
+    {
+        Work().Forget();
+        World.Run(1);
+        Assert.Equal([1, 2, 32], _frames);
+        Assert.Contains("lost", Assert.Single(Errors));
+
+        async Task Work()
+        {
+            await Task.Yield();
+            Mark();
+            await Task.Yield();
+            Mark();
+            await Wait.Seconds(0.5);
+            Mark();
+            throw new InvalidOperationException("lost");
+        }
+    }
+
+    [Fact]
+    public void ReactiveTimersRunOnTheWorldsClockAndRestWhileAway()
+    {
+        using var ticks = Observable.Interval(TimeSpan.FromSeconds(0.5)).Subscribe(_ => Mark());
+        World.Run(1);
+        World.SetAway(true);
+        World.Run(10);
+        World.SetAway(false);
+        World.Run(0.5);
+        Assert.Equal([30, 60, 90], _frames);
+    }
+
+    [Theory]
+    [InlineData(0f, 1, 10f)]
+    [InlineData(0.3f, 1, 10f)]
+    [InlineData(0.3f, 2, 0f)]
+    [InlineData(0.3f, 3, 10f)]
+    public void ATweenCompletesOnceAndLandsExactly(float seconds, int loops, float end)
+    {
+        var (value, completions) = (0f, 0);
+        Tween.To(null, () => value, next => value = next, 10, seconds).Eased(Ease.OutBack).Looped(loops).OnComplete(() => completions++);
+        World.Run(2);
+        Assert.Equal((end, 1), (value, completions));
+    }
+
+    [Fact]
+    public void ASlowFrameIsCappedInScaledTimeOnly()
+    {
+        World.Step(2);
+        Assert.Equal((1f / 30, 2f), (Time.DeltaTime, Time.UnscaledDeltaTime));
+    }
+
+    private void Mark() => _frames.Add(Time.FrameCount);
+}
