@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game.Ui.Stack;
 
 /// <summary>Shows and hides windows, queues popups and tells which window is on top.</summary>
@@ -34,6 +36,8 @@ public interface IViewService : IService
 
     /// <summary>Missing also for a window below a full-screen one, and for all windows while a change is pending.</summary>
     ViewState GetViewState(ViewType viewType);
+
+    bool TryGetView(ViewType type, [NotNullWhen(true)] out TypedView? view, out ViewState state);
 
     T AddHardDelayToken<T>(T token) where T : IDisposableToken;
 

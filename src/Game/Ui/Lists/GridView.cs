@@ -1,0 +1,17 @@
+namespace Game.Ui.Lists;
+
+/// <summary>Shows one pooled object for each item; a grid, row or column beside it lays them out.</summary>
+public sealed class GridView(Func<GameObject> prefab) : Component
+{
+    private GameObjectPool Pool => field ??= new GameObjectPool(GameObject, prefab);
+
+    public void Bind<T>(IEnumerable<T>? data, Action<T, GameObject> fill)
+    {
+        ReleaseAll();
+        foreach (var item in data ?? []) fill(item, Pool.Get());
+    }
+
+    public void ReleaseAll() => Pool.ReleaseAll();
+
+    public int GetCount() => Pool.GetCount();
+}

@@ -1,0 +1,88 @@
+namespace Game.Ui.Lists;
+
+/// <summary>A list of cells that grows and shrinks to a count, and keeps its spare cells for the next time.</summary>
+/// <param name="prefabs">Make new cells, taking turns.</param>
+public abstract class ListFillerBase<T>(params Func<T>[] prefabs) : OxaInnerView where T : Component
+{
+    private readonly List<T> _instances = [];
+    private readonly Stack<T> _cached = [];
+
+    /// <summary>The cells in use, in order.</summary>
+    public IReadOnlyList<T> Instances => _instances;
+
+    public int Count => _instances.Count;
+
+    /// <summary>False destroys spare cells.</summary>
+    public bool Cache { get; init; } = true;
+
+    /// <summary>Where the cells go: the list's own object, unless a layout names another.</summary>
+    [System.Diagnostics.CodeAnalysis.AllowNull]
+    public GameObject Content { get => field ?? GameObject; set; }
+
+    public T? this[int index] => index >= 0 && index < Count ? _instances[index] : null;
+
+    /// <summary>The caller takes the cell over; it is neither hidden nor destroyed.</summary>
+    public void Remove(T element) => _instances.Remove(element);
+
+    public T? CreateElement() => GetOrCreate(Count);
+
+    public T? GetOrCreate(int index)
+    {
+        if (index >= Count) SetInstancesCount(index + 1);
+        return this[index];
+    }
+
+    /// <summary>One cell for each item, filled in order.</summary>
+    public void Show<TItem>(IEnumerable<TItem> items, Action<T, TItem> fill)
+    {
+        var shown = items as IReadOnlyList<TItem> ?? [.. items];
+        SetInstancesCount(shown.Count);
+        for (var i = 0; i < Count; i++) fill(_instances[i], shown[i]);
+    }
+
+    public void SetInstancesCount(int count)
+    {
+        _instances.RemoveAll(IsGone);
+        while (Count > Math.Max(count, 0)) Retire(_instances[^1]);
+
+        if (prefabs.Length == 0) Log.Error($"No prefabs assigned on {Name}");
+        else if (Content.IsDestroyed) Log.Error($"List Content is not set on {Name}");
+        else
+            while (Count < count) _instances.Add(TakeSpare() ?? Content.AddChild(prefabs[Count % prefabs.Length]()));
+    }
+
+    /// <summary>Takes a cell out of the list, wherever it stands, and keeps it as a spare.</summary>
+    protected void Retire(T element)
+    {
+        if (!_instances.Remove(element)) return;
+        element.Active = false;
+        if (Cache) _cached.Push(element);
+        else element.GameObject.Destroy();
+    }
+
+    protected override void FillInternal(ViewContext context) { }
+
+    private static bool IsGone(T element) => element.IsDestroyed || element.GameObject.IsDoomed;
+
+    private T? TakeSpare()
+    {
+        while (_cached.TryPop(out var spare))
+        {
+            if (IsGone(spare)) continue;
+            spare.Active = true;
+            return spare;
+        }
+
+        return null;
+    }
+}
+
+/// <summary>A list that needs no class of its own: <c>new CellList&lt;JobCell&gt;(() => new()) { Components = [new Column()] }</c>.</summary>
+public sealed class CellList<T>(params Func<T>[] prefabs) : ListFillerBase<T>(prefabs) where T : Component;
+
+public static class CellLists
+{
+    /// <summary>One cell for each item, each filled with its item and the window's context.</summary>
+    public static void Show<TCell, TItem>(this ListFillerBase<TCell> list, IEnumerable<TItem> items, ViewContext context)
+        where TCell : InnerViewGeneric<TItem> => list.Show(items, (cell, item) => cell.Fill(item, context));
+}

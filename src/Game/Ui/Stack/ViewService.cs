@@ -1,0 +1,112 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Game.Ui.Stack;
+
+/// <summary>The owner of all windows: a stack of requests and a queue of popups.</summary>
+public sealed partial class ViewService : IViewService, ISaveLoaded
+{
+    private const double PopupPauseSeconds = 0.5;
+
+    private readonly StackRequests _stack = new();
+    private readonly List<PopUpViewShowRequest> _popups = [];
+    private readonly List<IDisposableToken> _hardDelayTokens = [];
+    private readonly List<IDisposableToken> _softDelayTokens = [];
+    private readonly ReactiveProperty<ViewType> _latestTopVisibleView = new(ViewType.None);
+    private TaskCompletionSource? _changePickedUp;
+    private double _lastWindowShowTime;
+
+    public ReadOnlyReactiveProperty<ViewType> LatestTopVisibleView => _latestTopVisibleView;
+
+    public Subject<Void> InnerStateChanged { get; } = new();
+
+    public bool ExitButtonEnabled { get; private set; } = true;
+
+    public bool AnyPendingPopups => _popups.Count > 0;
+
+    public bool AnyHardDelayTokensActive =>
+        Time.Elapsed - _lastWindowShowTime < PopupPauseSeconds || _state != ServiceState.WaitingForRequests || !_hardDelayTokens.AllDisposed();
+
+    public bool AnySoftDelayTokensActive => AnyHardDelayTokensActive || !_softDelayTokens.AllDisposed();
+
+    /// <summary>No switch is under way and none is waiting to start.</summary>
+    public bool IsIdle => _state == ServiceState.WaitingForRequests && !_stack.IsDirty;
+
+    [Inject] private IGameEventsService GameEvents { get; set; } = null!;
+
+    public Task OnSaveLoaded()
+    {
+        GameEvents.Subscribe(GameEventType.disableExitButton, () => ExitButtonEnabled = false);
+        GameEvents.Subscribe(GameEventType.enableExitButton, () => ExitButtonEnabled = true, tutorialEvent: true);
+        return Task.CompletedTask;
+    }
+
+    public Task Show(ViewType viewType, ViewData? data = null, bool clearStack = false)
+    {
+        if (clearStack) HideAllBut(viewType);
+        _stack.ShowToTop(viewType, data ?? new ViewData());
+        return WhenPickedUp();
+    }
+
+    public Task Show(ViewShowRequest viewRequest, bool clearStack = false) => Show(viewRequest.ViewType, viewRequest, clearStack);
+
+    public Task Show<T>(bool clearStack = false) where T : ViewShowRequest, new() => Show(new T(), clearStack);
+
+    public Task Hide(ViewType viewType)
+    {
+        _stack.Hide(viewType);
+        return WhenPickedUp();
+    }
+
+    public void QueuePopup(PopUpViewShowRequest viewRequest) => _popups.Add(viewRequest);
+
+    public void QueuePopup<T>() where T : PopUpViewShowRequest, new() => QueuePopup(new T());
+
+    public ViewState GetViewState(ViewType viewType) => TryGetView(viewType, out _, out var state) ? state : ViewState.Missing;
+
+    public bool TryGetView(ViewType type, [NotNullWhen(true)] out TypedView? view, out ViewState state)
+    {
+        state = _stack.GetViewState(type);
+        view = state is ViewState.OnTop or ViewState.OverlayedByPopUp ? _stack.Find(type)?.LiveView : null;
+        return view is not null;
+    }
+
+    public T AddHardDelayToken<T>(T token) where T : IDisposableToken => Register(token, _hardDelayTokens);
+
+    public T AddSoftDelayToken<T>(T token) where T : IDisposableToken => Register(token, _softDelayTokens);
+
+    private static T Register<T>(T token, List<IDisposableToken> tokens) where T : IDisposableToken
+    {
+        tokens.RemoveDisposed();
+        tokens.Add(token);
+        return token;
+    }
+
+    private void HideAllBut(ViewType kept)
+    {
+        foreach (var request in _stack.All)
+        {
+            if (request.Type == kept) continue;
+
+            // Nobody has seen it yet, and its sender may be waiting for it to be closed.
+            if (request.UnseenPopup is { } popup) _popups.Insert(0, popup);
+            _stack.Hide(request.Type);
+        }
+    }
+
+    private Task WhenPickedUp()
+    {
+        if (!_stack.IsDirty || _state != ServiceState.WaitingForRequests) return Task.CompletedTask;
+        if (FindProvider() is not { } provider) return Task.CompletedTask;
+        provider.ParentService = this;
+
+        // Whoever waits must not run in the middle of a pass.
+        return (_changePickedUp ??= new(TaskCreationOptions.RunContinuationsAsynchronously)).Task;
+    }
+
+    private static ViewServiceCanvasCacheProvider? FindProvider()
+    {
+        var provider = Singleton.Get<ViewServiceCanvasCacheProvider>();
+        if (provider is null) Log.Error("Type View Instance Provider not found. View Service Discarding Requests");
+        return provider;
+    }
+}

@@ -1,0 +1,19 @@
+using System.Collections;
+
+namespace Game.Ui.Views;
+
+/// <summary>A component whose subscriptions are collected, so that one call or its destruction ends them all.</summary>
+public abstract class ReactiveBehavior : Component
+{
+    public CompositeDisposable Collector { get; } = [];
+
+    public virtual void ClearCollectors() => Collector.Clear();
+
+    protected static IEnumerator CallWithWait(Action action, float wait)
+    {
+        yield return Wait.Seconds(wait);
+        action();
+    }
+
+    protected override void OnDestroyed() => ClearCollectors();
+}
