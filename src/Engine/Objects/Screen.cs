@@ -19,6 +19,13 @@ public static class Screen
 
     public static Vector2 CanvasSize => World.Current.Canvas.Size;
 
+    /// <summary>The share of the canvas that no notch covers: all of it, unless the host knows better.</summary>
+    public static Rect SafeArea
+    {
+        get => World.Local<State>().SafeArea;
+        set => World.Local<State>().SafeArea = value;
+    }
+
     public static Vector2 ToCanvas(Vector2 pixel) => (pixel - Viewport.Min) / PixelsPerUnit;
 
     public static Vector2 ToPixel(Vector2 canvasPoint) => canvasPoint * PixelsPerUnit + Viewport.Min;
@@ -36,5 +43,6 @@ public static class Screen
     {
         public Vector2 PixelSize;
         public Rect Viewport;
+        public Rect SafeArea = new(0, 0, 1, 1);
     }
 }

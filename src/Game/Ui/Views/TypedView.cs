@@ -74,6 +74,14 @@ public abstract class TypedView : FilledView
     /// <summary>Queued popups wait until this window is closed.</summary>
     protected DelayToken HoldPopups(string? reason = null) => ViewService.AddHardDelayToken(CreateDelayToken(reason));
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+
+        // No tap may fall through to the window below.
+        GameObject.GetOrAdd<HitArea>();
+    }
+
     protected override void OnDestroyed() => Release();
 
     private void AnimIn()

@@ -1,0 +1,41 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Game.Ui.Currency;
+
+/// <inheritdoc cref="ICurrencyAnimationService"/>
+public class CurrencyAnimationService : ICurrencyAnimationService
+{
+    private readonly Dictionary<OxaStatType, AnimatedValue> _animatedValues = [];
+    private readonly Dictionary<OxaStatType, UiAnimationRequest> _requests = [];
+
+    public ReactiveProperty<int> AnimationRequests { get; } = new();
+
+    public Subject<OxaStatType> AnimationRequestType { get; } = new();
+
+    public AnimatedValue GetAnimatedVaue(OxaStatType type) => _animatedValues.GetOrCreate(type);
+
+    public bool TryGetAnimationRequest(OxaStatType type, [NotNullWhen(true)] out UiAnimationRequest? request)
+    {
+        request = _requests.GetValueOrDefault(type) is { Valid: true } latest ? latest : null;
+        return request is not null;
+    }
+
+    public void RequestCurrencyAnimation(OxaStatType type, GameObject? source = null)
+    {
+        _requests[type] = new UiAnimationRequest(source);
+        AnimationRequests.Value++;
+        AnimationRequestType.OnNext(type);
+    }
+
+    public void RequestCurrencyAnimation(OxaStatType type, Component? source)
+    {
+        if (source is { HasOwner: false }) Log.Warning($"{source} has no rectangle for icons to start from");
+        RequestCurrencyAnimation(type, source is { HasOwner: true } ? source.GameObject : null);
+    }
+
+    public void RequestCurrencyAnimation(BoosterType type, Component? source)
+    {
+        if (type == BoosterType.Health) RequestCurrencyAnimation(OxaStatType.Health, source);
+        if (type == BoosterType.Happiness) RequestCurrencyAnimation(OxaStatType.Happiness, source);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Game.Ui.Currency;
+
+/// <summary>Lets rewards fly to the counters of the values that they change.</summary>
+public sealed class OxaCurrencyAnimationService : CurrencyAnimationService, ISaveLoaded
+{
+    private const double InputSeconds = 0.2;
+
+    private double _inputTime = double.NegativeInfinity;
+
+    /// <summary>A reward was asked for a moment ago. Writing either value starts that moment anew.</summary>
+    public bool UserInputThisFrames
+    {
+        get => Time.Elapsed - _inputTime < InputSeconds;
+        set => _inputTime = Time.Elapsed;
+    }
+
+    [Inject] private IViewService Windows { get; set; } = null!;
+    [Inject] private IRewardService Rewards { get; set; } = null!;
+
+    public Task OnSaveLoaded()
+    {
+        return Task.CompletedTask;
+    }
+
+    public void RequestCurrencyAnimation(IReward reward, Component? source)
+    {
+        UserInputThisFrames = true;
+        if (reward is IOxaReward known) RequestCurrencyAnimation(known.OxaStat, source);
+        else Log.Warning($"Is Not OxaReward {reward}");
+    }
+
+    public void RequestCurrencyAnimation(RewardPrototype reward, Component? source) => RequestCurrencyAnimation(Rewards.CreateReward(reward), source);
+
+    public void RequestCurrencyAnimation(IEnumerable<RewardPrototype> rewards, Component? source)
+    {
+        foreach (var reward in rewards) RequestCurrencyAnimation(reward, source);
+    }
+}

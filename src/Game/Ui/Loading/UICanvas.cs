@@ -1,0 +1,17 @@
+namespace Game.Ui.Loading;
+
+/// <summary>The game's layers, back to front: windows, the tutorial, the cover of window changes and the loading window.</summary>
+public sealed class UICanvas : Component
+{
+    /// <summary>Puts the layers into the current world.</summary>
+    public static UICanvas Create() => World.Current.Canvas.AddChild(new UICanvas());
+
+    protected override GameObject Layout() => new("Game")
+    {
+        Children =
+        [
+            new ViewServiceCanvasCacheProvider { Name = "Windows", Components = [new CanvasNotchOffset()] },
+            new TutorialCanvas(),
+        ],
+    };
+}

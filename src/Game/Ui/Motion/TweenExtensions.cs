@@ -1,0 +1,15 @@
+namespace Game.Ui.Motion;
+
+public static class TweenExtensions
+{
+    /// <summary>Succeeds when the tween completes and is cancelled when it is killed; a cancellation kills it at its next step.</summary>
+    public static Task AsTask(this Tween tween, CancellationToken cancellation = default)
+    {
+        var source = new TaskCompletionSource();
+        tween.OnComplete(() => source.TrySetResult()).OnKill(() => source.TrySetCanceled()).OnUpdate(() =>
+        {
+            if (cancellation.IsCancellationRequested) tween.Kill();
+        });
+        return tween.IsDone ? Task.CompletedTask : source.Task;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game.Ui.Scrolling;
+
+/// <summary>Scrolls to an offset that is worked out anew in every frame, such as that of a moving cell.</summary>
+public sealed class ScrollRectAnimationCustom : ScrollRectangleAnimation
+{
+    private readonly Gate.Frame _frameGate = new();
+    private Func<float> _targetOffset = static () => 0;
+
+    protected override float TargetOffsetInternal
+    {
+        get => _frameGate.TryEnter() ? field = _targetOffset() : field;
+        set => Log.Error($"In {nameof(ScrollRectAnimationCustom)} set offset via {nameof(SetOffsetFunction)}");
+    }
+
+    public void SetOffsetFunction(Func<float> targetOffset)
+    {
+        _targetOffset = targetOffset;
+        _frameGate.DoneThisFrame = false;
+        Animating = true;
+    }
+}

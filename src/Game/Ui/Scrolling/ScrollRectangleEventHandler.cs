@@ -1,0 +1,21 @@
+namespace Game.Ui.Scrolling;
+
+/// <summary>Sits on the object of a scroll view and hears what the pointer does to it.</summary>
+public class ScrollRectangleEventHandler : Component, IDragHandler
+{
+    public bool IsDragging { get; private set; }
+
+    public virtual bool IsSetUp => HasOwner && ScrollRect?.Content is not null;
+
+    protected ScrollView? ScrollRect => field ??= HasOwner ? GameObject.Get<ScrollView>() : null;
+
+    public void TryResetInertia() => ScrollRect?.StopMoving();
+
+    public virtual void OnPotentialDrag(PointerEvent pointer) { }
+
+    public virtual void OnDragStart(PointerEvent pointer) => IsDragging = true;
+
+    public virtual void OnDrag(PointerEvent pointer) { }
+
+    public virtual void OnDragEnd(PointerEvent pointer) => IsDragging = false;
+}

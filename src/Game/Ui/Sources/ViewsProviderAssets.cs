@@ -1,0 +1,30 @@
+namespace Game.Ui.Sources;
+
+/// <summary>Windows made from the game's own classes when they are asked for, and destroyed when they close.</summary>
+internal sealed class ViewsProviderAssets : TypedViewProviderBase
+{
+    private readonly Dictionary<ViewType, TypedView> _created = [];
+
+    /// <summary>The first template of a type counts.</summary>
+    public List<WindowTemplate> Templates { get; } = [.. WindowTemplate.All];
+
+    public override bool Contains(ViewType type) => Templates.Exists(template => template.Type == type);
+
+    public override ViewProviderStateInternal GetOrStartLoading(ViewType type, GameObject root, out TypedView? view, out bool cachingRequested)
+    {
+        cachingRequested = false;
+        if (_created.TryGetValue(type, out view) && !view.IsDestroyed) return ViewProviderStateInternal.Loaded;
+
+        var template = Templates.First(candidate => candidate.Type == type);
+        view = _created[type] = template.Instantiate(root);
+        view.Name = $"{type.ToString().AddSpacesToSentence(preserveAcronyms: true)} (from Assets)";
+        cachingRequested = template.CacheMe;
+        return ViewProviderStateInternal.Loaded;
+    }
+
+    public override void Remove(ViewType type)
+    {
+        if (_created.Remove(type, out var view)) Close(view, destroy: true);
+        else Log.Error($"View {type} was already destroyed");
+    }
+}

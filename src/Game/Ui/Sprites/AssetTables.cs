@@ -1,0 +1,24 @@
+namespace Game.Ui.Sprites;
+
+/// <summary>Pictures by the id of a record; of two entries with one key the first counts.</summary>
+public sealed class SpritesDictionaryScriptableObject(params (string Key, Sprite Sprite)[] entries)
+{
+    public Sprite? this[string key] => Array.Find(entries, entry => entry.Key == key).Sprite;
+
+    public Sprite? GetRandom() => entries.Length == 0 ? null : entries[Rng.Range(0, entries.Length)].Sprite;
+}
+
+/// <summary>Assets of one kind by key.</summary>
+public abstract class AssetDictionaryGenericScriptableObject<T>
+{
+    public abstract IReadOnlyDictionary<string, T> GetDictionary();
+}
+
+/// <summary>One asset for each value of an enumeration, in its order; values beyond the list get the default.</summary>
+public abstract class EnumeratedAssetBase<TEnum, TObject>(TObject? defaultAsset, params TObject?[] enumeratedObjects)
+    where TEnum : struct, Enum
+    where TObject : class
+{
+    public virtual TObject? Get(TEnum key) =>
+        Convert.ToInt32(key) is var index and >= 0 && index < enumeratedObjects.Length ? enumeratedObjects[index] : defaultAsset;
+}

@@ -1,0 +1,23 @@
+namespace Game.Ui.Sprites;
+
+/// <summary>Looks pictures up at once: drawings are only rasterised when shown, so no two requests for an image can overtake each other.</summary>
+public class SpriteService : ISpriteService
+{
+    public Task SetSpriteAsync(Image? image, SpriteAtlasInfo atlas, string? key)
+    {
+        if (image is null) return Task.CompletedTask;
+        var sprite = atlas.Atlas?.GetSprite(key);
+        if (sprite is null && !string.IsNullOrEmpty(key)) Log.ErrorOnce($"Sprite {key} not found");
+        image.Sprite = sprite ?? Sprite.Missing;
+        return Task.CompletedTask;
+    }
+
+    public Task SetSpriteAsync(Image? image, ResourceIconType type) => SetSpriteAsync(image, SpriteAtlasRepository.ResourceIcons, type switch
+    {
+        ResourceIconType.money => "5_dollar_cowrie",
+        ResourceIconType.prem => "5_dollar_gold",
+        _ => throw new ArgumentOutOfRangeException(nameof(type)),
+    });
+
+    public Task<Sprite> GetSprite(string key) => Task.FromResult(Sprite.Get(key));
+}
