@@ -17,6 +17,7 @@ public static class GameApp
         var installer = BootstrapInstaller.instance;
         installer.Config = config ?? new BootstrapConfig();
         var container = installer.InstallBindings(changeBindings);
+        UICanvas.Create();
         BuildScene();
         using (StartupTimers.InList("InstallBindings", "CreateLoadingGameState"))
             container.Resolve<IGameStateService>().ChangeState(new BootstrapGameState());

@@ -5,10 +5,11 @@ public sealed class ScrollRectAnimationCustom : ScrollRectangleAnimation
 {
     private readonly Gate.Frame _frameGate = new();
     private Func<float> _targetOffset = static () => 0;
+    private float _targetOffsetThisFrame;
 
     protected override float TargetOffsetInternal
     {
-        get => _frameGate.TryEnter() ? field = _targetOffset() : field;
+        get => _frameGate.TryEnter() ? _targetOffsetThisFrame = _targetOffset() : _targetOffsetThisFrame;
         set => Log.Error($"In {nameof(ScrollRectAnimationCustom)} set offset via {nameof(SetOffsetFunction)}");
     }
 

@@ -49,8 +49,7 @@ public sealed partial class ViewService
     private void CoverScreen(bool updateBackground)
     {
         _state = ServiceState.WaitingForScreenObscuring;
-        if (Singleton.Get<BlurTransitionSingleton>() is { } cover) cover.SetObscure(OnCovered, updateBackground: updateBackground);
-        else World.Current.Post(OnCovered);
+        World.Current.Post(OnCovered);
         _latestTopVisibleView.Value = ViewType.None;
     }
 
@@ -119,7 +118,6 @@ public sealed partial class ViewService
     private void ArrangeAndReveal()
     {
         Arrange();
-        Singleton.Get<BlurTransitionSingleton>()?.Reveal();
         _latestTopVisibleView.Value = _stack.TopShownType;
         _state = ServiceState.WaitingForRequests;
         _lastWindowShowTime = Time.Elapsed;

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game.Ui.Stack;
 
 /// <summary>The owner of all windows: a stack of requests and a queue of popups.</summary>
-public sealed partial class ViewService : IViewService, ISaveLoaded
+public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
 {
     private const double PopupPauseSeconds = 0.5;
 
@@ -38,6 +38,13 @@ public sealed partial class ViewService : IViewService, ISaveLoaded
         GameEvents.Subscribe(GameEventType.disableExitButton, () => ExitButtonEnabled = false);
         GameEvents.Subscribe(GameEventType.enableExitButton, () => ExitButtonEnabled = true, tutorialEvent: true);
         return Task.CompletedTask;
+    }
+
+    /// <summary>A reset empties the event hub, and may interrupt a tutorial that has locked the exits.</summary>
+    public Task Reset()
+    {
+        ExitButtonEnabled = true;
+        return OnSaveLoaded();
     }
 
     public Task Show(ViewType viewType, ViewData? data = null, bool clearStack = false)
