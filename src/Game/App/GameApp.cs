@@ -18,16 +18,10 @@ public static class GameApp
         installer.Config = config ?? new BootstrapConfig();
         var container = installer.InstallBindings(changeBindings);
         UICanvas.Create();
-        BuildScene();
         using (StartupTimers.InList("InstallBindings", "CreateLoadingGameState"))
             container.Resolve<IGameStateService>().ChangeState(new BootstrapGameState());
         installer.InitializeServices();
         return container;
-    }
-
-    /// <summary>The objects that are there from the first frame on.</summary>
-    private static void BuildScene()
-    {
     }
 
     private sealed class Run
