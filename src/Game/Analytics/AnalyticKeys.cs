@@ -1,3 +1,5 @@
+using Game.Tutorial.Steps;
+
 namespace Game.Analytics;
 
 /// <summary>Every event the game reports. The back-ends store these texts, so they never change.</summary>

@@ -24,4 +24,20 @@ public static class AdPlacement
     public const string RVDocSpecialOffer = nameof(RVDocSpecialOffer);
     public const string StoriesOption = nameof(StoriesOption);
     public const string GoalRewardDouble = nameof(GoalRewardDouble);
+
+    /// <summary>The placement of a video that pays this reward.</summary>
+    public static string? GetAdContentType(IReward? reward)
+    {
+        if (reward is null) Log.Error($"{nameof(IReward)} is null");
+        return reward switch
+        {
+            CryptalsRewardSpreaded => RVOfferCryptals,
+            MoneyRewardSpreaded => RVOfferMoney,
+            RespectRewardSpreaded => RVOfferRespect,
+            MoneyBoosterReward => RVOfferOvertime,
+            HealthFractionReward => BoostHealthIngame,
+            HappinessFractionReward => BoostHappinessIngame,
+            _ => reward?.GetType().Name,
+        };
+    }
 }

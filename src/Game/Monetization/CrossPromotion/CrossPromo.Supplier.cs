@@ -33,6 +33,8 @@ public static partial class CrossPromo
             public string AnimationId { get; init; } = "";
             public string AchieveTitleId { get; init; } = "";
             public string AchieveTargetId { get; init; } = "";
+
+            public bool HasWebLink => Uri.TryCreate(SupplierUrl, UriKind.Absolute, out var link) && link.Scheme is "http" or "https";
         }
 
         /// <summary>One reward of an offer. Its id is unique over all offers.</summary>

@@ -43,10 +43,11 @@ public sealed partial class CrossPromoService(
     public void ActivateCrossPromo()
     {
         if (!Supplier.IsReadyToShow) return;
+        var offer = Supplier.ActiveSupplier.Prototype;
         var link = Supplier.OnActivate(lifeCycle.GameDateTime);
-        if (IsWebLink(link)) Device.OpenUrl(link);
-        else Log.Error($"crosspromo.supplier, {Supplier.ActiveSupplier.Prototype.Id}: '{link}' is not opened; use an http or https link");
-        analytics.OnCrossPromoClick(Supplier.ActiveSupplier.Prototype.GameName);
+        if (offer.HasWebLink) Device.OpenUrl(link);
+        else Log.Error($"crosspromo.supplier, {offer.Id}: '{link}' is not opened; use an http or https link");
+        analytics.OnCrossPromoClick(offer.GameName);
     }
 
     public bool TryGetReward([NotNullWhen(true)] out Action? pay)
@@ -67,8 +68,6 @@ public sealed partial class CrossPromoService(
         _completedGames.Clear();
         return Task.CompletedTask;
     }
-
-    private static bool IsWebLink(string link) => Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https";
 
     private void Pay(CrossPromo.Supplier.DynamicReward reward)
     {

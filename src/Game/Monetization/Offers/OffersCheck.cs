@@ -1,0 +1,19 @@
+namespace Modules.Offers;
+
+/// <summary>Every offer against a video has a name, a kind and a reward, and can come up.</summary>
+public sealed class OffersCheck : DataCheck
+{
+    public override void Run(ResourceService tables, DataReport report)
+    {
+        foreach (var (offer, check) in report.Rows(tables.OfferPrototype))
+        {
+            check.Text(offer.Name);
+            check.Kind<IOfferState>(offer.OfferType);
+            check.Kind<IReward>(offer.RewardType);
+            check.Require(offer is { Weight: > 0, DailyAmount: > 0 }, "it never comes up; give it a Weight and a DailyAmount above 0");
+            check.Require(
+                offer.OfferType == nameof(MultOffer) == (offer.RewardType == nameof(MoneyBoosterReward)),
+                $"a {nameof(MultOffer)} needs a {nameof(MoneyBoosterReward)}, and only it can pay one; change one of the two");
+        }
+    }
+}

@@ -1,0 +1,47 @@
+namespace Game.Monetization.Products;
+
+/// <summary>Every product can be shown, priced and paid out, and the packs grow down their tables.</summary>
+public sealed class ProductsCheck : DataCheck
+{
+    public override void Run(ResourceService tables, DataReport report)
+    {
+        CheckPacks(tables.IapProductPrototype, tables, report);
+        CheckPacks(tables.CoinProductPrototype, tables, report);
+        foreach (var (offer, check) in report.Rows(tables.IAPOfferPrototype)) CheckProduct(offer, check, tables);
+
+        foreach (var (rule, check) in report.Rows(tables.IsActiveInShopPrototype))
+        {
+            check.Kind<ActiveProductStateBase>(rule.Type);
+            check.Kind<IShopTrigger>(rule.TriggerType);
+            check.Require(rule.TriggerType != nameof(LevelTrigger) || rule.TriggerValue is long, "give it a level as its TriggerValue");
+        }
+
+        foreach (var (product, check) in report.Rows(tables.StorePrices)) check.Require(product.Price > 0, "give it a price above 0");
+    }
+
+    private static void CheckPacks<T>(CollectionRepository<T> packs, ResourceService tables, DataReport report) where T : IAPProductPrototype
+    {
+        double previous = 0;
+        foreach (var (pack, check) in report.Rows(packs))
+        {
+            CheckProduct(pack, check, tables);
+            check.Require(pack.Amount > previous, "drones bring the first pack that is large enough; make it larger than the one above");
+            previous = pack.Amount;
+        }
+    }
+
+    private static void CheckProduct(IAPProductPrototype product, RowCheck check, ResourceService tables)
+    {
+        check.Text(product.Name);
+        if (product.Description != "") check.Text(product.Description);
+        check.Picture(product.Key);
+        check.Id(tables.StorePrices, product.StoreId);
+        check.Require(tables.ProductByStoreId(product.StoreId) == product, "another product has this Android_id; give it its own");
+        check.Require(product.Rewards.Count > 0, "it would be paid for and give nothing; add a reward");
+        foreach (var reward in product.Rewards)
+        {
+            check.Kind<IReward>(reward.Type);
+            if (reward.Type == nameof(PremiumBoosterReward)) check.Id(tables.PremiumBoosterPrototype, $"{reward.Value}");
+        }
+    }
+}
