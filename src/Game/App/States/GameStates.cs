@@ -36,15 +36,9 @@ public class OfflineGameGameState : GameStateWithOfflineIncome
 /// <summary>A video plays and the music keeps quiet.</summary>
 public class RewardedVideoGameState : IGameState
 {
-    private bool _musicMute;
-
     [Inject] private IMusicService Music { get; set; } = null!;
 
-    public void OnEnter()
-    {
-        _musicMute = Music.Mute;
-        Music.Mute = true;
-    }
+    public void OnEnter() => Music.Suspended = true;
 
     // The video is shown inside our own window, so leaving during it is an absence like any other.
     public IGameState? Update(IGameState? requested) => requested switch
@@ -54,5 +48,5 @@ public class RewardedVideoGameState : IGameState
         _ => null,
     };
 
-    public void OnExit() => Music.Mute = _musicMute;
+    public void OnExit() => Music.Suspended = false;
 }

@@ -31,6 +31,8 @@ public interface IOxaSpriteService : ISpriteService
 
     Task SetPortraitSprite(Image image, string? spriteId);
 
+    AssetHandle<Sprite> SetSprite(Image image, StoryEventPrototype story);
+
     AssetHandle<Sprite> GetSprite(RespectBoosterPrototype? item, Action<AssetHandle<Sprite>>? onComplete, bool fullSizeVersion = false);
 
     /// <summary>Shows what the player owns of that kind; the image is left alone when there is nothing.</summary>

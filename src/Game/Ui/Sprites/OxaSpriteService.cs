@@ -30,6 +30,9 @@ public sealed class OxaSpriteService : SpriteService, IOxaSpriteService
 
     public Task SetPortraitSprite(Image image, string? spriteId) => SetSpriteAsync(image, SpriteAtlasRepository.Portraits, spriteId);
 
+    public AssetHandle<Sprite> SetSprite(Image image, StoryEventPrototype story) =>
+        Show(AssetLoader.Exists<Sprite>(story.BackgroundId) ? story.BackgroundId : PlainStoryBackground, sprite => image.OverrideSprite = sprite);
+
     public AssetHandle<Sprite> GetShelveSprite(Image image, string id) => Show(id + "_shelve", sprite => image.OverrideSprite = sprite);
 
     public AssetHandle<Sprite> GetSprite(RespectBoosterPrototype? item, Action<AssetHandle<Sprite>>? onComplete, bool fullSizeVersion = false)

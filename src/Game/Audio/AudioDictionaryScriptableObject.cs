@@ -1,0 +1,24 @@
+namespace Game.Audio;
+
+/// <summary>The clips in assets/sounds by sound key: "Coins" and "Coins.2" are two variants of the sound "Coins".</summary>
+public sealed class AudioDictionaryScriptableObject : AssetDictionaryGenericScriptableObject<SoundClipVariants>
+{
+    private readonly Dictionary<string, SoundClipVariants> _sounds = AudioClip.Keys
+        .Order(StringComparer.Ordinal)
+        .GroupBy(clip => clip.Split('.')[0])
+        .ToDictionary(variants => variants.Key, variants => new SoundClipVariants([.. variants]));
+
+    public override IReadOnlyDictionary<string, SoundClipVariants> GetDictionary() => _sounds;
+
+    public SoundClipVariants? GetSound(string key) => _sounds.GetValueOrDefault(key);
+}
+
+/// <summary>The clips of one sound, of which none is played twice in a row.</summary>
+public sealed class SoundClipVariants(List<string> clipKeys)
+{
+    private int _lastRandomSound = -1;
+
+    public float Volume { get; init; } = 0.5f;
+
+    public AudioClip? GetRandomClip() => clipKeys.GetRandom(ref _lastRandomSound) is { } key ? AudioClip.Find(key) : null;
+}

@@ -1,0 +1,72 @@
+using static Game.Ui.Alerts.AlertStateType;
+
+namespace Game.Ui.Alerts;
+
+public interface IAlertFactory
+{
+    IAlertState Create(AlertType alertType);
+}
+
+/// <summary>The rule of every badge.</summary>
+public sealed class AlertFactory : IAlertFactory
+{
+    [Inject] private ResourceService Resources { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IJobsService Jobs { get; set; } = null!;
+    [Inject] private IBoosterService Boosters { get; set; } = null!;
+    [Inject] private IShopService Shop { get; set; } = null!;
+    [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
+    [Inject] private IActiveInShopService TimedOffers { get; set; } = null!;
+    [Inject] private IIAPService Purchases { get; set; } = null!;
+    [Inject] private IQuestService Quests { get; set; } = null!;
+    [Inject] private IInvestService Investments { get; set; } = null!;
+    [Inject] private IChargeManager Charges { get; set; } = null!;
+    [Inject] private IAchievementsService Achievements { get; set; } = null!;
+    [Inject] private IStoriesService Stories { get; set; } = null!;
+
+    public IAlertState Create(AlertType alertType) => alertType switch
+    {
+        AlertType.MoneyExampleAlert => new Rule(_ => MoneyExample()),
+        AlertType.BoosterShopAlert => new Rule(type => CanStartBooster(type as BoosterType? ?? BoosterType.Health) ? New : None),
+        AlertType.RespectShopAlert => new Rule(_ => CanBuyNextPossession() ? Update : None),
+        AlertType.CareerAlert => new Rule(_ => CanTakeNextJob() ? New : Jobs.SkillUgradePossible() ? Update : None),
+        AlertType.MainMenuQuestAlert => new Rule(_ => AlertUtility.GetInvestGoalAlert(Investments).And(AlertUtility.GetQuestAlert(Quests))),
+        AlertType.PremShopAlert => NewWhen(() => PremiumShop.IsAnyBuyPossible()),
+        AlertType.OfferTabAlert => NewWhen(AnyTimedOfferUnbought),
+        AlertType.HouseTabAlert => NewWhen(() => Shop.CanAffordBooster(RespectBoosterType.realestate)),
+        AlertType.AttireTabAlert => NewWhen(() => Shop.CanAffordBooster(RespectBoosterType.attire)),
+        AlertType.RideTabAlert => NewWhen(() => Shop.CanAffordBooster(RespectBoosterType.ride)),
+        AlertType.GoalTabAlert => new Rule(_ => AlertUtility.GetQuestAlert(Quests)),
+        AlertType.InvestGoalTabAlert => new Rule(_ => AlertUtility.GetInvestGoalAlert(Investments)),
+        AlertType.AdChargeAlert => NewWhen(() => Charges.ShowFirstAdNotification || Charges.AdChargeRestored),
+        AlertType.LevelChangedAlert => NewWhen(() => Player.SecondJobReached.Value && !Player.StatisticForLevelViewed),
+        AlertType.AchievementUnlocked => NewWhen(() => !Achievements.AlertAchievementShown),
+        AlertType.StoriesUnlocked => NewWhen(() => !Stories.IsStoryAlertHandled()),
+        _ => throw new ArgumentOutOfRangeException(nameof(alertType)),
+    };
+
+    private static Rule NewWhen(Func<bool> condition) => new(_ => condition() ? New : None);
+
+    private AlertStateType MoneyExample() =>
+        Money.Money.Value switch { < 5 => None, < 10 => New, < 20 => Update, < 30 => Finish, < 40 => InProgress, _ => None };
+
+    private bool CanStartBooster(BoosterType type) => Resources.BoosterPrototype.Data.Values
+        .Any(booster => booster.Type == type && Jobs.IsJobUnlocked(booster.JobRequired) && !Boosters.HasState(booster));
+
+    private bool CanBuyNextPossession() =>
+        CanBuyNext(RespectBoosterType.attire) || CanBuyNext(RespectBoosterType.realestate) || CanBuyNext(RespectBoosterType.ride);
+
+    private bool CanBuyNext(RespectBoosterType type) =>
+        Shop.GetNextAvailableForPurchase(type) is { } next && Shop.CanPurchase(next) == TransactionOperationResult.Success;
+
+    private bool CanTakeNextJob() => Jobs.GetNextJob() is { } job && Jobs.IsJobOpenPossible(job);
+
+    private bool AnyTimedOfferUnbought() =>
+        TimedOffers.GetActiveStates().Any(state => state is TimedProductState && !Purchases.IsBought(state.Prototype.ID));
+
+    private sealed class Rule(Func<object?, AlertStateType> evaluate) : IAlertState
+    {
+        public AlertStateType GetAlertState(object? parameter = null) => evaluate(parameter);
+    }
+}

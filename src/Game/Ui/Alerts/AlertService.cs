@@ -1,0 +1,9 @@
+namespace Game.Ui.Alerts;
+
+/// <summary>Keeps one evaluator for each kind of badge.</summary>
+public sealed class AlertService(IAlertFactory factory) : IAlertService
+{
+    private readonly Dictionary<AlertType, IAlertState> _alerts = Enum.GetValues<AlertType>().ToDictionary(type => type, factory.Create);
+
+    public IAlertState? GetAlertByType(AlertType type) => _alerts.GetValueOrDefault(type);
+}

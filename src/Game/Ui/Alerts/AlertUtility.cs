@@ -1,0 +1,30 @@
+namespace Game.Ui.Alerts;
+
+/// <summary>Merges badge states: the newer one wins, but work in progress never hides something that waits for the player.</summary>
+public static class AlertUtility
+{
+    public static AlertStateType And(this AlertStateType type, AlertStateType newType) => Overrides(newType, type) ? newType : type;
+
+    public static AlertStateType And(this AlertStateType type, AlertStateType newType, Func<bool> condition) =>
+        Overrides(newType, type) && condition() ? newType : type;
+
+    public static AlertStateType GetInvestGoalAlert(IInvestService investments) =>
+        !investments.Enabled ? AlertStateType.None
+        : investments.AnyHasState(QuestState.InProgress) ? AlertStateType.InProgress
+        : AlertStateType.New;
+
+    public static AlertStateType GetQuestAlert(IQuestService quests)
+    {
+        var result = AlertStateType.None;
+        foreach (var quest in quests.Quests.OfType<TimerQuest>())
+        {
+            var state = quest.State.CurrentValue;
+            if (state == QuestState.Completed || (state == QuestState.Closed && quest.Trigger.CheckCondition())) return AlertStateType.New;
+            if (state == QuestState.InProgress) result = AlertStateType.InProgress;
+        }
+        return result;
+    }
+
+    private static bool Overrides(AlertStateType newType, AlertStateType oldType) =>
+        newType != AlertStateType.None && newType != oldType && (newType != AlertStateType.InProgress || oldType == AlertStateType.None);
+}
