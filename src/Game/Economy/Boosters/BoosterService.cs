@@ -36,7 +36,8 @@ public sealed class BoosterService(ResourceService resources) : IBoosterService,
 
     public double BoostValue(BoosterType type) => this[type].GetValue();
 
-    public bool TryGet(string id, BoosterType type, [NotNullWhen(true)] out BoosterStateBase? state) => this[type].TryGetBoost(id, out state);
+    public bool TryGet(string id, BoosterType type, [NotNullWhen(true)] out BoosterStateBase? state) =>
+        this[type].TryGetBoost(id, out state);
 
     public bool HasState(BoosterPrototype prototype) => TryGet(prototype.ID, prototype.Type, out _);
 
@@ -115,7 +116,8 @@ public sealed class BoosterService(ResourceService resources) : IBoosterService,
 
     private void MakeFirstAffordable(BoosterType type)
     {
-        if (resources.BoosterPrototype.Data.Values.FirstOrDefault(row => row.Type == type) is { } first && !Money.Money.IsEnough(first.Cost))
-            Money.Money.Set(first.Cost);
+        var price = resources.BoosterPrototype.Data.Values.FirstOrDefault(row => row.Type == type)?.Cost ?? 0;
+        if (!Money.Money.IsEnough(price))
+            Money.Money.Set(price);
     }
 }

@@ -19,7 +19,8 @@ public sealed class JobsService(ResourceService resources) : IJobsService, IAuto
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
 
-    private JobPrototype[] Ladder => field ??= [.. resources.JobsPrototype.Data.Values.Where(job => RungOf(job.ID) > 0).OrderBy(job => RungOf(job.ID))];
+    private JobPrototype[] Ladder =>
+        field ??= [.. resources.JobsPrototype.Data.Values.Where(job => RungOf(job.ID) > 0).OrderBy(job => RungOf(job.ID))];
 
     public Task OnSaveLoaded()
     {

@@ -79,7 +79,8 @@ public sealed class ChargeManager(ResourceService resources) : IChargeManager, I
             Reset();
     }
 
-    public void LoadDefaults() => _states = resources.ChargePrototype.Data.Values.ToDictionary(row => row.ID, row => new ChargeStateBase(row));
+    public void LoadDefaults() =>
+        _states = resources.ChargePrototype.Data.Values.ToDictionary(row => row.ID, row => new ChargeStateBase(row));
 
     public Task OnSaveLoaded()
     {

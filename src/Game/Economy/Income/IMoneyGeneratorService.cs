@@ -17,10 +17,10 @@ public interface IMoneyGeneratorService : IService
     /// <summary>The outcome of the last simulation.</summary>
     OfflineIncomeData GetOfflineData();
 
-    /// <summary>Takes and keeps a snapshot of the boosters that act on income and stats.</summary>
+    /// <summary>Takes a snapshot of the boosters that act on income and stats.</summary>
     MoneyGeneratorBoosterSave GetBoosterSave();
 
-    /// <summary>Simulates with the kept snapshot: after a start, the boosters held when the game was last saved.</summary>
+    /// <summary>Simulates an absence with the boosters held when it began, also those that have expired since.</summary>
     OfflineIncomeData CalculateOfflineIncome(double oldHealth, double oldHappiness, double seconds, long startTicks);
 
     /// <summary>Simulates the span; applying the money and the stat changes is up to the caller.</summary>

@@ -65,7 +65,8 @@ public sealed class InvestService(ResourceService resources) : IInvestService
     public void SpeedUp(InvestState state)
     {
         state.SpeedUp();
-        Analytics.LogInvestmentGoalTimerExpedited(state.Prototype.ID, state.StatType, state.InvestedRate, Store.IsBought(Store.NoAdsOfferId));
+        var ownsNoAds = Store.IsBought(Store.NoAdsOfferId);
+        Analytics.LogInvestmentGoalTimerExpedited(state.Prototype.ID, state.StatType, state.InvestedRate, ownsNoAds);
         InvestSpeedUp.OnNext(state);
         Version.Value++;
     }
@@ -127,8 +128,10 @@ public sealed class InvestService(ResourceService resources) : IInvestService
             Offer(Player.Level.Value, kept: []);
     }
 
-    private void Offer(int level, List<InvestState> kept) =>
-        _states = [.. Kinds.Select(kind => kept.Find(state => state.Prototype.InvestType == kind) ?? NewOffer(kind, level)).OfType<InvestState>()];
+    private void Offer(int level, List<InvestState> kept) => _states =
+    [
+        .. Kinds.Select(kind => kept.Find(state => state.Prototype.InvestType == kind) ?? NewOffer(kind, level)).OfType<InvestState>(),
+    ];
 
     private InvestState? NewOffer(string kind, int level) =>
         RowFor(resources.InvestPrototype.Data.Values.Where(row => row.InvestType == kind), level) is { } row ? CreateState(row) : null;

@@ -92,8 +92,9 @@ public sealed class ShopService(ResourceService resources) : IShopService, IAuto
         return false;
     }
 
-    public bool CanAffordAnyBooster() =>
-        CanAffordBooster(RespectBoosterType.attire) || CanAffordBooster(RespectBoosterType.realestate) || CanAffordBooster(RespectBoosterType.ride);
+    public bool CanAffordAnyBooster() => CanAffordBooster(RespectBoosterType.attire)
+        || CanAffordBooster(RespectBoosterType.realestate)
+        || CanAffordBooster(RespectBoosterType.ride);
 
     public RespectBoosterType GetCurrentTab() => _currentTab;
 
