@@ -25,7 +25,7 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
 
     public Task OnSaveLoaded()
     {
-        var saved = (_skillStates ?? []).Where(state => state?.ID is not null);
+        var saved = _skillStates.Where(state => state?.ID is not null);
         _skillStates = [.. saved.Concat(Rows.Data.Keys.Select(id => new SkillState { ID = id })).DistinctBy(state => state.ID)];
         _statesById = _skillStates.ToDictionary(state => state.ID);
 

@@ -16,9 +16,6 @@ public sealed class MoneyService : IMoneyService, IAutoPersistent, IResetable
 
     public Task OnSaveLoaded()
     {
-        // A damaged save can hold null in place of a currency.
-        _money ??= new BaseCurrency();
-        _premiumMoney ??= new BaseCurrency();
         SubscribeGameEvents();
         return Task.CompletedTask;
     }
