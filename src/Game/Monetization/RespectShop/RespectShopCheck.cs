@@ -1,0 +1,32 @@
+using Game.Data.Checks;
+
+namespace Game.Monetization.RespectShop;
+
+/// <summary>Each ladder starts with a free rung and ascends, and every item has its name and its pictures.</summary>
+public sealed class RespectShopCheck : DataCheck
+{
+    public override void Run(ResourceService tables, DataReport report)
+    {
+        var highest = new Dictionary<RespectBoosterType, RespectBoosterPrototype>();
+        foreach (var (item, check) in report.Rows(tables.RespectBoostersPrototype))
+        {
+            check.Require(item.RBType != RespectBoosterType.none, "put it on a ladder: realestate, ride or attire");
+            if (highest.TryGetValue(item.RBType, out var below))
+                check.Require(item.RBTier > below.RBTier && item.RBCost > below.RBCost, $"give it a higher tier and price than {below.ID}");
+            else
+                check.Require(item is { RBTier: 0, RBCost: 0 }, "begin the ladder with a tier 0 that costs nothing");
+            highest[item.RBType] = item;
+
+            check.Text(item.Name);
+            foreach (var picture in PicturesOf(item))
+                check.Picture(picture);
+        }
+    }
+
+    private static string[] PicturesOf(RespectBoosterPrototype item) => item.RBType switch
+    {
+        RespectBoosterType.attire => [$"{item.ID}_boy", $"{item.ID}_girl", $"guy_{item.RBTier}", $"girl_{item.RBTier}"],
+        RespectBoosterType.realestate => [item.ID, $"{item.ID}_bgdrop", $"{item.ID}_shelve"],
+        _ => [item.ID],
+    };
+}

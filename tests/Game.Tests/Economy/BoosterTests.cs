@@ -1,0 +1,66 @@
+using R3;
+
+namespace Game.Tests.Economy;
+
+public sealed class BoosterTests : EconomyTest
+{
+    [Fact]
+    public void StatBoostersAddOthersMultiplyAndOnlyTheExpiringKindsRunOut()
+    {
+        var removals = 0;
+        Boosters.OnBoosterRemoved.Subscribe(_ => removals++);
+        BoosterType[] types = [BoosterType.Health, BoosterType.MoneyIncomeMult, BoosterType.RespectMult];
+        foreach (var type in types)
+        {
+            AddPermanent(type, 2);
+            AddTimed(type, 3, TimeSpan.FromSeconds(2));
+        }
+
+        Assert.Equal([5, 6, 6], types.Select(Boosters.BoostValue));
+        Game.Run(4);
+        Assert.Equal([2, 2, 6], types.Select(Boosters.BoostValue));
+        Assert.Equal(1, removals);
+    }
+
+    [Fact]
+    public void ABoughtBoosterKeepsItsRowAndItsVideosAcrossARestart()
+    {
+        var row = Tables.BoosterPrototype.Data.Values.First();
+        var length = row.WorkingInterval.Ticks;
+        var bought = new PlayerStatsBoosterState(row, Now + length, length, RewardSource.Health);
+        Boosters.AddBooster(bought, row.Type);
+        bought.ActiveAdTime(2, Now);
+        bought.ActiveAdModificator(3);
+
+        Game.Restart();
+
+        Assert.True(Boosters.TryGet(row.ID, row.Type, out var state));
+        var loaded = Assert.IsType<PlayerStatsBoosterState>(state);
+        Assert.Equal((row.ID, true, true), (loaded.Prototype?.ID, loaded.IsAdTimeActive, loaded.IsAdModifierActive));
+        Assert.Equal((bought.EndTime, 2 * length, row.Value * 3), (loaded.EndTime, loaded.Duration, Boosters.BoostValue(row.Type)));
+    }
+
+    [Fact]
+    public void EqualIdsAreAllSavedAndAnUnknownKindCostsOnlyItself()
+    {
+        AddPermanent(BoosterType.RideCost, 0.5);
+        AddPermanent(BoosterType.RideCost, 0.5);
+        AddTimed(BoosterType.RideCost, 0.1, TimeSpan.FromHours(1));
+        EditSave("BoosterService", text => text.Replace("\"Booster.TimerBoosterState\"", "\"System.Diagnostics.Process\""));
+
+        Game.ExpectError("Type: System.Diagnostics.Process not exist").Restart();
+
+        Assert.Equal(0.25, Boosters.BoostValue(BoosterType.RideCost));
+    }
+
+    [Theory]
+    [InlineData(BoosterType.Health, -0.025, "<color=#bad>-<sprite name=\"health_down\"> 18% / h</color>")]
+    [InlineData(BoosterType.HappinessDeclineMult, 0.5, "<color=#good><sprite name=\"happiness_up\"> x0.5</color>")]
+    [InlineData(BoosterType.MoneyIncomeMult, 0.5, "<color=#bad><sprite name=\"coin_down\"> x0.5</color>")]
+    public void AStoryBoosterSaysWhetherItHelps(BoosterType type, double value, string effect)
+    {
+        var booster = new InitializedBooster(AddTimed(type, value, TimeSpan.FromMinutes(90)), type);
+
+        Assert.Equal($"{effect}<sprite name=\"time\"> 01h 30m\n", Boosters.GetDescriptionFor(booster, "good", "bad", maxValue: 100));
+    }
+}

@@ -1,0 +1,67 @@
+namespace Game.Tests.Economy;
+
+public sealed class CareerTests : EconomyTest
+{
+    [Theory]
+    [InlineData(0.5, 2, 0, 0.5)]
+    [InlineData(0.5, 2, 3, 2.14)]
+    [InlineData(100, 4, 0, 100)]
+    [InlineData(100, 4, 2, 1000)]
+    public void ASkillsPriceFollowsOneOfTwoCurves(double baseCost, double coef, int level, double price) =>
+        Assert.Equal(price, new SkillPrototype { BaseCost = baseCost, Coef = coef, ProtMaxSkill = 10 }.PriceAt(level));
+
+    [Fact]
+    public void TheTutorialsSkillTakesWhatIsInThePocket()
+    {
+        Skills.BuySkill("1");
+        Assert.Equal((0, 10), (Skills.GetStateBy("1")!.Level, Money.Value));
+
+        Skills.BuySkill("1", bypassPrice: true);
+        Assert.Equal((1, 0, 1), (Skills.GetStateBy("1")!.Level, Money.Value, Player.Knowledge.Value));
+    }
+
+    [Fact]
+    public void SkillsOfEarlierJobsKeepRaisingTheIncomeAndStopAtTheirHighestLevel()
+    {
+        StartInJob("3");
+        var skill = Tables.SkillsPrototype.Get("1");
+        Money.Set(1e6);
+        Cryptals.Set(5);
+        for (var i = 0; i <= skill.ProtMaxSkill; i++)
+            Skills.BuySkill("1");
+        Assert.Equal((true, false), (Skills.TryMultiplySkill("1", 10, 5), Skills.TryMultiplySkill("2", 10, 5)));
+
+        Game.Restart();
+
+        Assert.Equal(Jobs.GetJob("3").BaseMoneyIncome * (1 + skill.BonusIncome * skill.ProtMaxSkill * 10), Jobs.TotalIncome.Value, 6);
+    }
+
+    [Fact]
+    public void AJobNeedsBothKnowledgeAndRespect()
+    {
+        StartInJob("1");
+        var next = Jobs.GetNextJob()!;
+        Player.AddKnowledge(next.RequiresKnowledge);
+        Game.ExpectError("Job not possible 2");
+        Jobs.OpenJob(next);
+        Assert.False(Jobs.IsJobUnlocked("2"));
+
+        Player.AddRespect((int)next.RequiresRespect);
+        Jobs.OpenJob(next);
+
+        Assert.Equal(["1", "2"], Jobs.GetUnlockedJobs().Select(job => job.ID));
+        Assert.Equal((next.BaseMoneyIncome, "3"), (Jobs.TotalIncome.Value, Jobs.GetNextJob()!.ID));
+    }
+
+    [Fact]
+    public void ASaveFromOtherTablesKeepsTheNearestJobAndGainsTheMissingSkills()
+    {
+        StartInJob("99");
+        Setup.Save["SkillService/_skillStates"] = """[{"ID":"gone","Level":4},{"ID":"2","Level":3,"Multiplier":1.0}]""";
+
+        var bonus = 3 * Tables.SkillsPrototype.Get("2").BonusIncome;
+        Assert.Equal(Jobs.GetJob("14").BaseMoneyIncome * (1 + bonus), Jobs.TotalIncome.Value, 6);
+        Assert.Null(Jobs.GetNextJob());
+        Assert.Equal(0, Skills.GetStateBy("1")!.Level);
+    }
+}

@@ -1,0 +1,37 @@
+using R3;
+
+namespace Game.Tests.Economy;
+
+public sealed class CurrencyTests : EconomyTest
+{
+    [Fact]
+    public void SpendingTakesWhatIsThereAndOnlyAdditionsCountAsEarned()
+    {
+        var spent = new List<double>();
+        Money.Spent.Subscribe(spent.Add);
+
+        Money.Spend(15);
+        Money.Value = 30;
+        Money.Set(100);
+        Game.Restart();
+
+        Assert.Equal([10], spent);
+        Assert.Equal((100, 40), (Money.Value, Money.LifeTime.Value));
+        Assert.Equal(30, Game.Get<IPlayerStatisticsService>().EarnedForCareer.Value);
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(double.NaN)]
+    [InlineData(double.PositiveInfinity)]
+    public void NoAmountSpoilsACurrency(double amount)
+    {
+        var currency = new BaseCurrency(10);
+
+        currency.Add(amount);
+        Assert.Equal(10, currency.Value);
+
+        currency.Set(amount);
+        Assert.InRange(currency.Value, 0, double.MaxValue);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Game.Tests.Economy;
+
+public sealed class InvestmentTests : EconomyTest
+{
+    public InvestmentTests() => Setup.Tables["invests"] = $"[{Venture("Money")}, {Venture("Respect")}, {Venture("Knowledge")}]";
+
+    private IInvestService Investments => Game.Get<IInvestService>();
+
+    // A low stake cannot win and a high one cannot lose.
+    private static string Venture(string kind) => $$"""
+        {"ID": "{{kind}}", "InvestType": "{{kind}}InvestState", "Invests": [{{Terms(kind, "Low", 0)}}, {{Terms(kind, "High", 2)}}]}
+        """;
+
+    private static string Terms(string kind, string risk, int chance) => $$"""
+        {"RiskRate": "{{risk}}", "Fraction": 0.5, "SuccessChance": {{chance}}, "TimeSeconds": 7200, "RewardMultiplier": 2,
+         "InvestCostPrototypes": [{"Type": "{{kind}}Cost", "Value": 1}]}
+        """;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TheFirstStakeAlwaysWinsAndLaterOnesCanBeLost(int kind)
+    {
+        Money.Set(1000);
+        Player.Respect.Value = Player.Knowledge.Value = 1000;
+
+        Assert.Equal(1501, Play(InvestRiskRate.Low));
+        Assert.Equal(751, Play(InvestRiskRate.Low));
+        Assert.InRange(Play(InvestRiskRate.High), 1127, 1128);
+
+        double Play(InvestRiskRate risk)
+        {
+            Investments.Start(Investments.States[kind], risk);
+            Investments.Claim(Investments.States[kind]);
+            Assert.Equal(QuestState.InProgress, Investments.States[kind].State);
+
+            Game.Restart(TimeSpan.FromHours(3));
+            var state = Investments.States[kind];
+            Investments.Claim(state);
+            Investments.Claim(state);
+            return state.GetCurrentBalance();
+        }
+    }
+
+    [Fact]
+    public void SkipsShortenTheWaitAndVideosHalveItThreeTimesBeforeTheyEndIt()
+    {
+        var state = Investments.States[0];
+        Investments.Start(state, InvestRiskRate.Low);
+        TimeSkips.Skip(TimeSkipType.None, TimeSpan.FromMinutes(40));
+
+        foreach (var minutesLeft in new[] { 40, 20, 10, 0 })
+        {
+            Investments.SpeedUp(state);
+            Assert.Equal(minutesLeft, state.TimeLeft.TotalMinutes);
+        }
+
+        Assert.Equal(QuestState.Completed, state.State);
+    }
+
+    [Fact]
+    public void AnUnknownVentureInTheSaveIsReplacedAndTheRunningOneKept()
+    {
+        Player.AddKnowledge(100);
+        Investments.Start(Investments.States[2], InvestRiskRate.High);
+        EditSave("InvestService", text => text.Replace("\"Money\":", "\"gone\":"));
+
+        Game.ExpectError("Failed to find investment prototype gone").Restart();
+
+        Assert.Equal(["Money", "Respect", "Knowledge"], Investments.States.Select(state => state.Prototype.ID));
+        Assert.Equal((QuestState.InProgress, 100), (Investments.States[2].State, Investments.States[2].InvestedBalance));
+    }
+
+    [Theory]
+    [InlineData(new[] { 2, 4, 7 }, 1)]
+    [InlineData(new[] { 7, 6 }, 1)]
+    [InlineData(new[] { 5, 5, 4 }, 1)]
+    [InlineData(new[] { 1, 6 }, 0)]
+    public void TheOfferIsTheRowNearestToTheLevelFromBelow(int[] levels, int chosen)
+    {
+        var rows = levels.Select(level => new InvestPrototype { CharacterLevel = level }).ToList();
+
+        Assert.Same(rows[chosen], InvestService.RowFor(rows, level: 5));
+    }
+}

@@ -1,0 +1,114 @@
+using Game.Screens.Main.LevelUp;
+using R3;
+
+namespace Game.Tests.Economy;
+
+public sealed class PlayerTests : EconomyTest
+{
+    private int RespectFor(int level) => (int)Player.LevelsData.GetRequiredRespectByLevel(level);
+
+    private List<LevelUpWindowView.Data> LevelUps => [.. Requests.OfType<LevelUpWindowView.Data>()];
+
+    [Fact]
+    public void LevelsAreTakenOnePopupAtATimeAndKeepTheStatsFractions()
+    {
+        Player.HealthStat.Fraction = 0.5f;
+        double before = Player.HealthStat.Value, gained = 0;
+        Player.HealthStat.OnAdded.Subscribe(amount => gained += amount);
+
+        Player.AddRespect(RespectFor(3));
+        Player.AddRespect(1);
+        Assert.Equal((1, 0.0), (Player.Level.Value, Cryptals.Value));
+
+        Assert.Single(LevelUps).OnShow!();
+        Assert.Equal((2, Player.CryptalsPerLevel, 0.5f), (Player.Level.Value, (int)Cryptals.Value, Player.HealthStat.Fraction));
+        Assert.Equal(Player.HealthStat.Value - before, gained, 3);
+
+        LevelUps[1].OnShow!();
+        Assert.Equal((3, 2), (Player.Level.Value, LevelUps.Count));
+    }
+
+    [Fact]
+    public void ALevelStillWaitingAtTheEndIsTakenAtTheNextStartAndOutlivesLostRespect()
+    {
+        Player.AddRespect(RespectFor(3));
+        Game.Restart();
+        Assert.Equal((3, 0.0), (Player.Level.Value, Cryptals.Value));
+
+        Player.Respect.Value = 0;
+        Game.Restart();
+        Assert.Equal(3, Player.Level.Value);
+    }
+
+    [Fact]
+    public void APopupQueuedBeforeAResetDoesNotBringTheOldLevelBack()
+    {
+        Player.AddRespect(RespectFor(3));
+        LevelUps[0].OnShow!();
+        Game.Await(Game.Get<IResetService>().Reset(ResetType.RefreshBalance));
+
+        LevelUps[1].OnShow!();
+
+        Assert.Equal(1, Player.Level.Value);
+    }
+
+    [Fact]
+    public void StatsRiseButDoNotFallUntilDeclineIsSwitchedOnAndNeverBelowTheirMinimum()
+    {
+        Game.Await(Game.Get<PlayerService>().Reset());
+        var (health, start) = (Player.HealthStat, Player.HealthStat.Value);
+        Player.ApplyStatsChange(-5, -5);
+        Assert.Equal(start, health.Value);
+
+        Player.Activate();
+        Player.ApplyStatsChange(20, 20);
+        Player.ApplyStatsChange(-5, -5);
+        Assert.Equal(start + 5, health.Value);
+
+        Events.Invoke(GameEventType.enableStatDecline);
+        health.MinFraction = 0.25f;
+        Player.ApplyStatsChange(1e6, 1e6);
+        Game.Restart();
+        Assert.Equal((0.25f, 0f), (Player.HealthStat.Fraction, Player.HappinessStat.Fraction));
+    }
+
+    [Fact]
+    public void PoorHealthSpeedsUpTheLossOfHappinessAndBoostersTurnItRound()
+    {
+        var rate = Player.LevelPrototype.HappinessDeclineRate;
+        Player.HealthStat.Fraction = 0.1f;
+        AddPermanent(BoosterType.HappinessDeclineMult, 0.5);
+        var decline = rate * 0.5 * Player.HealthStat.Cohort.MaxEfficiency;
+        Assert.Equal(decline * 720, Player.GetDeclineRatePerHour(CohortType.happiness), 6);
+        Assert.Contains("happiness_down", Player.GetStatDeclineRateString(CohortType.happiness, true, true));
+
+        AddPermanent(BoosterType.Happiness, decline + Player.HappinessStat.GetMaxValue() * 0.12 / 720);
+        Assert.Equal("<sprite name=\"happiness_up\"> 12%/h", Player.GetStatDeclineRateString(CohortType.happiness, true, true));
+        Assert.Equal("<0.01", Player.GetStatPercentageText(0.00001, BoosterType.Health));
+    }
+
+    [Fact]
+    public void AValueOnASharedBoundStaysInTheBandItCameFrom()
+    {
+        var cohort = new Cohort([new() { From = 0.5f, To = 1, Efficiency = 2 }, new() { From = 0, To = 0.5f, Efficiency = 1 }]);
+
+        Assert.Equal([1, 2, 2, 2, 1, 1], new[] { 0.5, 0.9, 0.5, 7, -1, 0.5 }.Select(cohort.GetEfficiencyFrom));
+    }
+
+    [Theory]
+    [InlineData("7", 0)]
+    [InlineData("8", 1)]
+    [InlineData("14", 0)]
+    public void APlayerWhoHasLearnedEverythingIsToldOnceWhereKnowledgeIs(string job, int times)
+    {
+        StartInJob(job);
+        Game.Run(2);
+        Assert.DoesNotContain(ViewType.NotEnoughKnowladge, Requests);
+
+        foreach (var skill in Tables.SkillsPrototype.Data.Values)
+            Skills.GetStateBy(skill.ID)!.Level = skill.ProtMaxSkill;
+        Game.Run(3);
+
+        Assert.Equal(times, Requests.Count(request => request is ViewType.NotEnoughKnowladge));
+    }
+}

@@ -1,0 +1,71 @@
+namespace Game.Tests.Economy;
+
+public sealed class ResetTests : EconomyTest
+{
+    [Theory]
+    [InlineData(ResetType.Default)]
+    [InlineData(ResetType.RefreshBalance)]
+    public void AResetLeavesANewPlayerWithARefundAndTheMoneyForTheRags(ResetType type)
+    {
+        StartInJob("5");
+        Setup.Save["PremiumShopService/_boughtProducts"] = $"""["gone", "{PremiumBoosterPrototype.CryptoCatId}"]""";
+        Setup.Settings[Const.Settings.CryptalsResetMultiplier] = 0.5;
+        var (shop, health) = (Game.Get<IShopService>(), Player.HealthStat.Value);
+        var rags = shop.GetNextAvailableForPurchase(RespectBoosterType.attire)!;
+        Money.Add(5000);
+        Cryptals.Add(99);
+        shop.TryPurchase(rags);
+        Skills.BuySkill("1");
+        AddPermanent(BoosterType.MoneyIncomeMult, 2);
+        Player.HealthStat.MinFraction = 0.9f;
+
+        Game.Await(Game.Get<IResetService>().Reset(type));
+
+        var refund = Math.Floor(Tables.PremiumBoosterPrototype.Get(PremiumBoosterPrototype.CryptoCatId).Cost / 2);
+        Assert.Equal((rags.RBCost, refund, false), (Money.Value, Cryptals.Value, shop.IsBought(rags)));
+        Assert.Equal((0, 0, health), (Player.Respect.Value, Player.Knowledge.Value, Player.HealthStat.Value));
+        Assert.False(Player.IsCharacterCreated);
+        Assert.Equal((0, 0, 1), (Jobs.TotalIncome.Value, Skills.GetTotalSkillsBonus(), Boosters.BoostValue(BoosterType.MoneyIncomeMult)));
+    }
+
+    [Theory]
+    [InlineData(ResetType.Default)]
+    [InlineData(ResetType.RefreshBalance)]
+    public void AfterAResetEveryEventHasTheHandlersOfANewGameEvenIfAServiceFails(ResetType type)
+    {
+        using var game = TestGame.Start(new TestSetup { Services = services => services.Bind<FailsToReset>() });
+        game.ExpectError(nameof(FailsToReset));
+        var hub = game.Get<GameEventsService>();
+        var handlers = CountHandlers();
+        hub.Invoke(GameEventType.disableAddCryptals);
+
+        var resets = game.Get<OXAResetService>();
+        game.Await(resets.ResetByType(type, [game.Get<FailsToReset>(), .. resets.GetResetComponents()]));
+
+        Assert.Equal(handlers, CountHandlers());
+
+        Dictionary<GameEventType, int> CountHandlers() => Enum.GetValues<GameEventType>().ToDictionary(kind => kind, hub.CountHandlers);
+    }
+
+    [Fact]
+    public void AnEventActsOnceButItsTutorialHandlersAlsoAnswerTheSkip()
+    {
+        const GameEventType kind = GameEventType.enableHealthDecline;
+        var (hub, calls) = (new GameEventsService(), 0);
+        Game.ExpectError("torn");
+        hub.Subscribe(kind, () => calls++, tutorialEvent: true);
+        hub.Subscribe(kind, () => throw new InvalidOperationException("torn"));
+
+        hub.Invoke(kind);
+        hub.Invoke(kind);
+        Assert.Equal((1, true, false), (calls, hub.TryConsumeEvent(kind), hub.TryConsumeEvent(kind)));
+
+        hub.Invoke(GameEventType.skipTutorial);
+        Assert.Equal(2, calls);
+    }
+
+    private sealed class FailsToReset : IResetable
+    {
+        public Task Reset() => throw new InvalidOperationException(nameof(FailsToReset));
+    }
+}

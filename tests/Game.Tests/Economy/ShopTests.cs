@@ -1,0 +1,64 @@
+using static Game.Monetization.RespectShop.TransactionOperationResult;
+
+namespace Game.Tests.Economy;
+
+public sealed class ShopTests : EconomyTest
+{
+    private IShopService Shop => Game.Get<IShopService>();
+    private IPremiumShopService Premium => Game.Get<IPremiumShopService>();
+
+    [Theory]
+    [InlineData(RespectBoosterType.attire, BoosterType.AttireCost)]
+    [InlineData(RespectBoosterType.ride, BoosterType.RideCost)]
+    [InlineData(RespectBoosterType.realestate, BoosterType.RealEstateCost)]
+    public void ALadderIsClimbedRungByRungAtItsOwnDiscount(RespectBoosterType type, BoosterType discount)
+    {
+        var ladder = Shop.GetPrototypes(type);
+        AddPermanent(discount, 0.5);
+        Assert.Equal((ladder[0], ladder[2]), (Shop.GetEquippedBooster(type), Shop.GetNextLocked(type)));
+
+        foreach (var item in ladder.Skip(1))
+        {
+            Assert.Same(item, Shop.GetNextAvailableForPurchase(type));
+            Money.Set(item.RBCost / 2.0 - 1);
+            Assert.Equal(NotEnoughCurrency, Shop.TryPurchase(item));
+            Money.Add(1);
+            Assert.Equal((Success, AlreadyPurchased, 0), (Shop.TryPurchase(item), Shop.TryPurchase(item), Money.Value));
+        }
+
+        Game.Restart();
+        var statistics = Game.Get<IPlayerStatisticsService>();
+        var spent = new[] { statistics.SpentForHouses, statistics.SpentForCars, statistics.SpentForClothes }[(int)type];
+        Assert.Equal((ladder[^1], null), (Shop.GetEquippedBooster(type), Shop.GetNextAvailableForPurchase(type)));
+        Assert.Equal((ladder.Sum(item => item.RespectAdded), ladder.Sum(item => (double)item.RBCost)), (Player.Respect.Value, spent.Value));
+    }
+
+    [Fact]
+    public void TheRagsAloneBringLevelTwoAndANewPortrait()
+    {
+        Player.Gender = Gender.female;
+        Money.Set(1000);
+
+        Shop.TryPurchase(Shop.GetNextAvailableForPurchase(RespectBoosterType.attire));
+
+        Assert.Equal((2, "girl_1"), (Player.LevelsData.GetLevel(Player.Respect.Value), Shop.GetAvatarSpriteId()));
+    }
+
+    [Fact]
+    public void APremiumThingIsPaidForOnceAndNeverHandedOverUnpaid()
+    {
+        var plunger = Tables.PremiumBoosterPrototype.Get("premiumbooster.it.goldenplunger");
+        Cryptals.Set(plunger.Cost / 2);
+        Game.ExpectError("Calling Buy with insufficient currency");
+        Premium.Buy(plunger);
+        Premium.Buy(plunger, discount: 0.25);
+        Assert.False(Premium.IsBought(plunger.ID));
+
+        Premium.Buy(plunger, discount: 0.5);
+        Cryptals.Add(1000);
+        Premium.Buy(plunger);
+
+        Assert.Equal((1000, 1.1), (Cryptals.Value, Boosters.BoostValue(BoosterType.MoneyIncomeMult)));
+        Assert.DoesNotContain(plunger.ID, Premium.GetAvailableBoosters());
+    }
+}

@@ -1,0 +1,107 @@
+using Game.Screens.Features.TimeSkip;
+using static Game.Data.Const.Settings.TimeSkip;
+
+namespace Game.Tests.Economy;
+
+public sealed class TimeSkipTests : EconomyTest
+{
+    private const string Videos = Const.Settings.Ads.Charge;
+    private const long Minute = TimeSpan.TicksPerMinute;
+
+    public TimeSkipTests()
+    {
+        (Setup.Settings[MaxTimeSkipsForCryptals], Setup.Settings[AdTimeSkipMax], Setup.Settings[RefreshTimeSeconds]) = (2, 1, 600);
+        (Setup.Settings[Const.Settings.Ads.ChargesMax], Setup.Settings[Const.Settings.Ads.ChargesStartingValue]) = (5, 5);
+        (Setup.Settings[Const.Settings.Ads.ChargesRechargeSeconds], Setup.Settings[Const.Settings.Ads.ChargesRestoreAmount]) = (60, 2);
+    }
+
+    private IChargeManager Charges => Game.Get<IChargeManager>();
+
+    [Fact]
+    public void SkipsPayAreRationedAcrossARestartAndShortenTheirOwnWait()
+    {
+        StartInJob("1");
+        TimeSkips.Skip(TimeSkipType.Cryptal, Minute);
+        TimeSkips.Skip(TimeSkipType.Cryptal, Minute);
+        Assert.Equal((10 + 24 * 12, 8 * Minute), (Money.Value, TimeSkips.GetTimeLeftBeforeReset().Ticks));
+
+        Game.Restart(TimeSpan.FromMinutes(7)).Run(2);
+        Assert.Equal((false, true), (TimeSkips.CanSkipTime(TimeSkipType.Cryptal), TimeSkips.CanSkipTime(TimeSkipType.Ad)));
+
+        Game.StayAway(TimeSpan.FromMinutes(1));
+        Game.Run(2);
+        Assert.True(TimeSkips.CanSkipTime(TimeSkipType.Cryptal));
+    }
+
+    [Fact]
+    public void TheDoctorsFreeNapIsNotCountedAndComesOnce()
+    {
+        Events.Invoke(GameEventType.setDocAdForFree);
+
+        TimeSkips.Skip(TimeSkipType.Ad, Minute);
+        Assert.Equal((true, false), (TimeSkips.CanSkipTime(TimeSkipType.Ad), TimeSkips.IsDocFree));
+
+        TimeSkips.Skip(TimeSkipType.Ad, Minute);
+        Assert.False(TimeSkips.CanSkipTime(TimeSkipType.Ad));
+    }
+
+    [Fact]
+    public void ASkipUsesUpBoostersFromNowOn()
+    {
+        StartInJob("1");
+        Game.Run(61);
+        AddTimed(BoosterType.MoneyIncomeMult, 2, TimeSpan.FromMinutes(1));
+
+        TimeSkips.Skip(TimeSkipType.Cryptal, 2 * Minute);
+        Game.Run(1.5);
+
+        Assert.Equal(((12 * 2 + 12) * 12, 1), (Income.GetOfflineData().MoneyEarned, Boosters.BoostValue(BoosterType.MoneyIncomeMult)));
+    }
+
+    [Fact]
+    public void TheDoctorCallsOnceARunOnAPlayerWhoIsStuckButNotAtTheFirstOpening()
+    {
+        StartInJob("4");
+        Setup.Save["TutorialService/_tutorialsDone"] = $"""["{TutorialIds.Opening}"]""";
+        Money.Set(0);
+        Assert.False(TimeSkips.TryAutoShowTimeSkipOffer());
+
+        Money.Set(1e6);
+        Assert.False(TimeSkips.TryAutoShowTimeSkipOffer());
+
+        Money.Set(0);
+        Assert.Equal((true, false), (TimeSkips.TryAutoShowTimeSkipOffer(), TimeSkips.TryAutoShowTimeSkipOffer()));
+        Assert.Single(Requests.OfType<BackToTheFuturePopupView.Data>());
+    }
+
+    [Fact]
+    public void ChargesReturnOneByOneOnAClockThatLaterUsesDoNotRestart()
+    {
+        Charges.UseCharge(Videos);
+        Assert.Equal(ViewType.AdChargesPopupView, Charges.GetPopUpTypeFor(Videos));
+        Game.Run(40);
+        Charges.UseCharge(Videos);
+        Assert.Equal(ViewType.AllChargesSpendPopupView, Charges.GetPopUpTypeFor(Videos));
+
+        Game.Restart().Run(17);
+        Assert.Equal((3, false), (Charges.ChargesLeft(Videos), Charges.AdChargeRestored));
+        Game.Run(5);
+        Assert.Equal((4, true), (Charges.ChargesLeft(Videos), Charges.AdChargeRestored));
+    }
+
+    [Theory]
+    [InlineData(30, 0, 0)]
+    [InlineData(90, 1, 2)]
+    [InlineData(6000, 5, 5)]
+    public void ChargesCatchUpAfterASkip(int seconds, int atOnce, int aSecondLater)
+    {
+        for (var i = 0; i < 5; i++)
+            Charges.UseCharge(Videos);
+
+        TimeSkips.Skip(TimeSkipType.None, TimeSpan.FromSeconds(seconds));
+        Assert.Equal(atOnce, Charges.ChargesLeft(Videos));
+
+        Game.Run(1.5);
+        Assert.Equal(aSecondLater, Charges.ChargesLeft(Videos));
+    }
+}
