@@ -43,10 +43,10 @@ internal sealed class Browser(GameWindow window, WorldOptions options)
 
     private void Visit(string scene)
     {
-        using var stage = new Stage(scene, options);
+        using var stage = new Stage(options);
         window.Show(stage.World);
         Log.Received += entry => Console.WriteLine(entry);
-        foreach (var step in stage.Steps())
+        foreach (var step in SceneCatalogue.StepsOf(scene))
         {
             if (step.Name != "" && !Offer(stage.World, step.Name)) return;
             Log.Guard(step.Act, step.Name);

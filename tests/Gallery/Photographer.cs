@@ -10,9 +10,9 @@ internal sealed class Photographer(GameWindow window, WorldOptions options, stri
         var (saving, errors) = (new List<Task>(), 0);
         foreach (var scene in scenes)
         {
-            using var stage = new Stage(scene, options);
+            using var stage = new Stage(options);
             window.Show(stage.World);
-            foreach (var name in stage.Play())
+            foreach (var name in stage.Play(scene))
             {
                 var (snapshot, path) = (window.TakeSnapshot(), Path.Combine(folder, name + ".png"));
                 saving.Add(Task.Run(() => snapshot.SavePng(path)));

@@ -1,14 +1,12 @@
 namespace Gallery;
 
-/// <summary>One scene in a world and a data folder of its own.</summary>
+/// <summary>A world with a data folder of its own, for one scene.</summary>
 public sealed class Stage : IDisposable
 {
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gallery-");
-    private readonly string _name;
 
-    public Stage(string name, WorldOptions? options = null)
+    public Stage(WorldOptions? options = null)
     {
-        _name = name;
         World = new World((options ?? new WorldOptions()) with { DataFolder = _folder.FullName });
         Log.Received += entry =>
         {
@@ -21,16 +19,14 @@ public sealed class Stage : IDisposable
     /// <summary>The errors that were logged, a step that failed among them.</summary>
     public List<LogEntry> Errors { get; } = [];
 
-    internal IEnumerable<Step> Steps() => SceneCatalogue.Create(_name).AllSteps();
-
     /// <summary>Plays the whole scene, and stops after each step with the name for its picture.</summary>
-    public IEnumerable<string> Play()
+    public IEnumerable<string> Play(string scene)
     {
-        foreach (var (index, step) in Steps().Index())
+        foreach (var (index, step) in SceneCatalogue.StepsOf(scene).Index())
         {
-            var succeeded = Log.Guard(step.Act, $"{_name} {step.Name}".Trim());
+            var succeeded = Log.Guard(step.Act, $"{scene} {step.Name}".Trim());
             World.Run(step.Seconds);
-            yield return index == 0 ? _name : $"{_name}-{index}-{string.Concat(step.Name.Select(c => char.IsLetterOrDigit(c) ? c : '-'))}";
+            yield return index == 0 ? scene : $"{scene}-{index}-{string.Concat(step.Name.Select(c => char.IsLetterOrDigit(c) ? c : '-'))}";
             if (!succeeded) yield break;
         }
     }

@@ -10,8 +10,8 @@ public class GalleryTests
     [MemberData(nameof(Scenes))]
     public void A_scene_plays_and_builds_its_meshes_without_an_error(string name)
     {
-        using var stage = new Stage(name);
-        foreach (var picture in stage.Play())
+        using var stage = new Stage();
+        foreach (var picture in stage.Play(name))
         {
             var vertices = stage.World.Canvas.GetAllInChildren<Graphic>().Sum(graphic => graphic.Mesh.Vertices.Length);
             Assert.True(vertices > 0 || stage.Errors is not [], $"{picture} shows nothing");

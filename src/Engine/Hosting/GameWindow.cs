@@ -44,6 +44,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>How many draw calls the last frame took.</summary>
     public int DrawCalls => _renderer.DrawCalls;
 
+    /// <summary>How long the last frame's updates, layout and draw calls took, without the wait for its pixels.</summary>
+    public TimeSpan WorkTime { get; private set; }
+
     private World World => _world ?? throw new InvalidOperationException("The window shows no world; call Show first.");
 
     /// <summary>Makes this the world that is drawn, in place of the last one.</summary>
@@ -86,7 +89,9 @@ public sealed class GameWindow : IDisposable
         if (World.IsAway) return;
 
         _renderer.IsDue = _events.HasAttention || _events.IsExposed || Time.FrameCount % UnattendedDrawInterval == 0;
+        var start = Stopwatch.GetTimestamp();
         World.Step(seconds);
+        WorkTime = Stopwatch.GetElapsedTime(start);
         _renderer.IsDue = false;
         if (_events.IsExposed || _shownVersion != _renderer.Frame.Version) Present();
         _native.ShowHand(Pointer.IsOverControl);
