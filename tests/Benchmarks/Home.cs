@@ -3,7 +3,7 @@ namespace Benchmarks;
 /// <summary>The gallery's home: the room, the breathing hero and the controls of the main screen, without the game behind them.</summary>
 internal sealed class Home : WindowBenchmark
 {
-    protected override void Build() => SceneCatalogue.StepsOf("Home").First().Act();
+    protected override void Build(Stage stage) => stage.StepsOf("Home").First().Act();
 
     protected override IEnumerable<Figure> MeasureMore()
     {

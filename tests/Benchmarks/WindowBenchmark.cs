@@ -16,9 +16,8 @@ internal abstract class WindowBenchmark : Benchmark
     public sealed override IEnumerable<Figure> Measure(Run run)
     {
         using var window = Window = new GameWindow(new WindowOptions(GetType().Name) { Size = run.WindowSize, WaitsForDisplay = false });
-        using var stage = new Stage();
-        window.Show(stage.World);
-        Build();
+        using var stage = new Stage(new WorldOptions(), window);
+        Build(stage);
         AnswerFirstTap();
         yield return new Figure("start to the first answered tap", Stopwatch.GetElapsedTime(run.LaunchedAt).TotalSeconds, "s", 1.5);
 
@@ -30,10 +29,10 @@ internal abstract class WindowBenchmark : Benchmark
         yield return new Figure("allocated in a frame", resting.BytesAFrame, "B", 1);
         foreach (var figure in MeasureMore()) yield return figure;
         yield return new Figure("memory (PSS)", Megabytes(), "MB", 200);
-        foreach (var error in stage.Errors) Console.Error.WriteLine(error);
+        foreach (var error in stage.Close()) Console.Error.WriteLine(error);
     }
 
-    protected abstract void Build();
+    protected abstract void Build(Stage stage);
 
     protected virtual IEnumerable<Figure> MeasureMore() => [];
 

@@ -43,12 +43,16 @@ internal sealed class Browser(GameWindow window, WorldOptions options)
 
     private void Visit(string scene)
     {
-        using var stage = new Stage(options);
-        window.Show(stage.World);
-        Log.Received += entry => Console.WriteLine(entry);
-        foreach (var step in SceneCatalogue.StepsOf(scene))
+        using var stage = new Stage(options, window);
+        Walk(stage, scene);
+        foreach (var error in stage.Close()) Console.Error.WriteLine($"{scene}: {error}");
+    }
+
+    private void Walk(Stage stage, string scene)
+    {
+        foreach (var (index, step) in stage.StepsOf(scene).Index())
         {
-            if (step.Name != "" && !Offer(stage.World, step.Name)) return;
+            if (index > 0 && !Offer(stage.World, step.Name)) return;
             Log.Guard(step.Act, step.Name);
         }
 

@@ -10,8 +10,7 @@ internal sealed class Photographer(GameWindow window, WorldOptions options, stri
         var (saving, errors) = (new List<Task>(), 0);
         foreach (var scene in scenes)
         {
-            using var stage = new Stage(options);
-            window.Show(stage.World);
+            using var stage = new Stage(options, window);
             foreach (var name in stage.Play(scene))
             {
                 var (snapshot, path) = (window.TakeSnapshot(), Path.Combine(folder, name + ".png"));
@@ -19,8 +18,11 @@ internal sealed class Photographer(GameWindow window, WorldOptions options, stri
                 Console.WriteLine(path);
             }
 
-            foreach (var error in stage.Errors) Console.Error.WriteLine($"{scene}: {error}");
-            errors += stage.Errors.Count;
+            foreach (var error in stage.Close())
+            {
+                Console.Error.WriteLine($"{scene}: {error}");
+                errors++;
+            }
         }
 
         Task.WaitAll(saving);

@@ -6,6 +6,8 @@ namespace Gallery;
 /// </summary>
 public abstract class Scene
 {
+    private Stage _stage = null!;
+
     /// <summary>What happens after the first picture; each step gives a further one.</summary>
     protected virtual IEnumerable<Step> Steps => [];
 
@@ -15,14 +17,18 @@ public abstract class Scene
     protected static World World => World.Current;
 
     /// <summary>The building of the scene, then its own steps. These are asked for only when it has been built.</summary>
-    internal IEnumerable<Step> AllSteps()
+    internal IEnumerable<Step> StepsOn(Stage stage)
     {
+        _stage = stage;
         yield return new Step("", Build, Seconds);
         foreach (var step in Steps) yield return step;
     }
 
-    /// <summary>Puts the scene into the world. It may step frames, tap and start the whole game.</summary>
+    /// <summary>Puts the scene into the world. It may step frames and tap.</summary>
     protected abstract void Build();
+
+    /// <summary>Starts the whole game in place of the empty world: <c>StartGame(TestGame.Playing)</c>.</summary>
+    protected TestGame StartGame(Func<TestSetup, TestGame> start, TestSetup? setup = null) => _stage.StartGame(start, setup ?? new TestSetup());
 
     protected static void Show(params IEnumerable<GameObject> objects)
     {

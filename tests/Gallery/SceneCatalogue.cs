@@ -17,6 +17,5 @@ public static class SceneCatalogue
             ? [exact]
             : [.. Names.Where(name => name.Contains(word, StringComparison.OrdinalIgnoreCase))];
 
-    /// <summary>The first step builds the scene in the current world.</summary>
-    public static IEnumerable<Step> StepsOf(string name) => ((Scene)Activator.CreateInstance(Types[name], nonPublic: true)!).AllSteps();
+    internal static Scene Create(string name) => (Scene)Activator.CreateInstance(Types[name], nonPublic: true)!;
 }

@@ -1,28 +1,29 @@
 namespace Gallery;
 
-/// <summary>A world with a data folder of its own, for one scene.</summary>
+/// <summary>Where one scene plays: an empty world with a data folder of its own, or the whole game, in a window or without.</summary>
 public sealed class Stage : IDisposable
 {
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gallery-");
+    private readonly List<string> _errors = [];
+    private readonly WorldOptions _options;
+    private readonly GameWindow? _window;
+    private TestGame? _game;
 
-    public Stage(WorldOptions? options = null)
+    public Stage(WorldOptions options, GameWindow? window = null)
     {
-        World = new World((options ?? new WorldOptions()) with { DataFolder = _folder.FullName });
-        Log.Received += entry =>
-        {
-            if (entry.Level == LogLevel.Error) Errors.Add(entry);
-        };
+        (_options, _window) = (options, window);
+        Follow(new World(options with { DataFolder = _folder.FullName }));
     }
 
-    public World World { get; }
+    public World World { get; private set; } = null!;
 
-    /// <summary>The errors that were logged, a step that failed among them.</summary>
-    public List<LogEntry> Errors { get; } = [];
+    /// <summary>The first step builds the scene.</summary>
+    public IEnumerable<Step> StepsOf(string scene) => SceneCatalogue.Create(scene).StepsOn(this);
 
     /// <summary>Plays the whole scene, and stops after each step with the name for its picture.</summary>
     public IEnumerable<string> Play(string scene)
     {
-        foreach (var (index, step) in SceneCatalogue.StepsOf(scene).Index())
+        foreach (var (index, step) in StepsOf(scene).Index())
         {
             var succeeded = Log.Guard(step.Act, $"{scene} {step.Name}".Trim());
             World.Run(step.Seconds);
@@ -31,9 +32,52 @@ public sealed class Stage : IDisposable
         }
     }
 
-    public void Dispose()
+    /// <summary>The game brings a world of its own, and a new one with every restart; the stage follows it.</summary>
+    public TestGame StartGame(Func<TestSetup, TestGame> start, TestSetup setup)
     {
         World.Dispose();
-        _folder.Delete(recursive: true);
+        _game = start(setup with
+        {
+            World = setup.World with { PixelSize = _options.PixelSize, SystemCulture = _options.SystemCulture, Shell = _options.Shell },
+            Services = services =>
+            {
+                Follow(World.Current);
+                setup.Services?.Invoke(services);
+            },
+        });
+        _errors.Clear();
+        return _game;
+    }
+
+    /// <summary>Ends the scene.</summary>
+    /// <returns>The errors that it logged without expecting them.</returns>
+    public IReadOnlyList<string> Close()
+    {
+        try
+        {
+            _game?.Dispose();
+        }
+        catch (InvalidOperationException complaint)
+        {
+            _errors.Add(complaint.Message);
+        }
+
+        World.Dispose();
+        if (Directory.Exists(_folder.FullName)) _folder.Delete(recursive: true);
+        return _errors;
+    }
+
+    public void Dispose() => Close();
+
+    private void Follow(World world)
+    {
+        World = world;
+        _window?.Show(world);
+
+        // A game that has started judges its log by itself.
+        Log.Received += entry =>
+        {
+            if (entry.Level == LogLevel.Error && _game is null) _errors.Add(entry.ToString());
+        };
     }
 }

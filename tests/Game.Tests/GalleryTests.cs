@@ -10,13 +10,13 @@ public class GalleryTests
     [MemberData(nameof(Scenes))]
     public void A_scene_plays_and_builds_its_meshes_without_an_error(string name)
     {
-        using var stage = new Stage();
-        foreach (var picture in stage.Play(name))
-        {
-            var vertices = stage.World.Canvas.GetAllInChildren<Graphic>().Sum(graphic => graphic.Mesh.Vertices.Length);
-            Assert.True(vertices > 0 || stage.Errors is not [], $"{picture} shows nothing");
-        }
+        using var stage = new Stage(new WorldOptions());
+        var blank = stage.Play(name)
+            .Where(_ => stage.World.Canvas.GetAllInChildren<Graphic>().Sum(graphic => graphic.Mesh.Vertices.Length) == 0)
+            .Select(picture => $"{picture} shows nothing")
+            .ToList();
 
-        Assert.True(stage.Errors is [], string.Join('\n', stage.Errors));
+        string[] faults = [.. stage.Close(), .. blank];
+        Assert.True(faults is [], string.Join('\n', faults));
     }
 }

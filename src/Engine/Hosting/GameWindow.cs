@@ -41,6 +41,9 @@ public sealed class GameWindow : IDisposable
 
     public bool IsClosed => _events.IsClosed || _isAskedToClose;
 
+    /// <summary>How often the world has felt the pointer go down and up again.</summary>
+    public int Taps { get; private set; }
+
     /// <summary>How many draw calls the last frame took.</summary>
     public int DrawCalls => _renderer.DrawCalls;
 
@@ -93,6 +96,7 @@ public sealed class GameWindow : IDisposable
         World.Step(seconds);
         WorkTime = Stopwatch.GetElapsedTime(start);
         _renderer.IsDue = false;
+        if (Pointer.WentUp) Taps++;
         if (_events.IsExposed || _shownVersion != _renderer.Frame.Version) Present();
         _native.ShowHand(Pointer.IsOverControl);
         _native.TakeText(Keyboard.WantsText);

@@ -12,21 +12,23 @@ public static class Host
     public static int Run(string[] arguments, string programName, WindowOptions options, Action<World> start) => Reporting(() =>
     {
         var line = new CommandLine(arguments, $"""
-            Usage: {programName} [--data DIR] [--size WIDTHxHEIGHT]
+            Usage: {programName} [--data DIR] [--size WIDTHxHEIGHT] [--link URL]
               --data  the folder for the save, the settings and the log
               --size  the size of the window, which otherwise fits the screen
-            """, ["--data", "--size"]);
+              --link  the link that led here, such as one from another game
+            """, ["--data", "--size", "--link"]);
         options = options with { Size = line.SizeOf("--size") ?? options.Size };
         var folder = Path.GetFullPath(line["--data"] ?? Path.Combine(UserDataFolder, programName));
 
         using var folderLock = new DataFolderLock(folder);
         using var window = new GameWindow(options);
         using var signals = CloseOnSignals(window);
-        using var world = new World(WorldOptions.ForThisMachine(folder, window.Shell));
+        using var world = new World(WorldOptions.ForThisMachine(folder, window.Shell) with { LaunchUrl = line["--link"] });
         window.Show(world);
         if (!Log.Guard(world, start, "the start")) throw new HostException($"The game could not start; see {world.Options.LogFile}.");
         window.Run();
         world.Quit();
+        Log.Info($"Closed after {Time.FrameCount} frames and {window.Taps} taps.");
         return 0;
     });
 

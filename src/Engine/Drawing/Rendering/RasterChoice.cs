@@ -24,11 +24,7 @@ internal sealed class RasterChoice
         if (_coming is { IsReleased: true }) _coming = null;
 
         var exact = RasterKey.For(part.Sprite!, size, part.IsTrimmed);
-        var latest = (_coming ?? _shown)?.Key;
-        if (cache.InsistsOnExactSizes) _coming = cache.Request(exact);
-        else if (latest is not { } held || held.Sprite != exact.Sprite || held.IsTrimmed != exact.IsTrimmed)
-            _coming = cache.Request(IsProbablyPassing(size, unscaledSize) ? RasterKey.For(exact.Sprite, unscaledSize, exact.IsTrimmed) : exact);
-        else if (_coming is null && IsWorthReplacing(held, exact)) _coming = cache.Request(exact);
+        if ((cache.InsistsOnExactSizes ? exact : Wanted(exact, unscaledSize)) is { } wanted) _coming = cache.Request(wanted);
 
         if (_coming is { IsReady: true }) (_shown, _coming) = (_coming, null);
         if (_coming is not null) cache.Touch(_coming);
@@ -37,8 +33,19 @@ internal sealed class RasterChoice
         return best;
     }
 
-    // Things that grow from nothing or from nearly their size are on their way to their own size.
-    private static bool IsProbablyPassing(Vector2 size, Vector2 unscaledSize) => size.X / unscaledSize.X is < 0.25f or (> 0.8f and < 1.25f);
+    private RasterKey? Wanted(RasterKey exact, Vector2 unscaledSize)
+    {
+        var latest = (_coming ?? _shown)?.Key;
+        if (latest is { } held && held.Sprite == exact.Sprite && held.IsTrimmed == exact.IsTrimmed)
+            return _coming is null && IsWorthReplacing(held, exact) ? exact : null;
+
+        // Eyes that blink on a breathing head come back to the rasters that they had.
+        if (latest is { } other && _stillFrames == 0 && IsNear(other.Size, exact.Size)) return exact with { Width = other.Width, Height = other.Height };
+
+        // What grows from nothing, or from nearly its size, is on its way to its own size.
+        var isPassing = exact.Width / unscaledSize.X is < 0.25f or (> 0.8f and < 1.25f);
+        return isPassing ? RasterKey.For(exact.Sprite, unscaledSize, exact.IsTrimmed) : exact;
+    }
 
     private static bool IsNear(Vector2 size, Vector2 other) =>
         MathF.Abs(size.X - other.X) <= other.X * Wobble && MathF.Abs(size.Y - other.Y) <= other.Y * Wobble;
