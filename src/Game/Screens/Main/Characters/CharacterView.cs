@@ -1,0 +1,77 @@
+namespace Game.Screens.Main.Characters;
+
+/// <summary>The boy or the girl: dressed for a tier, with a face and a shadow, idling between short actions.</summary>
+public sealed class CharacterView(Gender gender) : InnerView<CharacterViewData>
+{
+    private const int FaceTrack = 1;
+    private const int ShadowTrack = 2;
+    private const float PauseSpeed = 5;
+    private const float FeetBelow = 0.45f;
+    private const float HeadAbove = 0.65f;
+
+    private static readonly List<string> AppearAnimations = ["act_1"];
+    private static readonly List<string> TwitchAnimations = ["act_1", "act_2", "act_3"];
+    private static readonly List<string> IdleAnimations = ["idle_1", "idle_2", "idle_3"];
+
+    private readonly Puppet _graphic = new(gender == Gender.female ? "girl" : "boy");
+    private int _previousAnimation = -1;
+
+    public bool IsPlaying { get; set; } = true;
+
+    /// <summary>A tier without clothes falls back to the barrel.</summary>
+    public int SkinLevel
+    {
+        get;
+        set => _graphic.SetSkin(SkinName(field = _graphic.Rig.HasSkin(SkinName(value)) ? value : 0));
+    }
+
+    public HappinessType Happiness
+    {
+        set => _graphic.Play((value == HappinessType.None ? HappinessType.Normal : value).GetAnimationName(), loop: true, FaceTrack);
+    }
+
+    public ShadowType Shadow
+    {
+        set => _graphic.Play(value.GetAnimationName(), loop: true, ShadowTrack);
+    }
+
+    public override void Fill(CharacterViewData data)
+    {
+        base.Fill(data);
+        IsPlaying = true;
+        Happiness = data.HappinessType;
+        Shadow = data.ShadowType;
+        SkinLevel = data.Level;
+        if (data.IsAction) PlayAppear();
+    }
+
+    public void PlayAppear() => PlayInternal(AppearAnimations);
+
+    public void PlayTwitch() => PlayInternal(TwitchAnimations);
+
+    public void PlayIdle() => PlayInternal(IdleAnimations);
+
+    /// <summary>A tap at the feet makes the character jump, one at the head wave, one in between dance.</summary>
+    public void PlayTwitchByPosition() =>
+        PlayInternal((Pointer.Position.Y / Screen.CanvasSize.Y) switch { < FeetBelow => "act_1", > HeadAbove => "act_2", _ => "act_3" });
+
+    protected override GameObject Layout() => _graphic;
+
+    protected override void Update()
+    {
+        if (_graphic.Current() is null or { IsComplete: true }) PlayIdle();
+    }
+
+    protected override void LateUpdate() =>
+        _graphic.TimeScale = Mathf.MoveTowards(_graphic.TimeScale, IsPlaying ? 1 : 0, PauseSpeed * Time.UnscaledDeltaTime);
+
+    private static string SkinName(int level) => $"clothing_lvl_{level}";
+
+    private void PlayInternal(List<string> animations) => PlayInternal(animations.GetRandom(ref _previousAnimation)!);
+
+    private void PlayInternal(string animation)
+    {
+        Active = true;
+        if (GameObject.IsActiveInHierarchy) _graphic.Play(animation);
+    }
+}

@@ -1,0 +1,80 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+
+namespace Game.Ui.Rigs;
+
+/// <summary>The usual ways to play a puppet's clips on its first track. Whoever waits is let go also when a clip cannot play.</summary>
+public static class RigAnimationUtils
+{
+    private const float MissingClipDuration = 0.1f;
+
+    public static bool CheckIfCanPlay([NotNullWhen(true)] this Puppet? puppet, string animationName, bool fromSetupPose = false)
+    {
+        if (puppet.IsMissing())
+        {
+            Log.Warning($"Animation Skeleton is null. Can't play {animationName}");
+            return false;
+        }
+
+        if (fromSetupPose) puppet.ResetToSetupPose();
+        return true;
+    }
+
+    public static void PlayLoop(this Puppet? puppet, string animationName)
+    {
+        if (puppet.CheckIfCanPlay(animationName)) puppet.Play(animationName, loop: true);
+    }
+
+    /// <summary><paramref name="onExit"/> also runs when another clip takes over.</summary>
+    public static Coro PlayOnce(this Puppet? puppet, string animationName, Action? onExit = null, bool fromSetupPose = false) =>
+        Coro.Run(puppet.AnimateAsync(animationName, cycled: false, fromSetupPose), onExit is null ? null : () => RunDoneAction(onExit));
+
+    /// <summary>The intro once, then the idle in a loop, unless another clip has taken over meanwhile.</summary>
+    public static Coro Play(this Puppet? puppet, string intro, string idle, Action? onDone = null, bool fromSetupPose = false) =>
+        puppet.PlayOnce(intro, fromSetupPose: fromSetupPose, onExit: () =>
+        {
+            if (!puppet.IsMissing() && puppet.Current() is null or { IsComplete: true }) puppet.PlayLoop(idle);
+            onDone?.Invoke();
+        });
+
+    public static IEnumerator PlayInOrder(this Puppet? puppet, IEnumerable<string> animationNames, Action? onComplete = null)
+    {
+        foreach (var name in animationNames) yield return puppet.AnimateAsync(name, cycled: false);
+        onComplete?.Invoke();
+    }
+
+    public static Coro PlayOnceForDuration(this Puppet puppet, string animationName, float duration, bool fromSetupPose = false)
+    {
+        puppet.TimeScale = puppet.Rig.Clips.TryGetValue(animationName, out var clip) && duration > 0 ? clip.Duration / duration : 1;
+        return puppet.PlayOnce(animationName, () => puppet.TimeScale = 1, fromSetupPose);
+    }
+
+    public static float GetDuration(this Puppet puppet, string animationName) =>
+        puppet.Rig.Clips.GetValueOrDefault(animationName)?.Duration ?? MissingClipDuration;
+
+    /// <summary>Ends with the clip, or with its first round.</summary>
+    public static IEnumerator AnimateAsync(this Puppet? puppet, string animationName, bool cycled, bool fromSetupPose = false)
+    {
+        if (!puppet.CheckIfCanPlay(animationName, fromSetupPose) || puppet.Play(animationName, cycled) is not { } entry) yield break;
+        if (fromSetupPose) puppet.Apply();
+        yield return entry;
+    }
+
+    // A clip that cannot play ends at once; a done action that starts it again would never return.
+    private static void RunDoneAction(Action done)
+    {
+        var onDoneAnimationBlock = World.Local<DoneBlock>().Lock;
+        if (!onDoneAnimationBlock.Unlocked)
+        {
+            Log.Error("Trying to restart failed animation. Discarding to prevent loop");
+            return;
+        }
+
+        using (onDoneAnimationBlock.Lock()) done();
+    }
+
+    private sealed class DoneBlock
+    {
+        public LoopLock Lock { get; } = new();
+    }
+}

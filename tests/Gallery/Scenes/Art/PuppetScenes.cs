@@ -1,0 +1,60 @@
+namespace Gallery.Scenes.Art;
+
+/// <summary>Puppets side by side; each step plays one clip on all that have it.</summary>
+internal abstract class PuppetSheet : Scene
+{
+    private List<Puppet> _puppets = [];
+
+    protected abstract int Columns { get; }
+
+    protected abstract IEnumerable<(string Rig, string[] Skins)> Cast { get; }
+
+    protected abstract (string Clip, double Seconds)[] Moments { get; }
+
+    protected override IEnumerable<Step> Steps => Moments.Select(moment => new Step(moment.Clip, () => Play(moment.Clip), moment.Seconds));
+
+    protected override void Build()
+    {
+        _puppets = [.. Cast.Select(member => Dress(member.Rig, member.Skins))];
+        Show(new Box(Color.Hex(0xFFB27A)), new Grid { Columns = Columns, Padding = (24, 60), RowGap = 40, Children = [.. _puppets] });
+    }
+
+    private static Puppet Dress(string rig, string[] skins)
+    {
+        var puppet = new Puppet(rig);
+        puppet.SetSkin(skins);
+        return puppet;
+    }
+
+    private void Play(string clip)
+    {
+        foreach (var puppet in _puppets.Where(puppet => puppet.Rig.Clips.ContainsKey(clip))) puppet.Play(clip, loop: true);
+    }
+}
+
+internal sealed class OutfitsScene : PuppetSheet
+{
+    protected override int Columns => 6;
+
+    protected override IEnumerable<(string, string[])> Cast =>
+        [.. Enumerable.Range(0, 26).Select(i => (i % 2 == 0 ? "boy" : "girl", new[] { $"clothing_lvl_{i / 2}" })), ("aunt", [])];
+
+    protected override (string, double)[] Moments => [("idle_2", 1.5), ("idle_3", 3), ("act_1", 0.45), ("act_2", 0.5), ("act_3", 0.3)];
+}
+
+internal sealed class PuppetsScene : PuppetSheet
+{
+    protected override int Columns => 4;
+
+    protected override IEnumerable<(string, string[])> Cast =>
+    [
+        .. Each("stat_face", "health", "happiness"), ("clock", []), ("drone", ["drone_blue", "gem_boost"]),
+        .. Each("drone", "default", "drone_green", "coin_boost", "health_boost"),
+        .. Each("host", "default", "corgi", "cat", "searching"),
+        .. Each("sparkles", "yellow", "violet", "blue"),
+    ];
+
+    protected override (string, double)[] Moments => [("start", 0.3), ("idle", 1.6), ("lvl_3_to_lvl_4", 0.3)];
+
+    private static IEnumerable<(string, string[])> Each(string rig, params string[] skins) => skins.Select(skin => (rig, new[] { skin }));
+}
