@@ -1,0 +1,39 @@
+namespace Game.Screens.Main.Characters;
+
+/// <summary>The player's own character, who answers a tap. Its rectangle is the puppet's field of 600 by 1000, feet 70 above the bottom.</summary>
+public sealed class CharacterControllerView : InnerViewGeneric<CharacterControllerData>
+{
+    private const float GroundShare = 0.07f;
+
+    private Button _characterTwitchButton = null!;
+    private Gender _gender;
+
+    public bool FlipX { get; init; }
+
+    /// <summary>Null until the first fill.</summary>
+    public CharacterView? CharacterView { get; private set; }
+
+    [Inject] private IPlayerService PlayerService { get; set; } = null!;
+
+    protected override GameObject Layout() => new("Character")
+    {
+        Children = [_characterTwitchButton = new Button { Name = "Twitch", Place = Place.Fill with { AnchorMin = new(0.2f, 0.05f), AnchorMax = new(0.8f, 1) } }],
+    };
+
+    protected override void FillInternal(CharacterControllerData data, ViewContext context)
+    {
+        BindClick(_characterTwitchButton, () => CharacterView?.PlayTwitchByPosition());
+
+        // A reused window outlives a reset, after which the player may be somebody else.
+        if (CharacterView is null || _gender != PlayerService.Gender) Create(PlayerService.Gender, data.Scale);
+        CharacterView!.Fill(data.CharacterViewData);
+    }
+
+    private void Create(Gender gender, float scale)
+    {
+        CharacterView?.GameObject.Destroy();
+        _gender = gender;
+        CharacterView = GameObject.AddChild(new CharacterView(gender) { Place = Place.Fill.PivotedAt(0.5f, GroundShare) });
+        CharacterView.GameObject.Scale = new Vector2(FlipX ? -scale : scale, scale);
+    }
+}

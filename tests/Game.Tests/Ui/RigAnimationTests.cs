@@ -1,0 +1,63 @@
+namespace Game.Tests.Ui;
+
+public sealed class RigAnimationTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Start();
+    private readonly Puppet _drone;
+
+    public RigAnimationTests() => _drone = _game.World.Canvas.AddChild(new Puppet("drone"));
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(null, "idle")]
+    [InlineData("end", "end")]
+    public void TheIdleFollowsTheIntroUnlessAnotherClipTookOver(string? interruption, string playing)
+    {
+        _drone.Play("start", "idle");
+        if (interruption is not null) _drone.PlayOnce(interruption);
+        _game.World.Run(2);
+        Assert.Equal(playing, _drone.Current()?.Clip.Name);
+    }
+
+    [Fact]
+    public void AClipCanBeStretchedToADuration()
+    {
+        var playing = _drone.PlayOnceForDuration("idle", 0.5f);
+        _game.World.Run(0.6);
+        Assert.Equal((true, 1), (playing.Completed.CurrentValue, _drone.TimeScale));
+    }
+
+    [Fact]
+    public void LoopsNeverRepeatAndTheEndSwitchesOff()
+    {
+        var life = new RigLoopsAnimations { Loops = new("hit", "start"), End = "end" };
+        _drone.GameObject.Add(life);
+        var played = new List<TrackEntry?>();
+        _game.World.RunUntil(() =>
+        {
+            if (_drone.Current() != played.LastOrDefault()) played.Add(_drone.Current());
+            return played.Count == 6;
+        });
+        Assert.All(played.Zip(played.Skip(1)), pair => Assert.NotEqual(pair.First!.Clip, pair.Second!.Clip));
+
+        life.PlayEndAnimations();
+        _game.World.RunUntil(() => !_drone.Active, mostSeconds: 1);
+    }
+
+    [Theory]
+    [InlineData(0.44f, "act_1")]
+    [InlineData(0.5f, "act_3")]
+    [InlineData(0.66f, "act_2")]
+    public void TheCharacterAnswersATapByItsHeightAndThenIdlesAgain(float height, string clip)
+    {
+        var hero = _game.World.Canvas.AddChild(new CharacterControllerView());
+        hero.Fill(new(new CharacterViewData(Level: 99)), new ViewContext(null));
+        _game.World.TapAt(Screen.CanvasSize * new Vector2(0.5f, height));
+        var puppet = hero.GameObject.GetInChildren<Puppet>()!;
+        Assert.Equal((clip, "clothing_lvl_0"), (puppet.Current()?.Clip.Name, puppet.Skins.Single()));
+
+        _game.World.Run(2.5);
+        Assert.StartsWith("idle_", puppet.Current()?.Clip.Name);
+    }
+}
