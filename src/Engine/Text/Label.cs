@@ -76,6 +76,9 @@ public class Label : Graphic, ILayoutContent
 
     public int LineCount => Fitted().Lines.Count;
 
+    /// <summary>What the lines take of the rectangle.</summary>
+    public Vector2 TextSize => Fitted().Size;
+
     public float PreferredWidth => Shaped().Measure(float.PositiveInfinity).X;
 
     protected internal override Color Tint => Color.White.WithAlpha(Alpha);

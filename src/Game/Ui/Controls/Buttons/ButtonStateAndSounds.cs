@@ -1,0 +1,97 @@
+namespace Game.Ui.Controls.Buttons;
+
+/// <summary>A button's companion: it plays the sounds, wobbles, and knows for how long the button has been held.</summary>
+public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointerUpHandler, IPointerExitHandler
+{
+    private double _downTime;
+
+    /// <summary>The one on the same object unless another is given.</summary>
+    public Pressable? Button { get => field ??= HasOwner ? GameObject.Get<Pressable>() : null; set; }
+
+    public CommonSounds ClickSound { get; set; } = CommonSounds.Click;
+
+    public SimpleWobbleAnimation? Wobble { get; set; }
+
+    /// <summary>Shown only while the button is held.</summary>
+    public GameObject? PressedOverlay { get; set; }
+
+    /// <summary>A repeat has fired during this press.</summary>
+    public bool ClickContainedHoldEvents { get; private set; }
+
+    public bool Interactable
+    {
+        get => Button is { Interactable: true };
+        set => Button?.Interactable = value;
+    }
+
+    public float HoldTime => Down ? (float)(Time.UnscaledElapsed - _downTime) : 0;
+
+    public bool Down
+    {
+        get;
+        protected set
+        {
+            if (value && !field) (_downTime, ClickContainedHoldEvents) = (Time.UnscaledElapsed, false);
+            PressedOverlay?.Active = value;
+            field = value;
+        }
+    }
+
+    [Inject] private ISoundService? SoundService { get; set; }
+
+    /// <summary>Runs the action behind the blur transition, or at once when there is none.</summary>
+    public void ClickAnimate(Action? onClicked) => onClicked?.Invoke();
+
+    /// <summary>Takes that many seconds off the hold time, if there are so many; a long frame is caught up over the next ones.</summary>
+    public bool TryUseHoldTime(float gap)
+    {
+        if (!Down || HoldTime < gap) return false;
+        ClickContainedHoldEvents = true;
+        SoundService?.PlayOneShot(ClickSound);
+        _downTime += gap;
+        return true;
+    }
+
+    public virtual void OnPointerDown(PointerEvent pointer)
+    {
+        if (!Button.IsClickable) return;
+        Down = true;
+        SoundService?.PlayOneShot(CommonSounds.PressDown);
+    }
+
+    public virtual void OnPointerUp(PointerEvent pointer)
+    {
+        if (!Button.IsClickable) return;
+        if (Down && !pointer.IsDragging)
+        {
+            SoundService?.PlayOneShot(ClickSound);
+            Wobble?.WobbleOnClick();
+        }
+
+        Down = false;
+    }
+
+    public virtual void OnPointerExit(PointerEvent pointer)
+    {
+        if (Down && Button.IsClickable) SoundService?.PlayOneShot(CommonSounds.MouseLeave);
+        Down = false;
+    }
+
+    protected override void OnEnabled() => PressedOverlay?.Active = false;
+
+    // A hidden button never hears of the release.
+    protected override void OnDisabled() => Down = false;
+
+    protected override void Update()
+    {
+        if (Down) Wobble?.WobbleOnHold();
+    }
+}
+
+internal static class Clickability
+{
+    extension(Pressable? button)
+    {
+        public bool IsClickable => button is { IsRunning: true, IsUsable: true };
+    }
+}

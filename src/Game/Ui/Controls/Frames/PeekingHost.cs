@@ -1,0 +1,44 @@
+namespace Game.Ui.Controls.Frames;
+
+/// <summary>A host in two layers along the upper edge of a box: the head behind it, the hands in front.</summary>
+internal sealed class PeekingHost
+{
+    private readonly Image _head = new(), _overhang = new(), _leftHand = new(), _rightHand = new();
+
+    public PeekingHost()
+    {
+        Behind = new GameObject("Host") { Children = [_head] };
+        InFront = new GameObject("Hands") { Children = [_leftHand, _rightHand, _overhang] };
+        Show(null, 0);
+    }
+
+    public GameObject Behind { get; }
+
+    public GameObject InFront { get; }
+
+    /// <param name="offset">To the right of the middle.</param>
+    public void Show(PopupHost? host, float offset)
+    {
+        Behind.Place = InFront.Place = Place.TopCentre(0, 0, 0).Floating() with { Position = new Vector2(offset, 0) };
+        Put(_head, host?.Picture, 0);
+        Put(_overhang, host?.Overhang, 0);
+        Put(_leftHand, host?.Hands, -host?.Spread ?? 0);
+        Put(_rightHand, host?.Hands, host?.Spread ?? 0);
+    }
+
+    public void PopUp(float delay)
+    {
+        Tween.KillAll(Behind);
+        Rise(0);
+        Tween.Run(Behind, 0.2f, Rise).Eased(Ease.OutBack).Delayed(delay).Unscaled();
+    }
+
+    // Each drawing has its origin on the edge.
+    private static void Put(Image image, string? key, float x)
+    {
+        image.Sprite = key is null ? null : Sprite.Get(key);
+        if (image.Sprite?.ViewBox is { } box) image.Place = Place.Centre(box.Width, box.Height, x + box.Centre.X, -box.Centre.Y);
+    }
+
+    private void Rise(float share) => Behind.Scale = InFront.Scale = new Vector2(1, share);
+}

@@ -1,0 +1,86 @@
+namespace Game.Ui.Controls.Frames;
+
+/// <summary>
+/// A popup in the middle of the veiled screen, with its title on tape, a close button and perhaps a host. Its children form a column
+/// below the title, and it is as high as they need.
+/// </summary>
+public sealed class PopupFrame : Component
+{
+    public const float Narrow = 680;
+    public const float Medium = 820;
+    public const float Wide = 1008;
+
+    private const float TitleCentre = 82;
+    private const float BelowTitle = 156;
+    private const float WithoutTitle = 56;
+
+    private readonly PeekingHost _peeking = new();
+    private readonly Column _column = new() { Gap = Space.L };
+
+    public PopupFrame(Words title = default, PopupHost? host = null, float width = Narrow)
+    {
+        Title = new TapeTitle { Place = Place.Top(TitleCentre - 45, 90, sides: 95).Floating() };
+        Panel = new GameObject("Panel")
+        {
+            // A little below the middle, since the host's head belongs to the picture.
+            Place = Place.Centre(width, y: host is null ? 0 : -80),
+            Components = [_column],
+            Children = [_peeking.Behind, Card, _peeking.InFront, Title, CloseButton],
+        };
+        (Host, TitleWords) = (host, title);
+    }
+
+    /// <summary>What moves and scales; give it another place to put the popup elsewhere.</summary>
+    public GameObject Panel { get; }
+
+    public Veil Veil { get; } = new();
+
+    public Card Card { get; } = new(Fills.Popup, Radius.Popup)
+    {
+        Place = Place.Fill.Floating(), Rim = new Rim(6, Palette.Ink), Shadow = Elevation.Popup, Shine = 0.4f, CatchesPointer = true,
+    };
+
+    public TapeTitle Title { get; }
+
+    public SquareButton CloseButton { get; } = SquareButton.Close(Place.TopRight(-20, -26, SquareButton.Large, SquareButton.Large).Floating());
+
+    public bool HasClose { get => CloseButton.Active; set => CloseButton.Active = value; }
+
+    /// <summary>Sets the title and makes room for it; without one the children move up.</summary>
+    public Words TitleWords
+    {
+        set
+        {
+            Title.Words = value;
+            _column.Padding = Padding with { Top = value.IsEmpty ? WithoutTitle : BelowTitle };
+        }
+    }
+
+    public Insets Padding { get => _column.Padding == default ? Space.XL : _column.Padding; set => _column.Padding = value; }
+
+    public float Gap { get => _column.Gap; set => _column.Gap = value; }
+
+    public PopupHost? Host { get; set => _peeking.Show(field = value, HostOffset); }
+
+    /// <summary>How far to the right of the middle the host sits.</summary>
+    public float HostOffset { get; set => _peeking.Show(Host, field = value); }
+
+    /// <summary>A picture between the veil and the popup, such as rays.</summary>
+    public GameObject? Backdrop { get; init; }
+
+    protected override GameObject Body => Panel;
+
+    /// <summary>The entrance, which it makes by itself whenever it is switched on.</summary>
+    public void Appear()
+    {
+        Tween.KillAll(this);
+        Panel.Scale = new Vector2(0.85f);
+        Tween.To(this, () => Panel.Scale, scale => Panel.Scale = scale, Vector2.One, 0.25f).Eased(Ease.OutBack).Unscaled();
+        Title.Slap(delay: 0.1f);
+        _peeking.PopUp(delay: 0.25f);
+    }
+
+    protected override GameObject Layout() => new("Popup") { Children = Backdrop is null ? [Veil, Panel] : [Veil, Backdrop, Panel] };
+
+    protected override void OnEnabled() => Appear();
+}

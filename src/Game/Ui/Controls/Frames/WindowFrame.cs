@@ -1,0 +1,29 @@
+namespace Game.Ui.Controls.Frames;
+
+/// <summary>A full-screen window: the plum ground, the title on tape and the close button. Its children form a column below the head.</summary>
+public sealed class WindowFrame(Words title = default) : Component
+{
+    /// <summary>The counters of the top bar, over the whole frame. With them the head is higher and the close button smaller.</summary>
+    public GameObject? TopBar { get; init; }
+
+    /// <summary>A picture between the ground and everything else.</summary>
+    public GameObject? Backdrop { get; init; }
+
+    public TapeTitle Title { get; } = new(title, Style.WindowTitle);
+
+    public SquareButton CloseButton => field ??= SquareButton.Close(
+        TopBar is null ? Place.TopRight(32, 34, SquareButton.Large, SquareButton.Large) : Place.TopRight(36, 24, SquareButton.Small, SquareButton.Small));
+
+    public Column Content { get; } = new() { Name = "Content", Gap = Space.M };
+
+    protected override GameObject Body => Content;
+
+    protected override GameObject Layout()
+    {
+        var (titleCentre, titleRoom, head) = TopBar is null ? (80, 620, 160) : (160, 760, 220);
+        Title.Place = Place.TopCentre(titleCentre - 50, titleRoom, 100);
+        Content.Place = Place.Inset(Space.Window, head, Space.Window, Space.Window);
+        GameObject?[] parts = [Backdrop, Content, TopBar, Title, CloseButton];
+        return new("Window") { Components = [new Box(Fills.Window) { CatchesPointer = true }], Children = [.. parts.OfType<GameObject>()] };
+    }
+}

@@ -1,0 +1,47 @@
+namespace Game.Ui.Controls.Rows;
+
+/// <summary>The header of a group of rows: icon, title, perhaps a value, and an arrow. It is a button, and folds nothing by itself.</summary>
+public sealed class FoldoutHeader(string icon, Words title = default) : UIButton
+{
+    public const float Height = 96;
+
+    private readonly Card _ground = new(Fills.Header, Radius.Row) { Shadow = default, Shine = 0.3f };
+
+    public Icon Icon { get; } = new(icon, 68);
+
+    public Label Title { get; } = new(title, Style.RowTitle.OneLine) { Place = Place.Grow() };
+
+    public Label Value { get; } = new(Style.Value.OneLine.In(Palette.Good)) { Name = "Value" };
+
+    /// <summary>Switch it off where there is nothing to unfold.</summary>
+    public Icon Arrow { get; } = new("controls/chevron", 56) { Name = "Arrow" };
+
+    /// <summary>Children lie between the value and the arrow.</summary>
+    protected override GameObject Body => field ??= new Row { Name = "Extra", Gap = Space.S };
+
+    public bool IsOpen
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            (field, _ground.Corners) = (value, value ? Corners.Top(Radius.Row) : Radius.Row);
+            Tween.KillAll(Arrow.GameObject);
+            Arrow.GameObject.RotateTo(value ? 180 : 0, IsRunning ? 0.2f : 0).Unscaled();
+        }
+    }
+
+    protected override GameObject Layout() => new("Header")
+    {
+        Place = Place.Sized(height: Height),
+        Components = [_ground, new Row { Padding = (20, 0, Space.L, 0), Gap = 18 }],
+        Children = [Icon, Title, Value, Body, Arrow],
+    };
+
+    protected override void OnStateChanged() => _ground.Fill = State switch
+    {
+        PressState.Hovered => new(Color.Lerp(Fills.Header.Start, Palette.White, 0.06f), Color.Lerp(Fills.Header.End, Palette.White, 0.06f)),
+        PressState.Pressed => Fills.Header.End,
+        _ => Fills.Header,
+    };
+}

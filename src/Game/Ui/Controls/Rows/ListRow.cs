@@ -1,0 +1,38 @@
+namespace Game.Ui.Controls.Rows;
+
+/// <summary>A line of a list: icon, title, perhaps a second line and a value. Children, such as a switch, stand at its right end.</summary>
+public sealed class ListRow(string? icon = null, Words title = default) : Component
+{
+    public const float Height = 112;
+
+    private const float TextStart = 116;
+
+    private readonly Divider _divider = new() { Place = Place.Bottom(-1, Divider.Thickness).Floating() with { Size = new(-140, Divider.Thickness), Position = new(46, 0) } };
+
+    public Icon Icon { get; } = new(icon, 72);
+
+    public Label Title { get; } = new(title, Style.RowText.OneLine with { LineHeight = 1.15f }) { Name = "Title" };
+
+    /// <summary>Switched off until <see cref="SecondLine"/> gives it words.</summary>
+    public Label Second { get; } = new(Style.Second.OneLine) { Name = "Second", Active = false };
+
+    public Label Value { get; } = new(Style.Figure.Right) { Name = "Value" };
+
+    public Words SecondLine { set => (Second.Words, Second.Active) = (value, !value.IsEmpty); }
+
+    protected override GameObject Layout() => new("Row")
+    {
+        Place = Place.Sized(height: Height),
+        Components = [new Row { Padding = (Space.L, 0, 28, 0), Gap = TextStart - Space.L - 72 }],
+        Children = [Icon, new Column { Place = Place.Grow(), Along = Align.Centre, Children = [Title, Second] }, Value, _divider],
+    };
+
+    // The last row has no line under it, whichever that is at the moment.
+    protected override void LateUpdate()
+    {
+        var siblings = GameObject.Parent!.Children;
+        var last = siblings.Count - 1;
+        while (!siblings[last].Active) last--;
+        _divider.Active = siblings[last] != GameObject;
+    }
+}

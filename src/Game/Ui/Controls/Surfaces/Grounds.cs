@@ -1,0 +1,37 @@
+namespace Game.Ui.Controls.Surfaces;
+
+/// <summary>The dark hollow that a value sits in.</summary>
+public sealed class Well(float corner = Radius.Well) : Box(Palette.Plum900, corner);
+
+/// <summary>What the rows of a list lie on.</summary>
+public sealed class ListGround(Corners? corners = null) : Box(Palette.Dusk.WithAlpha(0.75f), corners ?? Radius.Row);
+
+/// <summary>Dims the game behind a popup, and keeps the pointer from it.</summary>
+public sealed class Veil : Box
+{
+    public Veil() : base(Palette.Veil) => CatchesPointer = true;
+}
+
+/// <summary>The ground of counters.</summary>
+public sealed class Pill : Graphic
+{
+    protected override void Build(Mesh mesh, Rect rect)
+    {
+        mesh.AddBox(rect, Fills.Pill, Corners.Round);
+        mesh.AddBox(rect, Palette.White.WithAlpha(0.16f), Corners.Round, outline: 3);
+    }
+}
+
+/// <summary>A thin line across a column.</summary>
+public sealed class Divider() : Box(Palette.Divider)
+{
+    public const float Thickness = 2;
+
+    protected override GameObject Layout() => new("Divider") { Place = Place.Sized(height: Thickness) };
+}
+
+/// <summary>Room in a row or column: of that length, or all that is left.</summary>
+public sealed class Spacer(float? length = null) : Component
+{
+    protected override GameObject Layout() => new("Spacer") { Place = length is { } side ? Place.Square(side) : Place.Grow() };
+}

@@ -1,0 +1,44 @@
+namespace Game.Ui.Controls.Surfaces;
+
+/// <summary>The edge that a speech's tail stands on.</summary>
+public enum TailSide { None, Top, Bottom, Left, Right }
+
+/// <summary>What somebody says, writes or photographs lies on paper: taped up as a note, or with a tail as speech.</summary>
+public class Paper(float corner = Radius.Picture) : Graphic
+{
+    private const float TailLength = 26;
+    private const float TailHalfWidth = 20;
+    private static readonly Vector2 TapeSize = new(96, 31);
+
+    public bool IsTaped { get; set => Change(ref field, value); }
+
+    public TailSide Tail { get; set => Change(ref field, value); }
+
+    /// <summary>From the left or top end of its edge; below zero, from the other end. Null is the middle.</summary>
+    public float? TailAt { get; set => Change(ref field, value); }
+
+    protected override void Build(Mesh mesh, Rect rect)
+    {
+        mesh.AddBox(rect, Fills.Paper, corner, shadow: Elevation.Card);
+        if (Tail != TailSide.None) AddTail(mesh, rect);
+        if (!IsTaped) return;
+        mesh.AddTape(new Vector2(rect.Left + 30, rect.Top - 3), TapeSize, 28);
+        mesh.AddTape(new Vector2(rect.Right - 30, rect.Top - 4), TapeSize, -26);
+    }
+
+    private void AddTail(Mesh mesh, Rect rect)
+    {
+        var length = Tail is TailSide.Top or TailSide.Bottom ? rect.Width : rect.Height;
+        var at = TailAt switch { null => length / 2, < 0 and var fromEnd => length + fromEnd, var fromStart => fromStart.Value };
+        var (root, outwards) = Tail switch
+        {
+            TailSide.Top => (new Vector2(rect.Left + at, rect.Top), Vector2.UnitY),
+            TailSide.Bottom => (new Vector2(rect.Left + at, rect.Bottom), -Vector2.UnitY),
+            TailSide.Left => (new Vector2(rect.Left, rect.Top - at), -Vector2.UnitX),
+            _ => (new Vector2(rect.Right, rect.Top - at), Vector2.UnitX),
+        };
+        var across = new Vector2(outwards.Y, -outwards.X) * TailHalfWidth;
+        var sunk = root - outwards * 3;
+        mesh.AddPolygon([sunk - across, root + outwards * TailLength - across / 5, sunk + across], Fills.Paper.At((rect.Top - root.Y) / rect.Height));
+    }
+}

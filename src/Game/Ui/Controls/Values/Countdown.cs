@@ -1,0 +1,16 @@
+namespace Game.Ui.Controls.Values;
+
+/// <summary>A clock and the time that is left, on a pill as long as they need.</summary>
+public sealed class Countdown(float height = 56) : Component
+{
+    public Label Label { get; } = new(Style.Plain(height * 0.56f, FontWeight.Bold).OneLine.Tabular.In(Palette.Best)) { Name = "Time" };
+
+    public string Text { get => Label.Text; set => Label.Text = value; }
+
+    protected override GameObject Layout() => new("Countdown")
+    {
+        Place = Place.Fit,
+        Components = [new Box(Palette.Plum900, Corners.Round) { Rim = Elevation.ThinRim }, new Row { Padding = (8, 4, 20, 4), Gap = 6 }],
+        Children = [new Icon("time", height - 8), Label],
+    };
+}

@@ -1,0 +1,34 @@
+namespace Game.Ui.Controls.Values;
+
+/// <summary>What the player has of something: its icon and the amount on a pill, and perhaps a "+" that sells more.</summary>
+public sealed class Counter : Component
+{
+    public const float Height = 72;
+
+    public Counter(string icon, Color? color = null, bool hasPlus = false)
+    {
+        Icon = new Icon(icon, 70) { Place = Place.Left(-8, 70, 70) };
+        Amount = new Label(Style.Number.OneLine.Tabular.In(color ?? Palette.White))
+        {
+            Name = "Amount", Place = Place.Inset(left: 62, right: hasPlus ? 66 : 22),
+        };
+        if (!hasPlus) return;
+        Plus = new KeyButton(ButtonType.Action, corner: 27, lip: 6)
+        {
+            Name = "Plus", Place = Place.Right(6, 56, 54), HasShadow = false, Children = [new Icon("controls/plus", 40)],
+        };
+    }
+
+    public Icon Icon { get; }
+
+    public Label Amount { get; }
+
+    public KeyButton? Plus { get; }
+
+    protected override GameObject Layout() => new("Counter")
+    {
+        Place = Place.Centre(214, Height),
+        Components = [new Pill()],
+        Children = Plus is null ? [Icon, Amount] : [Icon, Amount, Plus],
+    };
+}

@@ -1,0 +1,26 @@
+namespace Game.Ui.Controls.Values;
+
+/// <summary>A value in its well: an icon, the text, and perhaps a sign after it. It is as long as they need.</summary>
+public sealed class ValueWell(string? icon, Words words = default, Color? color = null, float height = ValueWell.Low) : Component
+{
+    public const float Low = 56;
+    public const float High = 68;
+
+    private readonly Icon _sign = new(null, height * 0.66f) { Name = "Sign", Active = false };
+
+    public Icon Icon { get; } = new(icon, height * 0.8f) { Active = icon is not null };
+
+    public Label Label { get; } = new(words, Style.Plain(height * 0.56f, FontWeight.Bold).OneLine.In(color ?? Palette.White));
+
+    public string Text { get => Label.Text; set => Label.Text = value; }
+
+    /// <summary>Adds a tick or a cross, for a condition; null shows neither.</summary>
+    public bool? IsMet { set => (_sign.Key, _sign.Active) = (value == true ? "success" : "fail", value is not null); }
+
+    protected override GameObject Layout() => new("Value")
+    {
+        Place = Place.Fit.AtLeast(height: height),
+        Components = [new Well(), new Row { Padding = (icon is null ? 16 : 8, 0, 16, 0), Gap = Space.XS, Along = Align.Centre }],
+        Children = [Icon, Label, _sign],
+    };
+}
