@@ -73,7 +73,8 @@ public abstract class EconomyTest : IDisposable
                 "get_" + nameof(IViewService.InnerStateChanged) => new R3.Subject<Void>(),
                 nameof(IViewService.AddHardDelayToken) or nameof(IViewService.AddSoftDelayToken) => args![0],
                 _ when method.ReturnType == typeof(Task) => Task.CompletedTask,
-                _ => method.ReturnType.IsValueType && method.ReturnType != typeof(void) ? Activator.CreateInstance(method.ReturnType) : null,
+                _ when method.ReturnType == typeof(void) || !method.ReturnType.IsValueType => null,
+                _ => Activator.CreateInstance(method.ReturnType),
             };
         }
     }

@@ -52,6 +52,20 @@ public sealed class IncomeTests : EconomyTest
         Assert.Equal(cycles * 5, outcome.Health.WasAtFullSeconds);
     }
 
+    [Fact]
+    public void AStatHeldAtItsMaximumFallsOnceItsBoosterHasRunOut()
+    {
+        StartInJob("14");
+        (Player.HealthStat.MinFraction, Player.HappinessStat.MinFraction) = (0.25f, 1);
+        AddTimed(BoosterType.Health, 1000, 5 * Hour);
+
+        var outcome = Income.CalculateOfflineIncome(50, 100, 30 * TimeSpan.SecondsPerDay, Now, Income.GetBoosterSave());
+
+        Assert.Equal(Player.HealthStat.MinValue, 50 - outcome.Health.Delta);
+        Assert.InRange(outcome.Health.WasAtFullSeconds, 5 * 3600, 5 * 3600 + 300);
+        Assert.Equal(30 * TimeSpan.SecondsPerDay, outcome.Happiness.WasAtFullSeconds);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

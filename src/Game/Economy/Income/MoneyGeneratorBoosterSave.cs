@@ -26,6 +26,10 @@ public sealed class MoneyGeneratorBoosterSave
         return product;
     }
 
+    /// <summary>When the last timed booster that acts on a stat runs out; 0 without one.</summary>
+    public long LastExpiration() => HealthBooster.Concat(HappinessBooster).Concat(HealthDeclineMultBooster)
+        .Concat(HappinessDeclineMultBooster).Max(booster => booster.HasExpiration ? booster.ExpirationTime : (long?)null) ?? 0;
+
     // Unlike in live play, several decline multipliers add up here.
     private static double DeclineAt(long time, double baseRate, List<BoosterData> multipliers, List<BoosterData> gains)
     {

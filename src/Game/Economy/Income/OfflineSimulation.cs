@@ -20,14 +20,28 @@ internal sealed class OfflineSimulation(
             _happiness.CountChange();
         }
 
-        for (var cycle = 0; cycle < unpaidCycles; cycle++)
+        RunUnpaid(unpaidCycles);
+        return new OfflineIncomeData(earned, bestPossible, _happiness.Outcome(cycleSeconds), _health.Outcome(cycleSeconds));
+    }
+
+    private void RunUnpaid(int cycles)
+    {
+        var lastExpiration = boosters.LastExpiration();
+        while (cycles-- > 0)
         {
+            var (before, onlyPermanentBoosters) = ((_health.Value, _happiness.Value), time >= lastExpiration);
             Step();
             if (_health.Value == 0 && _happiness.Value == 0)
-                break;
-        }
+                return;
 
-        return new OfflineIncomeData(earned, bestPossible, _happiness.Outcome(cycleSeconds), _health.Outcome(cycleSeconds));
+            // Nothing moved and no booster is left to run out, so every further cycle would repeat this one.
+            if (onlyPermanentBoosters && before == (_health.Value, _happiness.Value))
+            {
+                _health.Stay(cycles);
+                _happiness.Stay(cycles);
+                return;
+            }
+        }
     }
 
     private void Step()
@@ -51,8 +65,13 @@ internal sealed class OfflineSimulation(
         public void Decline(double delta)
         {
             Value = stat.GetNewValue(Value, delta);
+            Stay(cycles: 1);
+        }
+
+        public void Stay(int cycles)
+        {
             if (stat.IsFullAt(Value))
-                _fullCycles++;
+                _fullCycles += cycles;
         }
 
         public void CountChange()
