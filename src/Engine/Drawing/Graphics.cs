@@ -12,6 +12,9 @@ public static class Graphics
     public static void Blit(Texture? source, RenderTexture target, Material? material = null) =>
         Painter.Renderer?.Blit(source, target, material);
 
+    /// <summary>Draws an object and all below it, alone and at once, into a target of the canvas's size in pixels.</summary>
+    public static void Render(GameObject root, RenderTexture target) => Painter.Renderer?.Render(root, target);
+
     /// <summary>Copies the canvas into the target as soon as this frame has been drawn, and then calls back.</summary>
     public static void Capture(RenderTexture target, Action? captured = null) => Painter.Captures.Enqueue((target, captured));
 }

@@ -15,6 +15,7 @@ public sealed partial class Shader
         Name = NamePattern().Match(source) is { Success: true } named ? named.Groups[1].Value.Trim() : key;
         Tags = TagPattern().Matches(source).DistinctBy(tag => tag.Groups[1].Value)
             .ToDictionary(tag => tag.Groups[1].Value, tag => tag.Groups[2].Value.Trim());
+        IsOpaque = Tags.GetValueOrDefault("Blend") == "Opaque";
         Keywords = [.. KeywordPattern().Matches(source).Select(keyword => keyword.Groups[1].Value).Distinct()];
         Uniforms = [.. UniformPattern().Matches(source).Select(ReadUniform)];
     }
@@ -38,6 +39,9 @@ public sealed partial class Shader
 
     /// <summary>The path of its file below assets/shaders, without the ending.</summary>
     internal string Key { get; }
+
+    /// <summary>Unless it is faded, it hides all that lies behind its rectangle.</summary>
+    internal bool IsOpaque { get; }
 
     internal string Source { get; }
 

@@ -67,7 +67,7 @@ internal sealed class DrawList(RasterCache rasters)
             var material = part.Shader is null ? part.Material ?? graphic.Material : null;
             var state = new DrawState(part.Shader ?? material?.Shader ?? Shader.Plain, material, texture, true, _screen, null);
             Add(new DrawItem { Part = part, ToPixels = toPixels, Tint = Vertex.Pack(tint), State = state }, clip,
-                isOpaque && material is null && tint.A >= 1);
+                (material?.Shader.IsOpaque ?? isOpaque) && tint.A >= 1);
         }
     }
 

@@ -60,7 +60,7 @@ internal sealed class Renderer
         }
 
         _heldFrames = _list.MissingPixels > Whole.Size * MostMissingShare ? _heldFrames + 1 : 0;
-        if (_heldFrames is 0 or > MostHeldFrames) Paint(_damage.Compare(_list.Items));
+        if (_heldFrames is 0 or > MostHeldFrames) Paint(Frame, _damage.Compare(_list.Items));
     }
 
     /// <summary>Has the next frame drawn in full.</summary>
@@ -78,21 +78,28 @@ internal sealed class Renderer
         _device.Draw(_wholeTarget.Vertices, _wholeTarget.Indices, [new DrawCall(state, 0, _wholeTarget.Indices.Length)], Shader.Globals);
     }
 
+    public void Render(GameObject root, RenderTexture target)
+    {
+        var whole = new PixelRect(0, 0, target.Width, target.Height);
+        _list.Collect(root, whole);
+        Paint(target, [whole]);
+    }
+
     private void Collect()
     {
         _rasters.BeginFrame(Whole.Size);
         _list.Collect(World.Current.Canvas, Whole);
     }
 
-    private void Paint(ReadOnlySpan<PixelRect> regions)
+    private void Paint(RenderTexture target, ReadOnlySpan<PixelRect> regions)
     {
         DrawCalls = 0;
         if (regions.IsEmpty) return;
-        _device.Target(Frame);
+        _device.Target(target);
         _batcher.Clear();
         foreach (var damaged in regions)
         {
-            var region = damaged.Intersect(Whole);
+            var region = damaged.Intersect(new PixelRect(0, 0, target.Width, target.Height));
             if (!region.IsEmpty && !_batcher.Add(_list.Items, region)) _device.Clear(region, Ground);
         }
 

@@ -1,0 +1,91 @@
+using System.Collections;
+using static Tarnwick.SpecialEffects.ScreenBlurController;
+
+namespace Tarnwick.SpecialEffects;
+
+/// <summary>Hides a change behind a picture of the screen as it was, and then fades that picture away. It covers its own object.</summary>
+public class BlurTransitionSimple : Component
+{
+    private readonly ShaderProperty.MaterialToggle _fadeToCenter = new("FADE_TO_CENTER");
+    private readonly ShaderProperty.VectorValue _mouseDownPosition = new(EffectsMousePositionManager.PositionValue);
+    private bool _skipFirst;
+
+    public BlurTransitionSimple() => Reveal(skipAnimation: true);
+
+    public Image BlurImage { get; } = BlurredScreen.Cover();
+
+    /// <summary>For the calls that name no mode.</summary>
+    public ProcessCommand Mode { get; set; }
+
+    /// <summary>Alpha per second of unscaled time.</summary>
+    public float TransitionSpeed { get; set; } = 6;
+
+    /// <summary>Covers the screen until the result is disposed or <see cref="Reveal"/> is called.</summary>
+    /// <param name="onObscured">Runs once, in a later frame, when the cover is up; without a blur controller, with no cover.</param>
+    public IDisposable SetObscure(Action? onObscured, ProcessCommand? transitionMode = null, bool updateBackground = false)
+    {
+        var mode = transitionMode ?? Mode;
+        var requested = Singleton.Try<ScreenBlurController>(blur => blur.RequestUpdate(OnCaptured, mode, updateBackground));
+        if (!requested) World.Current.Post(() => Log.Guard(onObscured, this));
+        return TwSharp.DisposableAction(() => Reveal(transitionMode: mode));
+
+        void OnCaptured()
+        {
+            ObscureInternal();
+            Log.Guard(onObscured, this);
+        }
+    }
+
+    /// <summary>Covers the screen, makes the change and reveals it.</summary>
+    public void Transition(Action? onObscured, ProcessCommand? transitionMode = null, bool updateBackground = false)
+    {
+        var mode = transitionMode ?? Mode;
+        SetObscure(ChangeAndReveal, mode, updateBackground);
+
+        void ChangeAndReveal()
+        {
+            Log.Guard(onObscured, this);
+            Reveal(transitionMode: mode);
+        }
+    }
+
+    /// <summary>Ends once the screen is covered, and leaves it so.</summary>
+    public IEnumerator SetObscureIEnumerator(ProcessCommand? transitionMode = null) => Until(done => SetObscure(done, transitionMode));
+
+    /// <summary>Ends once the screen is covered and the reveal has begun.</summary>
+    public IEnumerator TransitionIEnumerator(ProcessCommand? transitionMode = null, bool updateBackground = false) =>
+        Until(done => Transition(done, transitionMode, updateBackground));
+
+    /// <summary>Lets the pointer through at once; the fade starts a frame later, so that the frame of the change does not eat into it.</summary>
+    public void Reveal(bool skipAnimation = false, ProcessCommand transitionMode = ProcessCommand.Nothing)
+    {
+        BlurImage.CatchesPointer = false;
+        Enabled = _skipFirst = !skipAnimation;
+        if (skipAnimation) BlurImage.Alpha = 0;
+        else _fadeToCenter.SetOn(BlurImage.Material, transitionMode == ProcessCommand.ZoomOut);
+    }
+
+    public void ObscureInternal()
+    {
+        if (IsDestroyed) return;
+
+        BlurImage.Alpha = 1;
+        BlurImage.CatchesPointer = true;
+        _mouseDownPosition.SetOn(BlurImage.Material, EffectsMousePositionManager.Pack(Pointer.Position, 1));
+    }
+
+    protected override void OnAttached() => GameObject.Add(BlurImage);
+
+    protected override void Update()
+    {
+        if (_skipFirst) _skipFirst = false;
+        else if (!BlurImage.IsLerpingAlphaBySpeed(0, TransitionSpeed)) Enabled = false;
+    }
+
+    private static IEnumerator Until(Action<Action> start)
+    {
+        var done = false;
+        start(() => done = true);
+        while (!done) yield return null;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Tarnwick.SpecialEffects;
+
+/// <summary>A small repeating texture of noise, which is cheaper for a shader to read than to work out.</summary>
+public sealed class NoiseTextureManager : INeedAttention
+{
+    private const int Side = 32;
+
+    private readonly ShaderProperty.Feature _keyword = new("USE_NOISE_TEXTURE");
+    private readonly ShaderProperty.TextureValue _noiseGlobal = new("_Global_Noise_Lookup");
+
+    public Texture? PrerenderedNoiseTexture { get; set; } = CreateNoise();
+
+    public bool EnableNoise
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateShaderGlobal();
+        }
+    } = true;
+
+    public string? NeedAttention() => PrerenderedNoiseTexture == null ? "No Texture" : null;
+
+    public void UpdateShaderGlobal()
+    {
+        _keyword.Enabled = EnableNoise && PrerenderedNoiseTexture != null;
+        _noiseGlobal.GlobalValue = PrerenderedNoiseTexture;
+    }
+
+    private static Texture CreateNoise()
+    {
+        var pixels = new byte[Side * Side * 4];
+        new Random(Side).NextBytes(pixels);
+        var noise = new Texture(Side, Side) { Name = "Noise", Repeats = true };
+        noise.Write(0, 0, Side, Side, pixels);
+        return noise;
+    }
+}

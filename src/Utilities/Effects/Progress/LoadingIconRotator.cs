@@ -1,0 +1,60 @@
+namespace Tarnwick.SpecialEffects;
+
+/// <summary>Runs a bright spot round a ring of graphics. It fades in whenever it is enabled, and out on request.</summary>
+public sealed class LoadingIconRotator : Component
+{
+    private const float FadeInSpeed = 2;
+    private const float FadeOutSpeed = 8;
+
+    private float _rotation;
+    private float _transparency;
+    private bool _isFadingOut;
+
+    public IReadOnlyList<Graphic> LoadingCircles { get; set; } = [];
+
+    /// <summary>A backdrop that fades with the ring.</summary>
+    public Graphic? Shadow { get; set; }
+
+    /// <summary>Graphics per second.</summary>
+    public float RotationSpeed { get; set; } = 10;
+
+    public Color FrontColor { get; set; } = Color.White;
+
+    public Color BackColor { get; set; } = Color.Black;
+
+    public void FadeAway() => _isFadingOut = true;
+
+    public void MakeTransparent()
+    {
+        LoadingCircles.TrySetColor_RGBA(Color.Clear);
+        Shadow.TrySetAlpha(_transparency = 0);
+    }
+
+    protected override void OnEnabled()
+    {
+        _isFadingOut = false;
+        MakeTransparent();
+    }
+
+    protected override void OnDisabled() => MakeTransparent();
+
+    protected override void Update()
+    {
+        var count = LoadingCircles.Count;
+        if (count < 2 || (_isFadingOut && _transparency <= 0)) return;
+
+        _transparency = LerpUtils.LerpBySpeed(_transparency, _isFadingOut ? 0 : 1, _isFadingOut ? FadeOutSpeed : FadeInSpeed, true);
+        _rotation = Mathf.Repeat(_rotation + Time.DeltaTime * RotationSpeed, count);
+        for (var i = 0; i < count; i++)
+            LoadingCircles[i].Color = Color.Lerp(BackColor, FrontColor, Brightness(Mathf.Repeat(_rotation - i, count), count)).WithAlpha(_transparency);
+        Shadow.TrySetAlpha(_transparency);
+    }
+
+    // It falls off behind the spot, and comes back within the last place before it.
+    private static float Brightness(float placesBehind, int count)
+    {
+        var level = 1 - placesBehind / count;
+        level += MathF.Max(1 - level * count, 0);
+        return level * level;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Tarnwick.Utils;
+
+/// <summary>Private copies of materials, made once, so that one element's values do not leak into all that share the original.</summary>
+public static class MaterialInstancer
+{
+    /// <summary>Copies the first graphic's material and hands the copy to all of them.</summary>
+    public sealed class ForUiGraphics(params IEnumerable<Graphic?> graphics)
+    {
+        public List<Graphic?> MaterialUsers { get; } = [.. graphics];
+
+        public Material? MaterialInstance => field ??= Copy();
+
+        private Material? Copy()
+        {
+            if (MaterialUsers.TryGet(0) is not { IsDestroyed: false, Material: { } shared }) return null;
+
+            var copy = new Material(shared);
+            foreach (var user in MaterialUsers) user?.Material = copy;
+            return copy;
+        }
+    }
+
+    public sealed class Unmanaged(Material? sourceMaterial)
+    {
+        public Material? Instance
+        {
+            get
+            {
+                if (sourceMaterial != null) return field ??= new Material(sourceMaterial);
+
+                TwLog.ChillLogger.LogErrorOnce("No sourceMaterial in material instancer", "noSrcMat");
+                return null;
+            }
+        }
+    }
+
+    /// <summary>One material that is switched to whichever shader is asked for.</summary>
+    public sealed class ByShader
+    {
+        private readonly Material _instance = new(Shader.Plain);
+
+        public Material Get(Shader shader)
+        {
+            _instance.Shader = shader;
+            return _instance;
+        }
+    }
+}

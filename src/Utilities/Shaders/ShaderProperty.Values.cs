@@ -1,0 +1,87 @@
+namespace Tarnwick.Utils;
+
+public static partial class ShaderProperty
+{
+    public sealed class FloatValue(string? name = null) : IndexGeneric<float>(name)
+    {
+        public override float Get(ShaderValues material) => material.GetFloat(Id);
+
+        public override void SetOn(ShaderValues material) => material.SetFloat(Id, LatestValue);
+    }
+
+    public sealed class FloatFeature(string name, string featureDirective) : IndexWithShaderFeatureGeneric<float>(name, featureDirective)
+    {
+        protected override bool DirectiveEnabledForLastValue => LatestValue > float.Epsilon * 10;
+
+        public override float Get(ShaderValues material) => material.GetFloat(Id);
+
+        public override void SetOn(ShaderValues material) => material.SetFloat(Id, LatestValue);
+    }
+
+    public sealed class ColorFeature(string name, string featureDirective) : IndexWithShaderFeatureGeneric<Color>(name, featureDirective)
+    {
+        protected override bool DirectiveEnabledForLastValue => LatestValue.A > 0.01f;
+
+        public override Color Get(ShaderValues material) => material.GetColor(Id);
+
+        public override void SetOn(ShaderValues material) => material.SetColor(Id, LatestValue);
+    }
+
+    public sealed class ColorFloat4Value : IndexGeneric<Color>
+    {
+        public ColorFloat4Value(string? name = null, Color? startingColor = null, bool convertToLinear = false) : base(name) =>
+            (LatestValue, ConvertToLinear) = (startingColor ?? new Color(0.5f, 0.5f, 0.5f), convertToLinear);
+
+        public bool ConvertToLinear { get; set; }
+
+        public Color ConvertedColor =>
+            ConvertToLinear ? new Color(Linear(LatestValue.R), Linear(LatestValue.G), Linear(LatestValue.B), LatestValue.A) : LatestValue;
+
+        public override Color Get(ShaderValues material) => material.GetColor(Id);
+
+        public override void SetOn(ShaderValues material) => material.SetColor(Id, ConvertedColor);
+
+        // The sRGB curve.
+        private static float Linear(float channel) => channel <= 0.04045f ? channel / 12.92f : MathF.Pow((channel + 0.055f) / 1.055f, 2.4f);
+    }
+
+    public sealed class VectorValue(string? name = null) : IndexGeneric<Vector4>(name)
+    {
+        public override Vector4 Get(ShaderValues material) => material.GetVector(Id);
+
+        public override void SetOn(ShaderValues material) => material.SetVector(Id, LatestValue);
+    }
+
+    public sealed class MatrixValue(string? name = null) : IndexGeneric<Matrix4x4>(name)
+    {
+        public override Matrix4x4 Get(ShaderValues material) => material.GetMatrix(Id);
+
+        public override void SetOn(ShaderValues material) => material.SetMatrix(Id, LatestValue);
+    }
+
+    /// <summary>A shader's array has a fixed length, so a write of another length than the first is reported.</summary>
+    public sealed class VectorArrayValue(string name) : BaseShaderPropertyIndex(name)
+    {
+        private readonly Fallback.Int _arraySize = new();
+        private Vector4[] _vectorArray = [];
+
+        public Vector4[] GlobalValue
+        {
+            get => Shader.Globals.GetVectorArray(Id) ?? [];
+            set
+            {
+                var firstLength = _arraySize.ManualValue = _arraySize.Get(value.Length);
+                if (firstLength != value.Length)
+                {
+                    TwLog.ChillLogger.LogErrorOnce(
+                        $"Trying to SetGlobalVectorArray of size {value.Length} while previous length was {firstLength}. Unsupported.", "GlArSet");
+                }
+
+                _vectorArray = value;
+                SetOn(Shader.Globals);
+            }
+        }
+
+        public override void SetOn(ShaderValues material) => material.SetVectorArray(Id, _vectorArray);
+    }
+}

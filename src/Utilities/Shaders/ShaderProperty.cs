@@ -1,0 +1,84 @@
+namespace Tarnwick.Utils;
+
+/// <summary>Typed handles of shader properties. Each remembers its last value and writes it to a material or to the globals.</summary>
+public static partial class ShaderProperty
+{
+    public static bool Has(this Material material, BaseShaderPropertyIndex property) => material.HasProperty(property.Id);
+
+    public static T Get<T>(this ShaderValues material, IndexGeneric<T> property) => property.Get(material);
+
+    public static Material Set(this Material material, BaseShaderPropertyIndex property)
+    {
+        property.SetOn(material);
+        return material;
+    }
+
+    public static Material Set<T>(this Material material, IndexGeneric<T> property, T value)
+    {
+        property.SetOn(material, value);
+        return material;
+    }
+
+    public abstract class BaseShaderPropertyIndex(string? name) : ICfg, IGotReadOnlyName
+    {
+        public string? Name { get; private set; } = name;
+
+        public PropertyId Id { get; private set; } = name == null ? default : PropertyId.Of(name);
+
+        public abstract void SetOn(ShaderValues material);
+
+        public string GetReadOnlyName() => ToString();
+
+        public virtual CfgEncoder Encode() => new CfgEncoder().Add_String("n", Name);
+
+        public virtual void DecodeTag(string key, CfgData data)
+        {
+            if (key == "n" && data.ToString() is { } stored) (Name, Id) = (stored, stored);
+        }
+
+        public override bool Equals(object? obj) => obj is BaseShaderPropertyIndex { Name: not null } other && other.Id == Id;
+
+        public override int GetHashCode() => Id.Value;
+
+        public override string ToString() => Name ?? "";
+    }
+
+    public abstract class IndexGeneric<T>(string? name) : BaseShaderPropertyIndex(name)
+    {
+        public T LatestValue { get; set; } = default!;
+
+        public bool GlobalValueSet { get; private set; }
+
+        public T GlobalValue { get => LatestValue ?? Get(Shader.Globals); set => SetGlobal(value); }
+
+        public abstract T Get(ShaderValues material);
+
+        public virtual void SetOn(ShaderValues? material, T value)
+        {
+            LatestValue = value;
+            if (material != null) SetOn(material);
+        }
+
+        public T GetGlobal() => GlobalValue;
+
+        public void SetGlobal() => SetGlobal(LatestValue);
+
+        public virtual void SetGlobal(T value)
+        {
+            SetOn(Shader.Globals, value);
+            GlobalValueSet = true;
+        }
+    }
+
+    /// <summary>A value that also switches a keyword, so that the shader can skip its work while the value does nothing.</summary>
+    public abstract class IndexWithShaderFeatureGeneric<T>(string name, string featureDirective) : IndexGeneric<T>(name)
+    {
+        protected abstract bool DirectiveEnabledForLastValue { get; }
+
+        public override void SetOn(ShaderValues? material, T value)
+        {
+            base.SetOn(material, value);
+            material.SetShaderKeyword(featureDirective, DirectiveEnabledForLastValue);
+        }
+    }
+}

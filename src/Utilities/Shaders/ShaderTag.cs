@@ -1,0 +1,52 @@
+namespace Tarnwick.Utils;
+
+/// <summary>A named text that a shader declares about itself.</summary>
+public sealed class ShaderTag(string tag) : IGotReadOnlyName
+{
+    public bool Has(Material? material) => material.HasTag(tag);
+
+    public string Get(Material material, string defaultValue = "") => material.GetTag(tag, defaultValue);
+
+    /// <summary>The tag that speaks about one property: its name is that of the property followed by this tag's.</summary>
+    public string Get(Material material, ShaderProperty.BaseShaderPropertyIndex property) => material.GetTag(property.Name + tag);
+
+    public string GetReadOnlyName() => tag;
+}
+
+/// <summary>One of the values that a tag may have.</summary>
+public sealed class ShaderTagValue(string value, ShaderTag tag) : IGotReadOnlyName
+{
+    public bool Has(Material? material) => material != null && Equals(tag.Get(material));
+
+    public bool Has(Material? material, ShaderProperty.BaseShaderPropertyIndex property) => material != null && Equals(tag.Get(material, property));
+
+    public bool Equals(string? text) => value == text;
+
+    public string GetReadOnlyName() => value;
+}
+
+/// <summary>The tags that any shader may declare.</summary>
+public static class ShaderTags
+{
+    public static readonly ShaderTag ShaderTip = new("ShaderTip");
+    public static readonly ShaderTag Queue = new("Queue");
+
+    public static class Queues
+    {
+        public static readonly ShaderTagValue Background = new("Background", Queue);
+        public static readonly ShaderTagValue Geometry = new("Geometry", Queue);
+        public static readonly ShaderTagValue AlphaTest = new("AlphaTest", Queue);
+        public static readonly ShaderTagValue Transparent = new("Transparent", Queue);
+        public static readonly ShaderTagValue Overlay = new("Overlay", Queue);
+    }
+}
+
+/// <summary>Asks a material about the tags of its shader.</summary>
+public static class ShaderTagExtensions
+{
+    public static string Get(this Material material, ShaderTag tag, string defaultValue = "") => tag.Get(material, defaultValue);
+
+    public static bool Has(this Material? material, ShaderTag tag) => tag.Has(material);
+
+    public static bool Has(this Material? material, ShaderTagValue value) => value.Has(material);
+}

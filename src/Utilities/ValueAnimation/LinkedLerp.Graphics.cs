@@ -1,0 +1,66 @@
+namespace Tarnwick.Lerp;
+
+// The kinds that fade or tint something. Without it they read as their target, and so count as arrived.
+public static partial class LinkedLerp
+{
+    /// <param name="disableInteractivityOnFade">The group takes the pointer only while it is opaque or fading in.</param>
+    public sealed class CanvasGroupAlpha(Group? canvasGroup = null, float maxSpeed = 1, bool disableInteractivityOnFade = false)
+        : BaseFloatLerp("Graphic Alpha", maxSpeed)
+    {
+        public Group? CanvasGroup { get; set; } = canvasGroup;
+
+        public override float CurrentValue
+        {
+            get => CanvasGroup.IsMissing() ? TargetValue : CanvasGroup.Alpha;
+            set
+            {
+                if (CanvasGroup.IsMissing()) return;
+                if (disableInteractivityOnFade)
+                    CanvasGroup.Interactable = CanvasGroup.BlocksPointer = Mathf.Approximately(value, 1) || value > CanvasGroup.Alpha;
+                CanvasGroup.Alpha = value;
+            }
+        }
+    }
+
+    public sealed class GraphicAlpha(Graphic? graphic = null) : BaseFloatLerp("Graphic Alpha", 1), ICfgCustom
+    {
+        /// <summary>A graphic that is attached, or whose settings are decoded, before the first pass fades in from nothing.</summary>
+        public bool SetZeroOnStart { get; set; } = true;
+
+        public Graphic? Graphic
+        {
+            get;
+            set
+            {
+                field = value;
+                if (TryHide()) DefaultSet = true;
+            }
+        } = graphic;
+
+        public override float CurrentValue { get => Graphic.IsMissing() ? TargetValue : Graphic.Alpha; set => Graphic.TrySetAlpha(value); }
+
+        public override CfgEncoder Encode() => new CfgEncoder().Add("bb", base.Encode()).Add_Bool("zero", SetZeroOnStart);
+
+        public override void DecodeTag(string key, CfgData data)
+        {
+            if (key == "bb") data.ToDelegate(base.DecodeTag);
+            else if (key == "zero") SetZeroOnStart = data.ToBool();
+            else base.DecodeTag(key, data);
+        }
+
+        public void DecodeInternal(CfgData data)
+        {
+            this.DecodeTagsFrom(data);
+            TryHide();
+        }
+
+        private bool TryHide() => SetZeroOnStart && !DefaultSet && Graphic.TrySetAlpha(0);
+    }
+
+    public sealed class GraphicColor(Graphic? graphic = null) : BaseColorLerp("Graphic Color", 1)
+    {
+        public Graphic? Graphic { get; set; } = graphic;
+
+        public override Color CurrentValue { get => Graphic.IsMissing() ? TargetValue : Graphic.Color; set => Graphic.TrySetColor_RGBA(value); }
+    }
+}
