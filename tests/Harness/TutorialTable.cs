@@ -12,6 +12,6 @@ internal static class TutorialTable
         GameEventType.enableStatDecline, GameEventType.enableLevelView, GameEventType.enableBoosterView,
     ];
 
-    public static IEnumerable<string> Ids => !File.Exists(AssetFolder.PathOf("balance/tutorial.json")) ? [TutorialIds.Opening, TutorialIds.Boosters] :
-        JArray.Parse(File.ReadAllText(AssetFolder.PathOf("balance/tutorial.json"))).Select(row => (string)row["ID"]!);
+    public static IEnumerable<string> Ids => JArray.Parse(File.ReadAllText(AssetFolder.PathOf("balance/tutorial.json")))
+        .Select(row => (string)row["ID"]!).Union([TutorialIds.Opening, TutorialIds.Boosters]);
 }

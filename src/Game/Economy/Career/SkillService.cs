@@ -83,6 +83,7 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
         _statesById[id].Multiplier = multiplier;
         Money.PremiumMoney.Spend(cryptalPrice);
         OnSkillUpdated.OnNext(id);
+        OnSkillEnhanced.OnNext(id);
         return true;
     }
 

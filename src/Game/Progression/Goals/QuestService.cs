@@ -6,7 +6,8 @@ namespace Game.Progression.Goals;
 public sealed partial class QuestService(ResourceService resources, IQuestFactory factory)
     : IQuestService, IManualPersistent, IAutoPersistent, IGameDependency, IResetable
 {
-    private static readonly string[] TutorialGoals = ["goal.it.inventasandwich", "goal.it.searchforaleftsock"];
+    /// <summary>The goals that the first tutorial talks about, in the order of their slots.</summary>
+    internal static readonly string[] TutorialGoals = ["goal.it.inventasandwich", "goal.it.searchforaleftsock"];
 
     private readonly Subject<QuestBase> _claimed = new();
     private readonly Subject<QuestBase> _spedUp = new();

@@ -42,8 +42,8 @@ public sealed class NameGenerator(ResourceService resources) : INameGenerator, I
 
     public void LoadDefaults()
     {
-        _male = Combine("male", Const.Settings.Achievements.MaleNamesCount, Const.Settings.Achievements.MaleSurnamesCount);
-        _female = Combine("female", Const.Settings.Achievements.FemaleNamesCount, Const.Settings.Achievements.FemaleSurnamesCount);
+        _male = new(AllNames(resources, Gender.male), []);
+        _female = new(AllNames(resources, Gender.female), []);
     }
 
     public Task OnSaveLoaded() => Task.CompletedTask;
@@ -55,13 +55,18 @@ public sealed class NameGenerator(ResourceService resources) : INameGenerator, I
         return Task.CompletedTask;
     }
 
-    private Pool Combine(string gender, Const.Settings.Key.KeyGeneric<int> names, Const.Settings.Key.KeyGeneric<int> surnames)
+    /// <summary>Every first name of the gender with every surname.</summary>
+    internal static List<FullName> AllNames(ResourceService resources, Gender gender)
     {
-        var combinations =
-            from name in NumberedKeys($"name.{gender}.", resources.Get(names))
-            from surname in NumberedKeys($"surname.{gender}.", resources.Get(surnames))
-            select new FullName(name, surname);
-        return new([.. combinations], []);
+        var (names, surnames) = gender == Gender.male
+            ? (Const.Settings.Achievements.MaleNamesCount, Const.Settings.Achievements.MaleSurnamesCount)
+            : (Const.Settings.Achievements.FemaleNamesCount, Const.Settings.Achievements.FemaleSurnamesCount);
+        return
+        [
+            .. from name in NumberedKeys($"name.{gender}.", resources.Get(names))
+               from surname in NumberedKeys($"surname.{gender}.", resources.Get(surnames))
+               select new FullName(name, surname),
+        ];
     }
 
     /// <summary>A drawn name and the gender that its portrait should have.</summary>

@@ -2,7 +2,11 @@ namespace Game.Progression.People;
 
 /// <summary>The layers from which the portraits of one gender are drawn.</summary>
 public sealed record PortraitGeneratorData(
-    IReadOnlyList<string> HeadIds, IReadOnlyList<HaircutData> HaircutIds, IReadOnlyList<string> GlassesIds, IReadOnlyList<string> BackgroundIds);
+    List<string> HeadIds, List<HaircutData> HaircutIds, List<string> GlassesIds, IReadOnlyList<string> BackgroundIds)
+{
+    internal IEnumerable<string> AllLayers =>
+        [.. HeadIds, .. HaircutIds.SelectMany(haircut => new[] { haircut.TopId, haircut.BottomId }), .. GlassesIds, .. BackgroundIds];
+}
 
 /// <summary>Puts portraits together from layers drawn at random.</summary>
 public sealed class PortraitGenerator(PortraitGeneratorData male, PortraitGeneratorData female)
@@ -10,8 +14,9 @@ public sealed class PortraitGenerator(PortraitGeneratorData male, PortraitGenera
     private const int BackgroundCount = 20;
 
     private static readonly PortraitData Fallback = new();
+    private static readonly IReadOnlyList<string> BackgroundIds = NameGenerator.NumberedKeys("bg_", BackgroundCount);
 
-    public static IReadOnlyList<string> BackgroundIds { get; } = NameGenerator.NumberedKeys("bg_", BackgroundCount);
+    internal IEnumerable<string> AllLayers => male.AllLayers.Union(female.AllLayers);
 
     public static PortraitGenerator FromSettings(ResourceService resources) => new(
         new(resources.Get(Const.Settings.PortraitGenerator.MaleHeads),

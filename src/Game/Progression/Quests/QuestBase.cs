@@ -5,7 +5,7 @@ public abstract class QuestBase
 {
     private readonly ProgressSources _sources = new();
 
-    public QuestPrototype Prototype { get; protected set; } = null!;
+    public QuestPrototype Prototype { get; private set; } = null!;
 
     /// <summary>The condition for starting.</summary>
     public QuestTriggerBase Trigger { get; private set; } = null!;

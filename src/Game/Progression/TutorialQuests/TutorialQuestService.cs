@@ -99,23 +99,19 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
 
     private QuestBase? DrawFromPools()
     {
-        var shortPool = Pool(QuestResetType.Short);
-        var longPool = Pool(QuestResetType.Long);
+        var shortPool = OnOffer(QuestResetType.Short);
+        if (shortPool.Count == 0) Reset(QuestResetType.Short);
+        if (OnOffer(QuestResetType.Long).Count == 0) Reset(QuestResetType.Long);
+
+        // A short pool that was used up sits out one turn; the long one is back at once, or the note would stay empty.
         bool isShortDue = shortPool.Count > 0 && ShortQuestsClaimed.Value < resources.Get(Const.Settings.TutorialQuest.MaxShortGoals);
-        var quest = (isShortDue ? shortPool : longPool).GetRandom();
+        var quest = (isShortDue ? shortPool : OnOffer(QuestResetType.Long)).GetRandom();
         if (quest is null) Log.Error("TutorialQuest : No quests available. (Probably XYZ tutorial isn't done yet)");
         (quest as IRandomQuest)?.SetGoal();
         return quest;
     }
 
-    /// <summary>The tasks of a pool that can be offered; a pool that is used up opens again.</summary>
-    private List<QuestBase> Pool(QuestResetType type)
-    {
-        if (!_quests.Exists(IsOnOffer)) Reset(type);
-        return _quests.FindAll(IsOnOffer);
-
-        bool IsOnOffer(QuestBase quest) => IsConcerned(quest, type) && quest.CanStart();
-    }
+    private List<QuestBase> OnOffer(QuestResetType pool) => _quests.FindAll(quest => IsConcerned(quest, pool) && quest.CanStart());
 
     // All are sized before any is paid: a paid reward may change what the next one is sized by.
     private void Pay(QuestBase quest)

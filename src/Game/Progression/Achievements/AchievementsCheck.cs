@@ -1,0 +1,27 @@
+using Game.Data.Checks;
+
+namespace Game.Progression.Achievements;
+
+/// <summary>Checks the table "achievements" and everything that drawn people are made of.</summary>
+internal sealed class AchievementsCheck : DataCheck
+{
+    public override void Run(ResourceService tables, DataReport report)
+    {
+        foreach (var (row, check) in report.Rows(tables.AchievementPrototype))
+        {
+            check.Kind<AchievementStateBase>(row.Type);
+            check.Text(row.Description);
+            check.ShownRewards(row.Rewards);
+            check.Require(row.Type == nameof(TutorialXCompleted) || row.Value is > 0L or > 0d, "give it a number above 0 as its Value");
+            if (row.IsRandom) continue;
+            check.Text(row.Name);
+            check.Text(row.Surname);
+            check.Picture(row.IconId);
+        }
+
+        var people = report.Row(tables.GeneralSettingsPrototype.FileName, "drawn people");
+        var names = NameGenerator.AllNames(tables, Gender.male).Concat(NameGenerator.AllNames(tables, Gender.female));
+        foreach (string key in names.SelectMany(name => new[] { name.NameId, name.SurnameId }).Distinct()) people.Text(key);
+        foreach (string layer in PortraitGenerator.FromSettings(tables).AllLayers) people.Picture(layer);
+    }
+}

@@ -1,0 +1,34 @@
+using Game.Data.Checks;
+
+namespace Game.Progression.Rewards;
+
+/// <summary>Data checks for the tables whose rows pay rewards.</summary>
+public static class RewardChecks
+{
+    /// <summary>Every reward is of a known kind, can read its value and has something to show.</summary>
+    /// <param name="areSized">Whether the table's service sizes goal-scaled rewards; only that of the tasks does.</param>
+    public static void ShownRewards(this RowCheck check, IEnumerable<RewardPrototype> rewards, bool areSized = false)
+    {
+        foreach (var row in rewards.Where(row => check.Kind<IReward>(row.Type)))
+        {
+            var reward = DiFactory<IReward>.Create(row.Type)!;
+            if (!check.Succeeds(() => reward.Initialize(row.Value), $"{row.Type} cannot read '{row.Value}'")) continue;
+            if (reward is RandomReward) check.Require(areSized, $"{row.Type} is sized by a task's goal; use a kind with a fixed amount");
+            else check.Require(reward.Info is not null, $"{row.Type} has nothing to show; use another kind");
+        }
+    }
+
+    /// <summary>Reports the problem, with the reason, when the attempt throws.</summary>
+    public static bool Succeeds(this RowCheck check, Action attempt, string problem)
+    {
+        try
+        {
+            attempt();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            return check.Require(false, $"{problem}: {exception.Message}");
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using Game.Data.Checks;
+
+namespace Game.Progression.Stories;
+
+/// <summary>Checks the table "stories".</summary>
+internal sealed class StoriesCheck : DataCheck
+{
+    public override void Run(ResourceService tables, DataReport report)
+    {
+        var stories = tables.StoriesPrototype;
+        var triggers = stories.Data.Values.SelectMany(story => story.Actions).SelectMany(option => option.StoryUnlockTriggers).ToHashSet();
+        foreach (var (story, check) in report.Rows(stories))
+        {
+            foreach (string key in (string[])[story.Description, story.Hashtag, story.Name, story.Surname]) check.Text(key);
+            check.Picture(story.Icon);
+            check.Picture(story.BackgroundId);
+            check.Require(story.Actions.Count > 0, "it could never be answered; add an option");
+            foreach (var option in story.Actions)
+            {
+                check.Text(option.ActionText);
+                check.Text(option.ReactionText);
+                check.ShownRewards(option.Rewards);
+            }
+            foreach (var condition in story.Conditions.Concat(story.Actions.SelectMany(option => option.ActionConditions)))
+            {
+                check.Kind<IStoryCondition>(condition.Type);
+                check.Require(
+                    condition.Type != nameof(TriggerUnlocked) || triggers.Contains(condition.Value),
+                    $"no option unlocks '{condition.Value}'; add it to the StoryUnlockTriggers of one");
+            }
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using Game.Data.Checks;
+
+namespace Game.Progression.TutorialQuests;
+
+/// <summary>Checks the table "tutorial_quest".</summary>
+internal sealed class TasksCheck : DataCheck
+{
+    public override void Run(ResourceService tables, DataReport report)
+    {
+        var tasks = tables.TutorialQuestPrototype;
+        report.Row(tasks.FileName, "the end of the opening").Id(tasks, TutorialQuestService.ComebackQuestId);
+        foreach (var (task, check) in report.Rows(tasks))
+        {
+            check.Text(task.Decription);
+            check.Kind<QuestBase>(task.QuestType);
+            check.Kind<QuestTriggerBase>(task.TriggerType);
+            check.Require(task.Rewards.Count > 0, "the note shows the first reward; add one");
+            check.ShownRewards(task.Rewards, areSized: true);
+            if (task is { TriggerType: nameof(TutorialQuestCompleted), TriggerValue: string { Length: > 0 } before }) check.Id(tasks, before);
+        }
+    }
+}

@@ -1,0 +1,136 @@
+using static Game.Tests.Progression.ProgressionDriving;
+
+namespace Game.Tests.Progression;
+
+public class AchievementTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_achievement_pays_once_and_is_announced_once_also_when_the_game_ends_before_it_was_noticed(bool closesAtOnce)
+    {
+        using var game = Playing("ReachBalanceX", 500);
+        game.Money.Add(500);
+        if (closesAtOnce) game.Restart();
+        game.Step(5);
+        Assert.True(Followers(game).TryGetNotificationRequest(out var request));
+        Assert.Equal(["a"], request.AchivementKeys);
+        var received = State(game).ReceivedTime;
+
+        game.Restart(TimeSpan.FromMinutes(1)).Money.Add(500);
+        game.Step(5);
+        Assert.False(Followers(game).TryGetNotificationRequest(out _));
+        Assert.Equal((7, received), (game.Cryptals.Value, State(game).ReceivedTime));
+
+        game.ResetGame();
+        Assert.False(State(game).IsCompleted);
+        game.Money.Add(500);
+        game.Step(5);
+        Assert.Equal(7, game.Cryptals.Value);
+    }
+
+    [Fact]
+    public void One_that_completes_while_it_is_bound_hears_nothing_afterwards()
+    {
+        using var game = Playing("ReachBalanceX", 5);
+        double progress = State(game).Progress;
+        game.Money.Add(100);
+        Assert.Equal((true, progress), (State(game).IsCompleted, State(game).Progress));
+    }
+
+    [Fact]
+    public void A_row_of_an_unknown_kind_costs_only_itself()
+    {
+        using var game = TestGame.Playing(With("achievements", "{ID: 'b', Type: 'Juggle'}, {ID: 'a', Type: 'ViewXAds', Value: 2}"));
+        Assert.Equal(["a"], Followers(game.ExpectError("Juggle")).AllEvents.Keys);
+    }
+
+    [Theory]
+    [InlineData("ReachXHealth")]
+    [InlineData("ReachXHappiness")]
+    [InlineData("ReachMaxHealthFromMin")]
+    [InlineData("ReachMaxHappinessFromMin")]
+    public void A_stat_achievement_keeps_its_person_its_low_point_and_its_time_over_restarts(string kind)
+    {
+        using var game = Playing(kind, 10);
+        var person = (State(game).GetName(), State(game).PortraitData);
+        SetStats(game, 11.5);
+        Assert.False(State(game).IsCompleted);
+        SetStats(game, 0);
+        SetStats(game, 50);
+        SetStats(game.Restart(), 100);
+        var received = State(game).ReceivedTime;
+
+        var state = State(game.Restart(TimeSpan.FromMinutes(1)));
+        Assert.Equal((true, received, person), (state.IsCompleted, state.ReceivedTime, (state.GetName(), state.PortraitData)));
+    }
+
+    [Fact]
+    public void A_stretch_at_full_health_must_be_unbroken_and_longer_than_the_target()
+    {
+        using var game = Playing("KeepMaxHealthForXMins", 1);
+        foreach (var (health, seconds) in ((double, double)[])[(100, 50), (90, 2), (100, 58)])
+        {
+            SetStats(game, health);
+            game.Run(seconds);
+            Assert.False(State(game).IsCompleted);
+        }
+        game.Run(4);
+        Assert.True(State(game).IsCompleted);
+    }
+
+    [Fact]
+    public void A_start_up_counts_with_its_last_feature_and_stays_counted_after_a_restart()
+    {
+        using var game = Playing("GetAllFeaturesForXStartups", 2);
+        game.TakeNextJob();
+        var skills = game.Get<ISkillService>();
+        foreach (var skill in skills.GetSkillPrototypesBy("1"))
+        {
+            Assert.Equal(0, State(game).Progress);
+            for (int level = 0; level < skill.ProtMaxSkill; level++) skills.BuySkill(skill.ID, bypassPrice: true);
+        }
+        Assert.Equal(0.5, State(game.Restart()).ProgressNormalized.CurrentValue);
+    }
+
+    [Fact]
+    public void The_shipped_achievements_count_what_happens_in_the_game()
+    {
+        using var game = TestGame.Playing();
+        double Progress(string kind) => Followers(game).AllEvents.Values.Last(state => state.Prototype.Type == kind).Progress;
+        game.TakeNextJob();
+        game.BuyNext(RespectBoosterType.ride);
+        game.Cryptals.Add(20);
+        game.Get<ISkillService>().TryMultiplySkill("1", 3, 12);
+        game.Run(60);
+        game.Restart(TimeSpan.FromMinutes(30)).Run(1);
+
+        Assert.Equal(game.Tables.RespectBoostersPrototype.Get("respectbooster.it.trolley").RBCost, Progress("SpendXMoneyOnCars"));
+        Assert.Equal((0, 12, 1), (Progress("SpendXMoneyOnHouses"), Progress("SpendXCryptals"), Progress("EnhanceXFeatures")));
+        Assert.Equal(game.Money.LifeTime.Value, Progress("ReachTotalMoneyX"));
+        Assert.InRange(Progress("PlayOnlineXMinutes"), 0.95, 1.2);
+        Assert.InRange(Progress("PlayOfflineXMinutes"), 29.9, 30.1);
+    }
+
+    [Fact]
+    public void No_name_comes_twice_before_its_pool_is_used_up_even_over_a_restart()
+    {
+        using var game = TestGame.Playing(WithoutAchievements());
+        List<FullName> names = [];
+        for (int i = 0; i < 140; i++) names.Add((i == 70 ? game.Restart() : game).Get<INameGenerator>().GetRandomName().Name);
+        Assert.Distinct(names);
+    }
+
+    private static TestGame Playing(string kind, double target) => TestGame.Playing(With(
+        "achievements", $"{{ID: 'a', Type: '{kind}', Value: {target}, IsRandom: true, Rewards: [{{Type: 'CryptalsReward', Value: 7}}]}}"));
+
+    private static IAchievementsService Followers(TestGame game) => game.Get<IAchievementsService>();
+
+    private static AchievementStateBase State(TestGame game) => Followers(game).AllEvents["a"];
+
+    private static void SetStats(TestGame game, double value)
+    {
+        game.Player.HealthStat.Value = value;
+        game.Player.HappinessStat.Value = value;
+    }
+}

@@ -1,0 +1,127 @@
+using static Game.Tests.Progression.ProgressionDriving;
+
+namespace Game.Tests.Progression;
+
+public class RewardTests
+{
+    [Theory]
+    [InlineData("MoneyReward", "'250'", OxaStatType.Money, 500)]
+    [InlineData("MoneyReward", "-100", OxaStatType.Money, -200)]
+    [InlineData("CryptalsReward", "3", OxaStatType.Cryptals, 6)]
+    [InlineData("KnowledgeReward", "2.5", OxaStatType.Knowledge, 4)]
+    [InlineData("KnowledgeReward", "-3", OxaStatType.Knowledge, -6)]
+    [InlineData("RespectReward", "'1,5'", OxaStatType.Respect, 3)]
+    [InlineData("RespectReward", "-2", OxaStatType.Respect, -4)]
+    [InlineData("HealthReward", "5", OxaStatType.Health, 10)]
+    [InlineData("HappinessReward", "-5", OxaStatType.Happiness, 0)]
+    [InlineData("HealthFractionReward", "-0.1", OxaStatType.Health, -20)]
+    [InlineData("HappinessFractionReward", "'0.1'", OxaStatType.Happiness, 20)]
+    [InlineData("MoneyRewardCoeff", "0.5", OxaStatType.Money, 24)]
+    [InlineData("CryptalsRewardCoeff", "0.1", OxaStatType.Cryptals, 4)]
+    [InlineData("KnowledgeRewardCoeff", "0.01", OxaStatType.Knowledge, 2)]
+    [InlineData("RespectRewardCoeff", "0.01", OxaStatType.Respect, 0)]
+    [InlineData("RespectBoosterRewardCoeff", "0.08", OxaStatType.Respect, 4)]
+    [InlineData("HealthRewardCoeff", "0.2", OxaStatType.Health, 10)]
+    [InlineData("MoneyRewardSpreaded", "{BalancePercent: 10, Minimum: 50}", OxaStatType.Money, 200)]
+    [InlineData("CryptalsRewardSpreaded", "{BalancePercent: 1}", OxaStatType.Cryptals, 2)]
+    [InlineData("KnowledgeRewardSpreaded", "{BalancePercent: 1, Minimum: 3.2}", OxaStatType.Knowledge, 8)]
+    [InlineData("PersistentMoneyReward", "1250", OxaStatType.Money, 2500)]
+    [InlineData("PersistentKnowledgeReward", "0.2", OxaStatType.Knowledge, 2)]
+    public void A_doubled_reward_changes_its_quantity_and_no_other(string kind, string value, OxaStatType stat, double change)
+    {
+        using var game = TestGame.Playing(WithoutAchievements());
+        game.Money.Set(1000);
+        game.Player.AddKnowledge(20);
+        game.Player.AddRespect(5);
+        var expected = Holdings(game);
+        expected[(int)stat] += change;
+
+        var reward = (IOxaReward)game.Get<IRewardService>().CreateReward(kind, Json(value));
+        (reward as RandomReward)?.SetReward(25);
+        reward.Apply(RewardSource.Quest, 2);
+
+        Assert.Equal(expected, Holdings(game), (a, b) => Math.Abs(a - b) < 0.001);
+        Assert.Equal(stat, reward.OxaStat);
+    }
+
+    [Theory]
+    [InlineData("HealthDeclineRateReward", 0.8, BoosterType.HealthDeclineMult, "-20% <sprite name=\"health_down\">")]
+    [InlineData("HappinessDeclineRateReward", 0.9, BoosterType.HappinessDeclineMult, "-10% <sprite name=\"happiness_down\">")]
+    [InlineData("MoneyTimeReward", 1.3, BoosterType.MoneyIncomeMult, "+30% <sprite name=\"coin_up\">")]
+    [InlineData("AttireCostReward", 0.9, BoosterType.AttireCost, "-10% <sprite name=\"shirt\">")]
+    [InlineData("RideCostReward", 0.9, BoosterType.RideCost, "-10% <sprite name=\"car\">")]
+    [InlineData("RealEstateCostReward", 0.9, BoosterType.RealEstateCost, "-10% <sprite name=\"home\">")]
+    [InlineData("RespectAddedReward", 1.1, BoosterType.RespectMult, "1.1 <sprite name=\"respect\">")]
+    [InlineData("PremiumPassiveIncomeCapModifierReward", 2, BoosterType.MoneyOfflineMult, "2 Cap <sprite name=\"coin_up\">")]
+    public void Modifiers_of_one_kind_multiply_and_outlive_a_restart(string kind, double factor, BoosterType type, string description)
+    {
+        using var game = TestGame.Playing(WithoutAchievements());
+        double before = game.Get<IBoosterService>().BoostValue(type);
+        var reward = game.Get<IRewardService>().CreateReward(kind, factor);
+        reward.Apply(RewardSource.Achivement, 1);
+        reward.Apply(RewardSource.Achivement, 1);
+
+        Assert.Equal(description, reward.GetShortDescription());
+        Assert.Equal(before * factor * factor, game.Restart().Get<IBoosterService>().BoostValue(type), 4);
+    }
+
+    [Theory]
+    [InlineData("moneyreward")]
+    [InlineData("RandomReward")]
+    [InlineData("TimerQuest")]
+    public void A_name_that_is_no_reward_throws_alone_and_is_skipped_in_a_list(string name)
+    {
+        using var game = TestGame.Playing(WithoutAchievements()).ExpectError(name);
+        var rewards = game.Get<IRewardService>();
+        game.Money.Set(0);
+
+        Assert.ThrowsAny<Exception>(() => rewards.Grant(name, 1, RewardSource.Quest));
+        rewards.Grant([new() { Type = name }, new() { Type = "MoneyReward", Value = 5 }], RewardSource.Quest, 2);
+
+        Assert.Equal(10, game.Money.Value);
+    }
+
+    [Theory]
+    [InlineData("HealthFractionReward", 0.2, "<color=#good>+ <sprite name=\"health\"> 20%</color>\n")]
+    [InlineData("MoneyReward", 0, "<color=#bad>- <sprite name=\"coin\"> 0</color>\n")]
+    [InlineData("HealthDeclineRateReward", 1, "<color=#good> <sprite name=\"health_down\"> x1</color>\n")]
+    [InlineData("MoneyTimeReward", 1, "<color=#bad> <sprite name=\"coin_up\"> x1</color>\n")]
+    public void A_description_is_coloured_by_what_is_good_for_the_player(string kind, double value, string line)
+    {
+        using var game = TestGame.Playing();
+        var rewards = game.Get<IRewardService>();
+        Assert.Equal(line, rewards.GetDescriptionFor((IOxaReward)rewards.CreateReward(kind, value), "good", "bad"));
+    }
+
+    [Fact]
+    public void A_second_income_booster_extends_the_first_and_doubling_adds_no_time()
+    {
+        using var game = TestGame.Playing();
+        var reward = game.Get<IRewardService>().CreateReward(nameof(MoneyBoosterReward), new MultData("tailwind", 30, 2));
+        reward.Apply(RewardSource.Offer, 1);
+        reward.Apply(RewardSource.Offer, 2);
+
+        Assert.True(game.Get<IBoosterService>().TryGet("tailwind", BoosterType.MoneyIncomeMult, out var state));
+        Assert.Equal(TimeSpan.FromHours(1), ((TimerBoosterState)state).TimeLeft(game.Get<ILifeCycleService>().GameDateTimeLong));
+        Assert.Equal(2, state.Value);
+    }
+
+    [Fact]
+    public void A_premium_booster_that_is_owned_already_pays_its_price()
+    {
+        using var game = TestGame.Playing(WithoutAchievements());
+        var booster = game.Tables.PremiumBoosterPrototype.Get("premiumbooster.it.cryptocat");
+
+        game.Get<IRewardService>().Grant(nameof(PremiumBoosterReward), booster.ID, RewardSource.IAP);
+        Assert.Equal((true, 0), (game.Get<IPremiumShopService>().IsBought(booster.ID), game.Cryptals.Value));
+
+        game.Get<IRewardService>().Grant(nameof(PremiumBoosterReward), booster.ID, RewardSource.IAP);
+        Assert.Equal(booster.Cost, game.Cryptals.Value);
+    }
+
+    private static double[] Holdings(TestGame game) =>
+    [
+        game.Money.Value, game.Cryptals.Value, game.Player.HealthStat.Value, game.Player.HappinessStat.Value,
+        game.Player.Knowledge.Value, game.Player.Respect.Value,
+    ];
+}

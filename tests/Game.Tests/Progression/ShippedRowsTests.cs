@@ -1,0 +1,92 @@
+namespace Game.Tests.Progression;
+
+/// <summary>Every row is tried here first, not by a player. A logged error fails the game when it is disposed.</summary>
+public class ShippedRowsTests
+{
+    [Fact]
+    public void Every_goal_can_be_started_completed_and_claimed()
+    {
+        using var game = TestGame.Playing();
+        foreach (var row in game.Tables.QuestPrototype.Data.Values)
+        {
+            var goal = game.Get<IQuestFactory>().Create(row)!;
+            Assert.NotEmpty(goal.Trigger.Desc + goal.Trigger.Value + goal.ProgressString);
+            goal.Start();
+            goal.Complete();
+            double before = Wealth(game);
+            game.Get<IQuestService>().Claim(goal);
+            Assert.True(Wealth(game) > before, row.ID);
+        }
+    }
+
+    [Fact]
+    public void Every_task_has_a_goal_and_pays_something()
+    {
+        using var game = TestGame.Playing();
+        game.TakeNextJob();
+        game.Run(6);
+        var tasks = game.Get<ITutorialQuestService>();
+        Assert.Equal(game.Tables.TutorialQuestPrototype.Data.Count, tasks.Quests.Count);
+        foreach (var task in tasks.Quests)
+        {
+            (task as IRandomQuest)?.SetGoal();
+            Assert.True(task.Goal > 0 || task is InvestGoalQuestAbstract, task.Prototype.ID);
+            Assert.True(tasks.CreateReward(task, task.GetRewards()[0]).Info!.Value > 0, task.Prototype.ID);
+            task.Start();
+            task.Complete();
+            tasks.Claim(task);
+        }
+    }
+
+    [Fact]
+    public void Every_kind_of_achievement_has_a_row_that_reads_well_and_pays()
+    {
+        using var game = TestGame.Playing();
+        var followers = game.Get<IAchievementsService>();
+        var states = followers.AllEvents.Values.ToList();
+        Assert.Equal(DiFactory<AchievementStateBase>.GetAll().Keys.Order(), states.Select(state => state.Prototype.Type).Distinct().Order());
+        Assert.All(states, state => Assert.DoesNotMatch(@"[{}]|\w\.[a-z]", state.GetName() + " " + state.Description));
+        game.Step(states.Count);
+        Assert.Equal(0, followers.EventsCompleted);
+
+        states.ForEach(state => state.Complete());
+        game.Step(3 * states.Count);
+        Assert.True(followers.TryGetNotificationRequest(out var request));
+        Assert.Equal(states.Count, request.AchivementKeys.Count);
+        Assert.Equal(states.Count, game.Restart().Get<IAchievementsService>().EventsCompleted);
+    }
+
+    [Fact]
+    public void Every_story_is_reached_and_every_option_can_be_taken()
+    {
+        using var game = TestGame.Playing();
+        var stories = game.Get<IStoriesService>();
+        game.ReachLevel(20);
+        game.Money.Set(1e9);
+        game.Cryptals.Set(1000);
+        int answered = 0;
+        for (; stories.GetNext() is { } story; answered++)
+        {
+            foreach (var option in story.Actions)
+            {
+                Assert.True(option.IsAllConditionsMet(game.Get<IMoneyService>(), game.Get<IChargeManager>()), option.ActionText);
+                StoryResult? result = null;
+                stories.StartActionSelectAsync(story, option, given => result = given);
+                game.RunUntil(() => result is not null || PlayVideo(game), 30);
+                Assert.NotEqual(0, result!.Rewards.Count + result.BoosterRewards.Count);
+                Assert.All(result.Rewards, reward => game.Get<IRewardService>().GetDescriptionFor((IOxaReward)reward, "0F0", "F00"));
+            }
+        }
+        Assert.Equal(game.Tables.StoriesPrototype.Data.Count, answered);
+    }
+
+    private static bool PlayVideo(TestGame game)
+    {
+        var ads = game.Get<IAdService>();
+        if (ads.GetAdVideoLoadingState() == AdVideoState.Loaded) ads.PlayIfLoaded();
+        return false;
+    }
+
+    private static double Wealth(TestGame game) =>
+        game.Money.Value + game.Cryptals.Value + game.Player.Knowledge.Value + game.Player.Respect.Value;
+}

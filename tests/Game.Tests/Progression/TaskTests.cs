@@ -1,0 +1,115 @@
+using static Game.Tests.Progression.ProgressionDriving;
+
+namespace Game.Tests.Progression;
+
+public class TaskTests
+{
+    private const string Rotation = """
+        {ID: 'short', QuestType: 'CryptalsQuestRandom', Goal: '100;900', TriggerType: 'ShortQuestCompleted',
+            Rewards: [{Type: 'NoSuchReward'}, {Type: 'KnowledgeRewardCoeff', Value: 2}]},
+        {ID: 'long', QuestType: 'GetNewHouseQuest', Goal: 1, TriggerType: 'LongQuestCompleted'}
+        """;
+
+    [Fact]
+    public void The_opening_is_played_in_order_without_time_limits_and_with_a_restart_at_every_point()
+    {
+        using var game = TestGame.Playing(WithoutAchievements());
+        (string Id, Action Do)[] opening =
+        [
+            ("firstjob", () => game.TakeNextJob()),
+            ("notabarrel", () => game.BuyNext(RespectBoosterType.attire)),
+            ("pocketmoney", () => game.Run(180)),
+            ("wheels", () => game.BuyNext(RespectBoosterType.ride)),
+            ("betterjob", () => game.TakeNextJob()),
+            ("teeth", () => TakeBooster(game, BoosterType.Health)),
+            ("mood", () => TakeBooster(game, BoosterType.Happiness)),
+            ("notacurtain", () => game.BuyNext(RespectBoosterType.attire)),
+            ("move", () => game.BuyNext(RespectBoosterType.realestate)),
+            ("comebackin2hours", () => game.Restart(TimeSpan.FromHours(2)).Run(2)),
+        ];
+        foreach (var (id, fulfil) in opening)
+        {
+            Assert.Equal($"tutorquest.it.{id}", Shown(game).Prototype.ID);
+            game.Restart().Run(2);
+            Assert.False(Shown(game) is TutorialQuest { ResetNeeded: true } or TutorialQuest { HasTimeLimit: true });
+            Assert.Equal(QuestState.InProgress, Shown(game).State.Value);
+            fulfil();
+            Tasks(game.Restart()).Claim(Shown(game));
+            game.Restart();
+        }
+        Assert.IsAssignableFrom<ShortQuestCompleted>(Shown(game).Trigger);
+    }
+
+    [Fact]
+    public void After_the_opening_three_short_tasks_come_for_each_long_one()
+    {
+        using var game = TestGame.Playing(WithoutAchievements());
+        game.TakeNextJob();
+        game.ReachLevel(5);
+        string turns = "";
+        while (turns.Length < 60)
+        {
+            var task = Shown(game);
+            turns += task.Trigger switch { ShortQuestCompleted => "s", LongQuestCompleted => "L", _ => "" };
+            task.Complete();
+            Tasks(game).Claim(task);
+            if (turns.Length % 14 == 0 && turns != "") game.Restart();
+        }
+        Assert.Equal(string.Concat(Enumerable.Repeat("sssL", 15)), turns);
+    }
+
+    [Fact]
+    public void A_completed_task_keeps_its_rolled_goal_never_expires_and_a_bad_reward_does_not_stop_its_claim()
+    {
+        using var game = TestGame.Playing(With("tutorial_quest", Rotation)).ExpectError("NoSuchReward");
+        float goal = Shown(game).Goal;
+        game.Cryptals.Add(goal);
+
+        var task = Shown(game.Restart(TimeSpan.FromDays(1)));
+        Assert.Equal((QuestState.Completed, goal), (task.State.Value, task.Goal));
+        Tasks(game).Claim(task);
+
+        Assert.Equal((QuestState.Claimed, 2d * goal), (task.State.Value, game.Player.Knowledge.Value));
+    }
+
+    [Fact]
+    public void A_task_whose_time_ran_out_counts_for_the_rotation_and_stops_counting()
+    {
+        using var game = TestGame.Playing(With("tutorial_quest", Rotation));
+        var task = (TutorialQuest)Shown(game);
+        game.Cryptals.Add(1);
+        game.StayAway(task.TimeLeft(game.Get<ILifeCycleService>().GameDateTimeLong) + TimeSpan.FromSeconds(2));
+        game.RunUntil(() => task.ResetNeeded);
+
+        Tasks(game).ResetCurrentQuest();
+        game.Cryptals.Add(1);
+
+        Assert.Equal((QuestState.Closed, 0, 1), (task.State.Value, task.Progress, Tasks(game).ShortQuestsClaimed.Value));
+    }
+
+    [Fact]
+    public void A_shopping_task_is_sized_by_the_item_that_it_asks_for_this_time()
+    {
+        using var game = TestGame.Playing(With("tutorial_quest", Rotation));
+        var move = (GetNewHouseQuest)Tasks(game).Quests[1];
+        int first = move.GetBoosterRespect();
+        game.BuyNext(RespectBoosterType.realestate);
+        Assert.Equal(first, move.GetBoosterRespect());
+
+        Tasks(game).Reset(QuestResetType.Long);
+        Assert.True(move.GetBoosterRespect() > first);
+    }
+
+    private static ITutorialQuestService Tasks(TestGame game) => game.Get<ITutorialQuestService>();
+
+    /// <summary>What the note does: it asks for the current task and starts it.</summary>
+    private static QuestBase Shown(TestGame game)
+    {
+        var task = Tasks(game).GetCurrentQuest()!;
+        if (task.State.Value == QuestState.Closed) task.Start();
+        return task;
+    }
+
+    private static void TakeBooster(TestGame game, BoosterType type) => game.Get<IBoosterService>().AddBooster(
+        new TimerBoosterState("snack", 1, game.Get<ILifeCycleService>(), TimeSpan.FromMinutes(1), RewardSource.Shop), type);
+}

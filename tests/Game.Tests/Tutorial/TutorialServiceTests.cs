@@ -1,0 +1,172 @@
+using System.Collections;
+using Game.Tests.Progression;
+
+namespace Game.Tests.Tutorial;
+
+public sealed class TutorialServiceTests : IDisposable
+{
+    private const string Tutorials = """
+        [{ID: 'tour', Triggers: [{Type: 'LevelGainedTutorialTrigger', Value: 2}], Steps: [
+            {Id: 'hello', Type: 'EmptyTutorialStep', OnStartedEvent: ['disableTutorialSave', 'checkEnoughMoneyForBooster']},
+            {Id: 'press', Type: 'PushButtonTutorialStep', TargetIds: ['button'], NotSkippable: true, HighlighterType: 'FINGER'},
+            {Id: 'bye', Type: 'TutorialStep', TutorialViewType: 'none', OnCompletedEvent: ['enableTutorialQuestView', 'enableTutorialSave']}]},
+         {ID: 'encore', Triggers: [{Type: 'TutorialCompletedTrigger', Value: 'tour'}, {Type: 'LevelGainedTutorialTrigger', Value: 3}],
+            Steps: [{Id: 'again', Type: 'HighlightObjectTutorialStep'}]}]
+        """;
+
+    private readonly List<Overlay> _overlays = [];
+    private readonly List<string> _done = [];
+    private TestGame _game = null!;
+
+    private ITutorialService Service => _game.Get<ITutorialService>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Steps_wait_for_their_targets_and_results_and_the_next_tutorial_follows()
+    {
+        Start().ReachLevel(3);
+        Assert.Equal(("tour", true), (Service.TutorialInProgress, Service.TutorialIsOverlaying));
+        Assert.True(_game.Get<IViewService>().AnyHardDelayTokensActive);
+        Press();
+        Assert.Equal((true, false), (Service.TutorialIsRun, Service.TutorialIsOverlaying));
+
+        ShowButton();
+        Assert.Equal(HighlightTypeEnum.finger, _overlays[^1].Step!.HighlighterType);
+        Press();
+        Assert.Equal(["hello", "press", "bye"], _done);
+        Assert.Equal("encore", Service.TutorialInProgress);
+
+        _game.Kill().Restart();
+        Assert.Equal((true, false), (Service.IsFinished("tour"), Service.IsFinished("encore")));
+    }
+
+    [Fact]
+    public void A_press_that_comes_while_the_overlay_is_still_being_filled_counts()
+    {
+        Start().ReachLevel(2);
+        _overlays[0].Pressed.OnNext(true);
+        _game.Step(5);
+        Assert.Equal(["hello"], _done);
+    }
+
+    [Fact]
+    public void A_step_that_must_be_pressed_comes_again_when_another_window_opens()
+    {
+        Start().ReachLevel(2);
+        ShowButton();
+        Press();
+        _game.Get<IViewService>().Show(ViewType.AlertWindowView, new AlertWindowData());
+        _game.Run(2);
+
+        Assert.Equal(["hello"], _done);
+        Assert.Equal(("press", true), (_overlays[^1].Step!.Id, _overlays[1].IsUnloaded));
+    }
+
+    [Fact]
+    public void A_failing_step_ends_the_tutorial_with_every_event_raised_once()
+    {
+        int gifts = 0;
+        Start().ExpectError("torn").Get<IGameEventsService>().Subscribe(GameEventType.checkEnoughMoneyForBooster, () => gifts++);
+        _game.ReachLevel(2);
+        _overlays[0].Fails = true;
+        _game.Step(5);
+
+        Assert.Equal((false, true, true, 1), (Service.TutorialIsRun, Service.IsFinished("tour"), _overlays[0].IsUnloaded, gifts));
+        Assert.True(_game.Get<ITutorialQuestService>().TutorialQuestEnabled.CurrentValue);
+        AssertThatSavingWorks();
+    }
+
+    [Fact]
+    public void A_game_reset_stops_the_tutorial_for_good_and_lets_saving_work()
+    {
+        Start().ReachLevel(2);
+        ShowButton();
+        _game.ResetGame();
+        Press();
+
+        Assert.Equal((false, false, true), (Service.TutorialIsRun, Service.IsFinished("tour"), _overlays.Single().IsUnloaded));
+        AssertThatSavingWorks();
+    }
+
+    [Fact]
+    public void A_cancelled_tutorial_starts_again_from_its_first_step()
+    {
+        Start().ReachLevel(2);
+        Press();
+        Service.CancelTutorial();
+        Assert.False(Service.TutorialIsRun);
+
+        _game.ReachLevel(3);
+        Assert.Equal(["hello", "hello"], _overlays.Select(overlay => overlay.Step!.Id));
+    }
+
+    [Theory]
+    [InlineData("Steps: [{Id: 'a', Type: 'Dance'}]")]
+    [InlineData("Steps: [{Id: 'a', Type: 'TutorialStep'}, {Id: 'a', Type: 'TutorialStep'}]")]
+    [InlineData("Triggers: [{Type: 'ViewTutorialTrigger', Value: 'Attic'}]")]
+    [InlineData("Triggers: [{Type: 'ViewCareerTutorialTrigger', Value: 'MainMenuWindowView'}]")]
+    public void A_bad_row_costs_only_its_own_tutorial(string row)
+    {
+        Start($"[{{ID: 'broken', {row}}}, {Tutorials[1..]}").ExpectError("tutorial.json, broken").ReachLevel(2);
+        Assert.Equal("tour", Service.TutorialInProgress);
+    }
+
+    private TestGame Start(string table = Tutorials)
+    {
+        _game = TestGame.Start(new() { Tables = new() { ["tutorial"] = table } });
+        _game.Get<TutorialService>().RegisterView(TutorialViewType.simple, () =>
+        {
+            _overlays.Add(new());
+            return _overlays[^1];
+        });
+        Service.TutorialStepCompleted.Subscribe(_done.Add);
+        return _game;
+    }
+
+    private void ShowButton()
+    {
+        _game.World.Canvas.Add(new GameObject("Button") { Components = [new TutorialTarget("button")] });
+        _game.Step();
+    }
+
+    private void Press()
+    {
+        _game.Step(3);
+        _overlays[^1].Pressed.OnNext(true);
+        _game.Step(5);
+    }
+
+    private void AssertThatSavingWorks()
+    {
+        _game.Money.Set(777);
+        Assert.Equal(777, _game.Restart().Money.Value);
+    }
+
+    private sealed class Overlay : ITutorialView
+    {
+        public Subject<bool> Pressed { get; } = new();
+
+        public Observable<bool> Result => Pressed;
+
+        public TutorialStepPrototype? Step { get; private set; }
+
+        public bool Fails { get; set; }
+
+        public bool IsUnloaded { get; private set; }
+
+        public IEnumerator FillAsync(TutorialStepPrototype step)
+        {
+            Step = step;
+            yield return null;
+            if (Fails) throw new InvalidOperationException("The overlay is torn");
+        }
+
+        public IEnumerator OnHide()
+        {
+            yield return null;
+        }
+
+        public void Unload() => IsUnloaded = true;
+    }
+}
