@@ -15,8 +15,13 @@ internal static class ProgressionDriving
 
         public ResourceService Tables => game.Get<ResourceService>();
 
-        public void ReachLevel(int level) =>
-            game.Player.AddRespect((int)(game.Player.LevelsData.GetRequiredRespectByLevel(level) - game.Player.Respect.Value));
+        /// <summary>Takes the level without waiting for its popup.</summary>
+        public void ReachLevel(int level)
+        {
+            game.Player.Level.Value = level;
+            game.Player.Respect.Value = game.Player.LevelsData.GetRequiredRespectByLevel(level);
+            game.Player.LevelGained.OnNext(level);
+        }
 
         public void TakeNextJob()
         {

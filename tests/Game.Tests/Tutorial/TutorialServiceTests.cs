@@ -1,5 +1,6 @@
 using System.Collections;
 using Game.Tests.Progression;
+using R3;
 
 namespace Game.Tests.Tutorial;
 
@@ -56,7 +57,7 @@ public sealed class TutorialServiceTests : IDisposable
         Start().ReachLevel(2);
         ShowButton();
         Press();
-        _game.Get<IViewService>().Show(ViewType.AlertWindowView, new AlertWindowData());
+        ((ReactiveProperty<ViewType>)_game.Get<IViewService>().LatestTopVisibleView).Value = ViewType.AlertWindowView;
         _game.Run(2);
 
         Assert.Equal(["hello"], _done);
@@ -126,7 +127,7 @@ public sealed class TutorialServiceTests : IDisposable
 
     private void ShowButton()
     {
-        _game.World.Canvas.Add(new GameObject("Button") { Components = [new TutorialTarget("button")] });
+        _game.World.Canvas.AddChild(new GameObject("Button") { Components = [new TutorialTarget("button")] });
         _game.Step();
     }
 

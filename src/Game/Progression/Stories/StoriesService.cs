@@ -9,10 +9,12 @@ public abstract partial class StoriesService(ResourceService resources) : IStori
 
     private readonly ReactiveProperty<int> _version = new();
     private readonly Gate.PlexoTimeScaled _checkDelay = new();
-    [Persistent] private List<string> _completedStories = [];
-    [Persistent] private List<string> _unlockedStories = [];
-    [Persistent] private List<string> _storyUnlockTriggers = [];
-    [Persistent] private List<string> _unlockedStoriesNotificationsShown = [];
+
+    // Not private: the save looks for fields on the derived class.
+    [Persistent] private protected List<string> _completedStories = [];
+    [Persistent] private protected List<string> _unlockedStories = [];
+    [Persistent] private protected List<string> _storyUnlockTriggers = [];
+    [Persistent] private protected List<string> _unlockedStoriesNotificationsShown = [];
 
     public ReadOnlyReactiveProperty<int> Version => _version;
 

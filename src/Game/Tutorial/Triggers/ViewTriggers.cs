@@ -35,13 +35,14 @@ public sealed class ViewCareerTutorialTrigger(IViewService views, IJobsService j
 }
 
 /// <summary>Holds while the goals window is on top and shows a tab.</summary>
-public sealed class QuestWindowViewTabTrigger(IViewService views, IQuestService goals) : ITutorialTrigger
+public sealed class QuestWindowViewTabTrigger(IViewService views) : ITutorialTrigger
 {
     private QuestWindowView.Tab _tab;
 
     public void Initialize(TutorialTriggerPrototype prototype) => _tab = $"{prototype.Value}".ParseEnum<QuestWindowView.Tab>();
 
-    public bool CheckStart() => views.GetViewState(ViewType.QuestWindowView) == ViewState.OnTop && goals.CurrentTab == _tab;
+    public bool CheckStart() => views.TryGetView(ViewType.QuestWindowView, out var view, out var state)
+        && state == ViewState.OnTop && (view as object as QuestWindowView)?.CurrentTab == _tab;
 
     public Observable<Unit> Bind() => views.InnerStateChanged.AsUnitObservable();
 }
