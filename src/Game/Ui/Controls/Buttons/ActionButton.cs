@@ -46,8 +46,8 @@ public class ActionButton : KeyButton, ILayoutContent
     {
         set
         {
-            if (_oldPrice is null && value is not null) _line.GameObject.AddChild(_oldPrice = new OldPrice(_size.Text * 0.82f)).GameObject.SendToBack();
-            _oldPrice?.Text = value ?? "";
+            if (value is not null) (_oldPrice ??= _line.GameObject.AddChild(new OldPrice(_size.Text * 0.82f))).Label.Text = value;
+            _oldPrice?.GameObject.SendToBack();
             _oldPrice?.Active = value is not null;
         }
     }

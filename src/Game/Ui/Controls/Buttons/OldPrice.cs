@@ -1,12 +1,24 @@
 namespace Game.Ui.Controls.Buttons;
 
 /// <summary>A price that a stroke of ink has crossed out.</summary>
-public sealed class OldPrice(float size) : Label(Styles.Style.Plain(size, FontWeight.Bold).OneLine.In(Palette.OldPrice))
+public sealed class OldPrice(float size) : Component
 {
-    protected override void OnAttached() => GameObject.AddChild(new Box(Palette.Ink, Corners.Round)
+    public Label Label { get; } = new(Style.Plain(size, FontWeight.Bold).OneLine.In(Palette.OldPrice));
+
+    protected override GameObject Layout() => new("OldPrice")
     {
-        Place = Place.Inset(left: -8, right: -8) with { AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), Size = new(16, 7) },
-    }).GameObject.Rotation = 12;
+        Components = [new Row { Padding = (8, 0, 14, 0) }],
+        Children =
+        [
+            Label,
+            new GameObject("Stroke")
+            {
+                Place = Place.Fill.Floating() with { AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), Size = new(0, 7), Position = new(-3, 0) },
+                Rotation = 14,
+                Components = [new Box(Palette.Ink, Corners.Round)],
+            },
+        ],
+    };
 }
 
 /// <summary>The yellow tag over the upper right corner of something that has become cheaper.</summary>

@@ -17,7 +17,7 @@ public sealed class FoldoutHeader(string icon, Words title = default) : UIButton
     public Icon Arrow { get; } = new("controls/chevron", 56) { Name = "Arrow" };
 
     /// <summary>Children lie between the value and the arrow.</summary>
-    protected override GameObject Body => field ??= new Row { Name = "Extra", Gap = Space.S };
+    protected override GameObject Body => field ??= new Row { Name = "Extra", Padding = (6, 0), Gap = Space.S, Children = [Value] };
 
     public bool IsOpen
     {
@@ -34,8 +34,8 @@ public sealed class FoldoutHeader(string icon, Words title = default) : UIButton
     protected override GameObject Layout() => new("Header")
     {
         Place = Place.Sized(height: Height),
-        Components = [_ground, new Row { Padding = (20, 0, Space.L, 0), Gap = 18 }],
-        Children = [Icon, Title, Value, Body, Arrow],
+        Components = [_ground, new Row { Padding = (20, 0, Space.L, 0), Gap = Space.S }],
+        Children = [Icon, Title, Body, Arrow],
     };
 
     protected override void OnStateChanged() => _ground.Fill = State switch

@@ -7,7 +7,10 @@ public sealed class ListRow(string? icon = null, Words title = default) : Compon
 
     private const float TextStart = 116;
 
-    private readonly Divider _divider = new() { Place = Place.Bottom(-1, Divider.Thickness).Floating() with { Size = new(-140, Divider.Thickness), Position = new(46, 0) } };
+    private readonly Divider _divider = new()
+    {
+        Place = Place.Bottom().Floating().WithOffsets(new Vector2(TextStart, 0), new Vector2(-Space.L, Divider.Thickness)),
+    };
 
     public Icon Icon { get; } = new(icon, 72);
 
