@@ -5,7 +5,7 @@ namespace Game.Tutorial;
 /// <summary>The overlay of one attempt at a step. It blocks all input from its creation until it is filled.</summary>
 public interface ITutorialView
 {
-    /// <summary>Fires when the stage is over: a button was pressed or the time ran out. The step listens before it fills the view.</summary>
+    /// <summary>Fires when a button was pressed or the time ran out. The step listens before it fills the view.</summary>
     Observable<bool> Result { get; }
 
     IEnumerator FillAsync(TutorialStepPrototype step);

@@ -26,12 +26,12 @@ public interface ITutorialConditionFactory
 public sealed class TutorialStepFactory : ITutorialStepFactory
 {
     public ITutorialStep Create(string name) =>
-        DiFactory<ITutorialStep>.TryCreate(name, out var step) ? step : throw new ArgumentException($"The step '{name}' is unknown");
+        DiFactory<ITutorialStep>.TryCreate(name, out var step) ? step : throw new ArgumentException($"'{name}' is no step");
 }
 
 /// <inheritdoc />
 public sealed class TutorialConditionFactory : ITutorialConditionFactory
 {
     public ITutorialTrigger Create(string name) =>
-        DiFactory<ITutorialTrigger>.TryCreate(name, out var trigger) ? trigger : throw new ArgumentException($"The trigger '{name}' is unknown");
+        DiFactory<ITutorialTrigger>.TryCreate(name, out var trigger) ? trigger : throw new ArgumentException($"'{name}' is no trigger");
 }

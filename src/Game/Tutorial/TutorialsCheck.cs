@@ -10,7 +10,8 @@ internal sealed class TutorialsCheck : DataCheck
     {
         foreach (var (tutorial, check) in report.Rows(tables.TutorialPrototype))
         {
-            check.Succeeds(() => _ = new TutorialState(tutorial, new TutorialStepFactory(), new TutorialConditionFactory()), "it cannot start");
+            check.Succeeds(
+                () => _ = new TutorialState(tutorial, new TutorialStepFactory(), new TutorialConditionFactory()), "it cannot start");
             foreach (var step in tutorial.Steps)
             {
                 foreach (string? key in new[] { step.BodyText, step.HeaderText }.Where(key => key.IsNonEmpty())) check.Text(key);

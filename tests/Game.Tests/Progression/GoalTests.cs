@@ -104,7 +104,8 @@ public class GoalTests
     public void The_odds_add_up_the_weights_of_each_kind_of_reward()
     {
         const string Both = "Rewards: [{Type: 'MoneyReward', Value: 1}, {Type: 'CryptalsReward', Value: 1}]";
-        using var game = TestGame.Playing(With("quest", $"{HourGoal}, {{ID: 'b', QuestType: 'TimerQuest', CharLevel: 1, GoalProbs: 2, {Both}}}"));
+        using var game = TestGame.Playing(
+            With("quest", $"{HourGoal}, {{ID: 'b', QuestType: 'TimerQuest', CharLevel: 1, GoalProbs: 2, {Both}}}"));
         Assert.Equal(
             [(typeof(CryptalsReward), 60d), (typeof(MoneyReward), 40d)],
             Goals(game).GetAllProbabilities().Select(row => (row.RewardType, row.Percent)));

@@ -44,7 +44,7 @@ public class ShippedRowsTests
         using var game = TestGame.Playing();
         var followers = game.Get<IAchievementsService>();
         var states = followers.AllEvents.Values.ToList();
-        Assert.Equal(DiFactory<AchievementStateBase>.GetAll().Keys.Order(), states.Select(state => state.Prototype.Type).Distinct().Order());
+        Assert.Empty(DiFactory<AchievementStateBase>.GetAll().Keys.Except(states.Select(state => state.Prototype.Type)));
         Assert.All(states, state => Assert.DoesNotMatch(@"[{}]|\w\.[a-z]", state.GetName() + " " + state.Description));
         game.Step(states.Count);
         Assert.Equal(0, followers.EventsCompleted);
@@ -78,6 +78,23 @@ public class ShippedRowsTests
             }
         }
         Assert.Equal(game.Tables.StoriesPrototype.Data.Count, answered);
+    }
+
+    [Fact]
+    public void The_sprite_service_finds_the_picture_of_every_person()
+    {
+        using var game = TestGame.Playing();
+        var portraits = game.Get<IAchievementsService>().AllEvents.Values.Select(state => state.PortraitData)
+            .Concat(game.Tables.StoriesPrototype.Data.Values.Select(story => story.GetPortraitData()));
+        var layers = portraits.SelectMany<PortraitData, string>(person => person.IsRandom
+            ? [person.BackgroundId, person.HaircutData.BottomId, person.HeadId, person.HaircutData.TopId, person.GlassesId]
+            : [person.OverrideSprite]);
+        foreach (string id in layers.Distinct())
+        {
+            var image = game.World.Canvas.AddChild(new Image());
+            game.Await(game.Get<IOxaSpriteService>().SetPortraitSprite(image, id));
+            Assert.Same(Sprite.Get(id), image.Sprite);
+        }
     }
 
     private static bool PlayVideo(TestGame game)

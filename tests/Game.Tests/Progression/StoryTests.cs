@@ -40,7 +40,8 @@ public class StoryTests
     {
         using var game = TestGame.Playing(With("stories", $$"""
             {ID: 'second', Conditions: [{Type: '{{kind}}', Value: '{{value}}'}]},
-            {ID: 'first', Actions: [{StoryUnlockTriggers: ['door'], Rewards: [{Type: 'RespectReward', Value: 4}, {Type: 'HealthReward', Value: 10}]}]}
+            {ID: 'first', Actions: [{StoryUnlockTriggers: ['door'],
+                Rewards: [{Type: 'RespectReward', Value: 4}, {Type: 'HealthReward', Value: 10}]}]}
             """));
         var first = Assert.Single(Stories(game).GetUnlockedStories());
         Answer(game, first, first.Actions[0]);

@@ -100,6 +100,26 @@ public class TaskTests
         Assert.True(move.GetBoosterRespect() > first);
     }
 
+    [Theory]
+    [InlineData("Other; None", QuestState.Completed)]
+    [InlineData(" money ;low", QuestState.Completed)]
+    [InlineData("Money; High", QuestState.InProgress)]
+    [InlineData("Respect; None", QuestState.InProgress)]
+    public void An_investment_task_counts_only_the_stake_and_risk_that_it_names(string goal, QuestState after)
+    {
+        using var game = TestGame.Playing(
+            With("tutorial_quest", $"{{ID: 't', QuestType: 'StartInvestGoalQuest', Goal: '{goal}', TriggerType: 'ShortQuestCompleted'}}"));
+        game.ReachLevel(3);
+        game.Money.Set(10_000);
+        game.Run(2);
+        var task = Shown(game);
+        var investments = game.Get<IInvestService>();
+
+        investments.Start(investments.States.First(state => state.StatType == OxaStatType.Money), InvestRiskRate.Low);
+
+        Assert.Equal(after, task.State.Value);
+    }
+
     private static ITutorialQuestService Tasks(TestGame game) => game.Get<ITutorialQuestService>();
 
     /// <summary>What the note does: it asks for the current task and starts it.</summary>

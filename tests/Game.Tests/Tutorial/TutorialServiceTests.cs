@@ -10,7 +10,8 @@ public sealed class TutorialServiceTests : IDisposable
         [{ID: 'tour', Triggers: [{Type: 'LevelGainedTutorialTrigger', Value: 2}], Steps: [
             {Id: 'hello', Type: 'EmptyTutorialStep', OnStartedEvent: ['disableTutorialSave', 'checkEnoughMoneyForBooster']},
             {Id: 'press', Type: 'PushButtonTutorialStep', TargetIds: ['button'], NotSkippable: true, HighlighterType: 'FINGER'},
-            {Id: 'bye', Type: 'TutorialStep', TutorialViewType: 'none', OnCompletedEvent: ['enableTutorialQuestView', 'enableTutorialSave']}]},
+            {Id: 'bye', Type: 'TutorialStep', TutorialViewType: 'none',
+                OnCompletedEvent: ['enableTutorialQuestView', 'enableTutorialSave']}]},
          {ID: 'encore', Triggers: [{Type: 'TutorialCompletedTrigger', Value: 'tour'}, {Type: 'LevelGainedTutorialTrigger', Value: 3}],
             Steps: [{Id: 'again', Type: 'HighlightObjectTutorialStep'}]}]
         """;

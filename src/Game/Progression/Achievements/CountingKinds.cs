@@ -63,13 +63,15 @@ public sealed class GetAllFeaturesForXStartups(ISkillService skills, ResourceSer
 public sealed class CatchXDrones(IDroneService drones) : AccumulateXAchievement(() => drones.DroneRewardCollected.Counted());
 
 /// <summary>Purchases of ad charges, however many each brought.</summary>
-public sealed class BuyXRVWithCryptals(IChargeManager charges) : AccumulateXAchievement(() => charges.ChargesPurchasedWithCryptals.Counted());
+public sealed class BuyXRVWithCryptals(IChargeManager charges)
+    : AccumulateXAchievement(() => charges.ChargesPurchasedWithCryptals.Counted());
 
 /// <summary>Health boosters taken.</summary>
 public sealed class UseXHealthBoosters(IBoosterService boosters) : AccumulateXAchievement(() => boosters.CountAdded(BoosterType.Health));
 
 /// <summary>Happiness boosters taken.</summary>
-public sealed class UseXHappinessBoosters(IBoosterService boosters) : AccumulateXAchievement(() => boosters.CountAdded(BoosterType.Happiness));
+public sealed class UseXHappinessBoosters(IBoosterService boosters)
+    : AccumulateXAchievement(() => boosters.CountAdded(BoosterType.Happiness));
 
 /// <summary>The list prices of what was bought on one ladder of the respect shop.</summary>
 public abstract class SpendMoneyOnRespectBooster(IShopService shop, RespectBoosterType type)
@@ -95,5 +97,5 @@ public sealed class PlayOnlineXMinutes(ILifeCycleService lifeCycle)
     : PlayTimeAchievement(() => lifeCycle.SecondTick.Where(_ => !lifeCycle.ApplicationPause.CurrentValue).Select(_ => 1 / 60d));
 
 /// <summary>Minutes away.</summary>
-public sealed class PlayOfflineXMinutes(ITimeSkipService timeSkips, ILifeCycleService lifeCycle)
-    : PlayTimeAchievement(() => timeSkips.OfflineSkipped.Where(_ => !lifeCycle.FirstSession).Select(_ => lifeCycle.OfflineSpan.TotalMinutes));
+public sealed class PlayOfflineXMinutes(ITimeSkipService timeSkips, ILifeCycleService lifeCycle) : PlayTimeAchievement(() =>
+    timeSkips.OfflineSkipped.Where(_ => !lifeCycle.FirstSession).Select(_ => lifeCycle.OfflineSpan.TotalMinutes));

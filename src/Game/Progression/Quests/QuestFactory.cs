@@ -13,7 +13,12 @@ public interface IQuestFactory
 /// <inheritdoc />
 public sealed class QuestFactory(IQuestTriggerFactory triggers) : IQuestFactory
 {
-    public QuestBase? Create(string name) => DiFactory<QuestBase>.Create(name);
+    public QuestBase? Create(string name)
+    {
+        if (DiFactory<QuestBase>.TryCreate(name, out var quest)) return quest;
+        TwLog.ChillLogger.LogErrorOnce($"Type {name} isn't found for {nameof(QuestBase)}", $"NoQt{name}");
+        return null;
+    }
 
     public QuestBase? Create(QuestPrototype prototype)
     {

@@ -22,4 +22,5 @@ public record RewardInfoBase(string Name, string Icon, double Value, OxaStatType
     : IRewardInfo;
 
 /// <summary>Display data of a payback, with the stake that it came from.</summary>
-public sealed record InvestGoalRewardInfo(string Name, string Icon, double Value, double InvestedAmount) : RewardInfoBase(Name, Icon, Value);
+public sealed record InvestGoalRewardInfo(string Name, string Icon, double Value, double InvestedAmount)
+    : RewardInfoBase(Name, Icon, Value);

@@ -23,7 +23,7 @@ public sealed class MinPotHealthReward() : MinPotReward(OxaStatType.Health);
 /// <summary>Raises the lowest happiness.</summary>
 public sealed class MinPotHappinessReward() : MinPotReward(OxaStatType.Happiness);
 
-/// <summary>Adds a booster without an end, named after the kind. A forgiving kind turns a bad value into a booster without effect.</summary>
+/// <summary>Adds a booster without an end, named after the kind. A forgiving kind logs a bad value and has no effect.</summary>
 public abstract class PermanentBoosterReward(BoosterType type, bool isForgiving) : IReward
 {
     private double? _factor;
@@ -58,7 +58,8 @@ public sealed class RespectAddedReward() : PermanentBoosterReward(BoosterType.Re
 }
 
 /// <summary>Multiplies a rate, and can be shown as that factor.</summary>
-public abstract class RateReward(BoosterType type, OxaStatType stat, bool isForgiving) : PermanentBoosterReward(type, isForgiving), IOxaReward
+public abstract class RateReward(BoosterType type, OxaStatType stat, bool isForgiving)
+    : PermanentBoosterReward(type, isForgiving), IOxaReward
 {
     public OxaStatType OxaStat => stat;
 

@@ -21,7 +21,7 @@ public sealed class RewardService(IRewardFactory factory) : IRewardService, ISer
     }
 
     public IReward GetRandomReward(IEnumerable<RewardWeightedPrototype> rewards) => CreateReward(
-        rewards.RandomElementByWeight(reward => reward.Weight) ?? throw new ArgumentException("There is no reward to pick", nameof(rewards)));
+        rewards.RandomElementByWeight(reward => reward.Weight) ?? throw new ArgumentException("The list is empty", nameof(rewards)));
 
     public IReward CreateReward(RewardPrototype prototype) => CreateReward(prototype.Type, prototype.Value);
 

@@ -9,7 +9,8 @@ public sealed class TriggerUnlocked(IStoriesService stories) : IStoryCondition
 /// <summary>Holds once the story of that id was answered, or a trigger of that name was unlocked.</summary>
 public sealed class StoryCompleted(IStoriesService stories) : IStoryCondition
 {
-    public bool IsMet(ConditionJsonPrototype condition) => stories.IsCompleted(condition.Value) || stories.IsTriggerUnlocked(condition.Value);
+    public bool IsMet(ConditionJsonPrototype condition) =>
+        stories.IsCompleted(condition.Value) || stories.IsTriggerUnlocked(condition.Value);
 }
 
 /// <summary>Holds while a number of the player is at least the condition's whole number.</summary>

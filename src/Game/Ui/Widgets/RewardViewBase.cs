@@ -15,9 +15,11 @@ public class RewardViewBase : InnerView<IRewardInfo>
     {
         base.Fill(data);
         Sprites.SetSprite(Icon, data).Forget();
-        Count.Text = NotationConverter.FormatNumber(data.Value, 3) + (data.StatType is OxaStatType.Health or OxaStatType.Happiness ? "%" : "");
+        string unit = data.StatType is OxaStatType.Health or OxaStatType.Happiness ? "%" : "";
+        Count.Text = NotationConverter.FormatNumber(data.Value, 3) + unit;
         Count.Color = data.StatType == OxaStatType.Money ? Palette.Money : Palette.White;
     }
 
-    protected override GameObject Layout() => new("Reward") { Place = Place.Fit, Components = [new Row { Gap = 8 }], Children = [Icon, Count] };
+    protected override GameObject Layout() =>
+        new("Reward") { Place = Place.Fit, Components = [new Row { Gap = 8 }], Children = [Icon, Count] };
 }
