@@ -39,17 +39,13 @@ internal sealed unsafe class GlTextures(GL gl)
 
     public void DeleteDisposed()
     {
-        foreach (var texture in _copies.Keys)
+        foreach (var (texture, copy) in _copies)
         {
-            if (texture.IsDisposed) Delete(texture);
+            if (!texture.IsDisposed) continue;
+            gl.DeleteTexture(copy.Name);
+            if (copy.Framebuffer != 0) gl.DeleteFramebuffer(copy.Framebuffer);
+            _copies.Remove(texture);
         }
-    }
-
-    public void Delete(Texture texture)
-    {
-        if (!_copies.Remove(texture, out var copy)) return;
-        gl.DeleteTexture(copy.Name);
-        if (copy.Framebuffer != 0) gl.DeleteFramebuffer(copy.Framebuffer);
     }
 
     private static PixelFormat LayoutOf(Texture texture) => texture.Format == TextureFormat.Alpha ? PixelFormat.Red : PixelFormat.Rgba;

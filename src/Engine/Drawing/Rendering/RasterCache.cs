@@ -1,7 +1,7 @@
 namespace Engine.Drawing.Rendering;
 
 /// <summary>Has drawings rasterised by workers, shares the results and lets go of those that nobody has shown for a while.</summary>
-internal sealed class RasterCache(GlTextures textures)
+internal sealed class RasterCache(Func<PixelBlock, Texture> upload)
 {
     private const long SweepMilliseconds = 1000;
     private const long UnusedMilliseconds = 120_000;
@@ -35,10 +35,11 @@ internal sealed class RasterCache(GlTextures textures)
 
     public void Touch(Raster raster) => raster.LastUse = _now;
 
-    public void BeginFrame(int screenPixels)
+    /// <param name="now">In milliseconds.</param>
+    public void BeginFrame(long now, int screenPixels)
     {
         if (_now - _lastSweep >= SweepMilliseconds) Sweep(screenPixels * UnusedScreenfuls);
-        _now = Math.Max(_now + 1, Environment.TickCount64);
+        _now = now;
         for (var index = _pending.Count - 1; index >= 0; index--)
         {
             if (_pending[index].Work!.IsCompleted && Receive(_pending[index])) _pending.RemoveAt(index);
@@ -69,7 +70,7 @@ internal sealed class RasterCache(GlTextures textures)
         {
             using var block = work.Result;
             (raster.Area, raster.IsOpaque) = (block.Area, block.IsOpaque);
-            if (!block.Area.IsEmpty) raster.Texture = textures.Upload(block);
+            if (!block.Area.IsEmpty) raster.Texture = upload(block);
         }
 
         raster.Work = null;
@@ -93,7 +94,6 @@ internal sealed class RasterCache(GlTextures textures)
         }
 
         _unused.Clear();
-        textures.DeleteDisposed();
     }
 
     private void Release(Raster raster)

@@ -18,7 +18,7 @@ internal sealed class Renderer
     public Renderer(GlDevice device)
     {
         _device = device;
-        _rasters = new RasterCache(device.Textures);
+        _rasters = new RasterCache(device.Textures.Upload);
         _list = new DrawList(_rasters);
     }
 
@@ -87,7 +87,8 @@ internal sealed class Renderer
 
     private void Collect()
     {
-        _rasters.BeginFrame(Whole.Size);
+        _rasters.BeginFrame(Environment.TickCount64, Whole.Size);
+        _device.Textures.DeleteDisposed();
         _list.Collect(World.Current.Canvas, Whole);
     }
 
@@ -116,7 +117,6 @@ internal sealed class Renderer
         using var old = Frame;
         Frame = new RenderTexture(width, height) { Name = "Frame" };
         if (old.Version > 0) Blit(old, Frame, null);
-        _device.Textures.Delete(old);
         Invalidate();
     }
 }

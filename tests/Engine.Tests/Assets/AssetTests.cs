@@ -1,0 +1,82 @@
+using System.Text.Json;
+
+namespace Engine.Tests.Assets;
+
+public sealed class AssetTests : WorldTest
+{
+    [Fact]
+    public void A_load_ends_in_the_next_frame_and_lasts_until_its_last_holder_lets_go()
+    {
+        var (first, second) = (AssetLoader.Load<Sprite>("icons/coin"), AssetLoader.Load<Sprite>("icons/coin"));
+        var heard = new List<Sprite?>();
+        first.OnCompleted(handle => heard.Add(handle.Result));
+        Assert.False(first.IsDone);
+
+        World.Step();
+        second.OnCompleted(handle => heard.Add(handle.Result));
+        Assert.Equal([Sprite.Find("icons/coin")], heard);
+        World.Step();
+        Assert.Equal(2, heard.Count);
+
+        first.Release();
+        Assert.True(second.Succeeded);
+        second.Release();
+        Assert.False(first.IsValid);
+        Assert.Throws<InvalidOperationException>(() => second.Result);
+        Assert.Equal(0, AssetLoader.HeldCount);
+    }
+
+    [Theory]
+    [InlineData("icons/nothing_of_the_kind")]
+    [InlineData("../art/icons/coin")]
+    [InlineData("icons")]
+    public void An_unknown_key_fails_its_load_and_gives_an_image_the_placeholder(string key)
+    {
+        var handle = AssetLoader.Load<Sprite>(key);
+        World.Step();
+        Assert.True(handle is { IsDone: true, Succeeded: false, Result: null, Task.IsCompletedSuccessfully: true });
+
+        Errors.Clear();
+        Assert.All([new Image(key), new Image(key)], image => Assert.Same(Sprite.Missing, image.Sprite));
+        Assert.Contains(key, Assert.Single(Errors));
+    }
+
+    [Fact]
+    public void A_key_is_known_for_its_own_type_only_and_a_folder_is_an_atlas()
+    {
+        Assert.False(AssetLoader.Exists<SpriteAtlas>("icons/coin"));
+        var atlas = SpriteAtlas.Find("icons")!;
+        Assert.Same(Sprite.Find("icons/coin"), atlas.GetSprite("coin"));
+        Assert.Same(Sprite.Find("rides/sofa"), atlas.GetSprite("rides/sofa"));
+        Assert.Null(atlas.GetSprite("sofa"));
+    }
+
+    [Fact]
+    public void Every_entry_of_the_key_table_stands_once_and_names_something()
+    {
+        using var table = JsonDocument.Parse(File.ReadAllText(AssetFolder.PathOf("art/keys.json")));
+        var keys = table.RootElement.EnumerateObject().Select(entry => entry.Name).ToList();
+        Assert.Empty(keys.CountBy(key => key).Where(entry => entry.Value > 1).ToList());
+        Assert.Empty(keys.Where(key => Sprite.Find(key) is null && SpriteAtlas.Find(key) is null).ToList());
+    }
+
+    [Fact]
+    public void Every_drawing_can_be_rasterised_and_shows_something()
+    {
+        var blank = AssetFolder.Index("art", ".svg").Keys.AsParallel().WithDegreeOfParallelism(2).Where(key =>
+        {
+            using var pixels = Sprite.Get(key).Drawing!.Rasterise(48, 48, trim: true);
+            return pixels.Area.IsEmpty;
+        });
+        Assert.Empty(blank.ToList());
+    }
+
+    [Fact]
+    public void The_layers_of_a_home_merge_into_one_opaque_picture()
+    {
+        using var room = Sprite.Get("rooms/fallback_room").Drawing!.Rasterise(108, 140, trim: true);
+        using var home = Sprite.Merge("rooms/sky", "rooms/fallback_view", "rooms/fallback_room").Drawing!.Rasterise(108, 140, trim: true);
+        Assert.True(room is { IsOpaque: false, Area: { Bottom: 0, Top: < 140 } });
+        Assert.True(home is { IsOpaque: true, Area.Size: 108 * 140 });
+    }
+}

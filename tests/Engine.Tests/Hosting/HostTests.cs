@@ -1,0 +1,33 @@
+using Engine.Hosting;
+
+namespace Engine.Tests.Hosting;
+
+public sealed class HostTests
+{
+    [Theory]
+    [InlineData("--colour red", "Unknown argument '--colour'")]
+    [InlineData("stray", "Unknown argument 'stray'")]
+    [InlineData("--size", "needs a value")]
+    [InlineData("--size 540", "like 540x960")]
+    [InlineData("--size 0x960", "like 540x960")]
+    public void Wrong_arguments_are_answered_with_the_reason_and_the_usage(string arguments, string reason)
+    {
+        var refusal = Assert.Throws<HostException>(() => new CommandLine(arguments.Split(' '), "How to", ["--size"]).SizeOf("--size"));
+        Assert.Contains(reason, refusal.Message);
+        Assert.EndsWith("How to", refusal.Message);
+    }
+
+    [Fact]
+    public void A_data_folder_takes_one_copy_of_the_game_at_a_time()
+    {
+        var parent = Directory.CreateTempSubdirectory();
+        var folder = Path.Combine(parent.FullName, "new");
+        using (new DataFolderLock(folder))
+        {
+            Assert.Contains("already running", Assert.Throws<HostException>(() => new DataFolderLock(folder)).Message);
+        }
+
+        new DataFolderLock(folder).Dispose();
+        parent.Delete(recursive: true);
+    }
+}
