@@ -7,6 +7,7 @@ internal sealed unsafe class PixelBlock : IDisposable
 {
     // Where two smoothed edges meet, a step or two of alpha is lost to rounding.
     private const uint NearlyOpaque = 0xFC000000;
+    private const float MostSeams = 0.02f;
 
     private PixelBlock(PixelRect area)
     {
@@ -35,10 +36,36 @@ internal sealed unsafe class PixelBlock : IDisposable
         return block;
     }
 
+    /// <summary>
+    /// Shapes that only touch leave a faint seam. Where seams are all that keeps a picture from being opaque, and so from hiding
+    /// what is behind it, they are filled from the row below.
+    /// </summary>
+    public void SealSeams()
+    {
+        var pixels = Pixels;
+        var (width, seams) = (Area.Width, 0);
+        foreach (var pixel in pixels) seams += pixel < NearlyOpaque ? 1 : 0;
+        if (seams == 0 || seams > pixels.Length * MostSeams || pixels[..width].ContainsAnyExceptInRange(NearlyOpaque, uint.MaxValue)) return;
+
+        for (var index = width; index < pixels.Length; index++)
+        {
+            if (pixels[index] < NearlyOpaque) pixels[index] = Over(pixels[index], pixels[index - width]);
+        }
+
+        IsOpaque = true;
+    }
+
     public void Dispose()
     {
         NativeMemory.Free((void*)Address);
         Address = 0;
+    }
+
+    private static uint Over(uint front, uint back)
+    {
+        var through = 255 - (front >> 24);
+        for (var shift = 0; shift < 24; shift += 8) front += (back >> shift & 255) * through / 255 << shift;
+        return front | 0xFF000000;
     }
 
     private static PixelRect VisibleArea(ReadOnlySpan<uint> pixels, PixelRect whole)

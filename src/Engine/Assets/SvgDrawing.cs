@@ -30,7 +30,9 @@ internal sealed partial class SvgDrawing(string[] files)
             canvas.DrawPicture(picture);
         }
 
-        return PixelBlock.Cut(bitmap.GetPixelSpan(), width, height, trim);
+        var block = PixelBlock.Cut(bitmap.GetPixelSpan(), width, height, trim);
+        if (files.Length > 1) block.SealSeams();
+        return block;
     }
 
     private static SKPicture Load(SKSvg svg, string file)
