@@ -12,6 +12,9 @@ public sealed partial class World
     /// <summary>Raised once a frame, after layout and before the end-of-frame routines. The host draws here.</summary>
     public event Action? Drawing;
 
+    /// <summary>The system has asked programs to give memory back.</summary>
+    public event Action? LowMemory;
+
     /// <summary>The window is minimised or hidden: no frames, timers or routines run.</summary>
     public bool IsAway { get; private set; }
 
@@ -77,6 +80,8 @@ public sealed partial class World
             Scene.Tell(Root, static component => component.OnFocus(true));
         }
     }
+
+    public void WarnOfLowMemory() => Log.Guard(LowMemory, "low memory");
 
     public void RequestQuit() => IsQuitRequested = true;
 

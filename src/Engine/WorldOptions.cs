@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.NetworkInformation;
 
 namespace Engine;
 
@@ -25,6 +26,8 @@ public sealed record WorldOptions
     /// <summary>The link by which the program was started, if any.</summary>
     public string? LaunchUrl { get; init; }
 
+    public Func<bool> HasNetwork { get; init; } = static () => false;
+
     public IShell Shell { get; init; } = new ClosedShell();
 
     /// <summary>The options of a real run: the machine's clock, zone and language, and a log beside the save.</summary>
@@ -36,6 +39,7 @@ public sealed record WorldOptions
         TimeZone = TimeZoneInfo.Local,
         Seed = null,
         SystemCulture = CultureInfo.CurrentUICulture,
+        HasNetwork = static () => NetworkInterface.GetIsNetworkAvailable(),
         Shell = shell,
     };
 }

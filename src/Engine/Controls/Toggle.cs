@@ -19,6 +19,8 @@ public class Toggle : Pressable
     }
 
     /// <summary>Changes the look without raising <see cref="Changed"/>.</summary>
+    public void ClearListeners() => Changed = null;
+
     public void SetWithoutNotice(bool isOn)
     {
         _isOn = isOn;

@@ -15,6 +15,9 @@ public static class Device
 
     public static string? LaunchUrl => Options.LaunchUrl;
 
+    /// <summary>Whether the machine is attached to any network; nothing is sent to find out.</summary>
+    public static bool HasNetwork => Options.HasNetwork();
+
     public static string OperatingSystem => RuntimeInformation.OSDescription;
 
     public static string Model => $"Desktop {RuntimeInformation.OSArchitecture}";

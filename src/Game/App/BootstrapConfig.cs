@@ -1,4 +1,5 @@
 using Game.Analytics.Sender;
+using Game.Data.Server;
 
 namespace Game.App;
 
@@ -14,7 +15,7 @@ public sealed record BootstrapConfig
     public bool TapMiniGame { get; init; } = true;
     public bool AchivementRewards { get; init; } = true;
     public QuorvaneAnalytic EventServer { get; init; } = new();
-
+    public ServerConfig GameServer { get; init; } = new();
 
     /// <summary>Looks through all tables and texts after start-up and logs what is wrong with them.</summary>
     public bool CheckDataAtStart { get; init; } = !BootstrapInstaller.IsRelease();

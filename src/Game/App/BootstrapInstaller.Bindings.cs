@@ -14,6 +14,7 @@ public sealed partial class BootstrapInstaller
         services.BindByName("OxaSpriteService");
         services.BindByName("CoroutineService");
         services.BindByName("SaveService");
+        services.Bind<LocalTimeProvider>();
         services.BindByName("LifeCycleService");
         services.BindByName("PlayerServiceExampleExample");
         services.BindByName("AddressableService");

@@ -7,6 +7,8 @@ public static class CurrentPlatform
 
     public static PlatformType Type => PlatformType.Android;
 
+    public static string Name => PlatformString(Type);
+
     public static string PlatformString(PlatformType type) => type switch
     {
         PlatformType.Android => "android",

@@ -1,9 +1,11 @@
+using static Tarnwick.Utils.TwDebug.TimeProfiler;
+
 namespace Game.App;
 
 /// <summary>Measures the steps of start-up and saving for the profiler; each keeps its longest run.</summary>
 internal static class StartupTimers
 {
-    public static IDisposable Start(string name) => Disposable.Empty;
+    public static DisposableTimer Start(string name) => Instance.Max(name).Start();
 
-    public static IDisposable InList(string list, string name) => Disposable.Empty;
+    public static DisposableTimer InList(string list, string name) => Instance.List(list).StartMax(name);
 }

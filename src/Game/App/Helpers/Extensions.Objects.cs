@@ -32,6 +32,22 @@ public static partial class Extensions
 
     public static void SetInteractable(this Pressable button, bool interactable) => button.Interactable = interactable;
 
+    /// <summary>Also tells the material of the button's picture, whose "_Enabled" is 1 while the button is switched off.</summary>
+    public static void SetInteractableWithShader(this Pressable button, bool interactable)
+    {
+        button.Interactable = interactable;
+        button.GameObject.Get<Graphic>()?.Material?.SetFloat("_Enabled", interactable ? 0 : 1);
+    }
+
+    public static void SetColor(this GameObject target, Color color) => target.Get<Graphic>()?.Color = color;
+
+    /// <summary>Makes the action the toggle's only listener.</summary>
+    public static void SetListener(this Toggle toggle, Action<bool> action)
+    {
+        toggle.ClearListeners();
+        toggle.Changed += action;
+    }
+
     /// <summary>Makes the action the button's only listener.</summary>
     public static void SetListener(this Button button, Action action)
     {

@@ -19,6 +19,7 @@ public sealed partial class LifeCycleService(IGameStateService gameState, Resour
 
     private readonly GameEventsBehaviour _host = new();
 
+    [Inject] private ITimeProvider TimeProvider { get; set; } = null!;
     [Inject] private IViewService Views { get; set; } = null!;
 
     public Observable<bool> ApplicationFocusStream => _host.FocusChanged;
@@ -39,8 +40,6 @@ public sealed partial class LifeCycleService(IGameStateService gameState, Resour
 
     public Type SaveType => typeof(LifeCycleSave);
 
-    internal ITimeProvider TimeProvider { get; init; } = new LocalTimeProvider();
-
     public void Initialize()
     {
         // First in the hierarchy, so that windows see in each frame what the services made of it.
@@ -50,7 +49,7 @@ public sealed partial class LifeCycleService(IGameStateService gameState, Resour
 
     public async Task OnSaveLoaded()
     {
-        using (StartupTimers.InList("_lifeCycle", "_timeProvider")) await WaitForTime();
+        using (TwDebug.TimeProfiler.Instance["_lifeCycle"].Max("_timeProvider").Start()) await WaitForTime();
         LogIn();
         if (IsWelcomeBackRequired()) _sessionCount = Math.Max(_sessionCount + 1, AnalyticService.EngineSessionCount);
         if (_logOutTime == DateTime.MinValue) _logOutTime = _logInTime;

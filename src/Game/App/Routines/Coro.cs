@@ -40,7 +40,7 @@ public sealed class Coro : CoroToken, IDisposable
         // Also a routine that failed or was stopped lets go of whoever waits for it.
         try
         {
-            yield return steps;
+            yield return new TimedCoroutine(steps).GetCoroutine();
         }
         finally
         {

@@ -1,0 +1,34 @@
+namespace Game.Data.Localization;
+
+/// <summary>Keeps the label of its object in the current language, trimmed and in the wanted case.</summary>
+public sealed class LocalizeText(LocalizationConst text) : Component
+{
+    public string Suffix { get; init; } = "";
+    public bool ToUpperCase { get; init; }
+    public bool ToLowerCase { get; init; }
+    public bool IsUpperFirstLetter { get; init; }
+
+    protected override void OnCreated()
+    {
+        if (text.Key.IsNonEmpty()) GameObject.Get<Label>()?.Words = LocalizationUtils.Follow(ConstructString);
+    }
+
+    private string ConstructString()
+    {
+        string words = text.Text.Trim() + Suffix;
+        if (ToUpperCase) words = words.ToUpperInvariant();
+        if (ToLowerCase) words = words.ToLowerInvariant();
+        return IsUpperFirstLetter && words.Length > 0 ? char.ToUpperInvariant(words[0]) + words[1..].ToLowerInvariant() : words;
+    }
+}
+
+/// <summary>Keeps the label of its object in the current language, with the text as it is written.</summary>
+public sealed class LocalizeRichLabel(LocalizationConst text) : Component
+{
+    public string Suffix { get; init; } = "";
+    public bool UpperCase { get; init; }
+
+    protected override void OnCreated() => GameObject.Get<Label>()?.Words = LocalizationUtils.Follow(ConstructString);
+
+    private string ConstructString() => UpperCase ? (text.Text + Suffix).ToUpperInvariant() : text.Text + Suffix;
+}

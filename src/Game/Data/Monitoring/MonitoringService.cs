@@ -1,0 +1,48 @@
+namespace Game.Data.Monitoring;
+
+public enum LogType { Error, Assert, Warning, Log, Exception }
+
+/// <summary>One entry of the log.</summary>
+public sealed record MonitoringLogData(string Title, string Stacktrace, LogType Type)
+{
+    public override string ToString() => $"{Type}\n{Title}\n{Stacktrace}";
+}
+
+/// <summary>Keeps the recent log in memory.</summary>
+public interface IMonitoringService : IService
+{
+    /// <summary>A live view, oldest first.</summary>
+    IReadOnlyCollection<MonitoringLogData> GetLogs();
+}
+
+/// <inheritdoc cref="IMonitoringService"/>
+public sealed class MonitoringService : IMonitoringService, IInitializable
+{
+    private const int MostEntries = 3001;
+
+    private readonly Queue<MonitoringLogData> _logs = [];
+
+    /// <summary>How many entries have come since the start, the dropped ones included.</summary>
+    public int LogIndex { get; private set; }
+
+    public IReadOnlyCollection<MonitoringLogData> GetLogs() => _logs;
+
+    public void Initialize()
+    {
+        Log.Received += Record;
+        World.Current.LowMemory += () => Log.Error("OnLowMemory");
+    }
+
+    private void Record(LogEntry entry)
+    {
+        if (_logs.Count == MostEntries) _logs.Dequeue();
+        _logs.Enqueue(new MonitoringLogData(entry.Message, entry.Exception?.StackTrace ?? "", entry switch
+        {
+            { Exception: not null } => LogType.Exception,
+            { Level: LogLevel.Error } => LogType.Error,
+            { Level: LogLevel.Warning } => LogType.Warning,
+            _ => LogType.Log,
+        }));
+        LogIndex++;
+    }
+}

@@ -1,0 +1,67 @@
+using System.Collections;
+
+namespace Game.Data.Server;
+
+public enum OperationStatusType { InProcess, Success, Fail }
+
+/// <summary>The state of an operation that ends later. A routine can yield it to wait for its end.</summary>
+public class OperationResult(OperationStatusType status) : IEnumerator
+{
+    public ReactiveProperty<OperationStatusType> StatusType { get; } = new(status);
+
+    public ReactiveProperty<bool> OperationIsCompleteCell { get; } = new();
+
+    object? IEnumerator.Current => null;
+
+    public bool IsSuccess() => StatusType.Value == OperationStatusType.Success;
+
+    public bool IsFail() => StatusType.Value == OperationStatusType.Fail;
+
+    public bool InProcess() => StatusType.Value == OperationStatusType.InProcess;
+
+    public Task WaitComplete() => InProcess() ? Wait.While(InProcess).AsTask() : Task.CompletedTask;
+
+    public IEnumerator WaitOperationEnd() => this;
+
+    bool IEnumerator.MoveNext() => !OperationIsCompleteCell.Value;
+
+    void IEnumerator.Reset() => throw new NotSupportedException();
+}
+
+/// <summary>An operation that brings a server's response.</summary>
+public sealed class OperationResult<T>(OperationStatusType status) : OperationResult(status) where T : class, IResponse
+{
+    public static OperationResult<T> Empty => new(OperationStatusType.Fail);
+
+    public T? Result { get; private set; }
+
+    public ResultCode Code => Result?.Result?.Code ?? ResultCode.Fail;
+
+    public Subject<OperationResult<T>> OperationSuccessStream { get; } = new();
+
+    public Subject<OperationResult<T>> OperationFailStream { get; } = new();
+
+    public Subject<OperationResult<T>> OperationEndStream { get; } = new();
+
+    public void Start() => StatusType.Value = OperationStatusType.InProcess;
+
+    public void Success(T? response)
+    {
+        Result = response;
+        OperationSuccessStream.OnNext(this);
+        StatusType.Value = OperationStatusType.Success;
+    }
+
+    public void Fail(T? response)
+    {
+        Result = response;
+        StatusType.Value = OperationStatusType.Fail;
+        OperationFailStream.OnNext(this);
+    }
+
+    public void End()
+    {
+        OperationEndStream.OnNext(this);
+        OperationIsCompleteCell.Value = true;
+    }
+}
