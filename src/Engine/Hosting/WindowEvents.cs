@@ -80,6 +80,7 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
         switch (type)
         {
             case SDL_EVENT_QUIT or SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EVENT_TERMINATING: IsClosed = true; break;
+            case SDL_EVENT_LOW_MEMORY: World.Current.WarnOfLowMemory(); break;
             case SDL_EVENT_WINDOW_MINIMIZED or SDL_EVENT_WINDOW_HIDDEN: IsOutOfSight = true; break;
             case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED or SDL_EVENT_WINDOW_SHOWN: IsOutOfSight = false; break;
             case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_FOCUS_LOST: _hasKeyboard = type == SDL_EVENT_WINDOW_FOCUS_GAINED; break;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Analytics.Sinks;
 
 namespace Game.App;
 
@@ -12,6 +13,7 @@ public sealed partial class BootstrapInstaller
         [typeof(CoroutineService)] = -100,
         [typeof(LoadingService)] = -99,
         [typeof(ResourceService)] = -90,
+        [typeof(GameEventsService)] = -80,
         [typeof(LifeCycleService)] = -70,
         [typeof(LocalizationService)] = 90,
     };
@@ -25,12 +27,10 @@ public sealed partial class BootstrapInstaller
 
     public DiContainer Container => _container ?? throw new InvalidOperationException("The game has not been started in this world.");
 
-    public static bool IsRelease() =>
-#if DEBUG
-        false;
-#else
-        true;
-#endif
+    public static bool IsRelease() => !TwDebug.IsDevelopmentBuild;
+
+    /// <summary>Starts the attribution SDK; due once the ad SDK is ready.</summary>
+    public static void InstallAttribution() => instance.Container.Resolve<AttributionSetup>().Install();
 
     /// <summary>Fills the <see cref="InjectAttribute"/> properties of an object; in a world without a game they stay empty.</summary>
     public static void InjectBehaviour(object behaviour) => instance._container?.Inject(behaviour);
@@ -71,7 +71,7 @@ public sealed partial class BootstrapInstaller
     /// <summary>Calls every <see cref="IInitializable"/> in its order, which sets the loading stages going.</summary>
     public void InitializeServices()
     {
-        foreach (var service in Container.ResolveAll<IInitializable>().OrderBy(service => service.GetType().Name == "GameEventsService" ? -80 : InitializeOrder.GetValueOrDefault(service.GetType())))
+        foreach (var service in Container.ResolveAll<IInitializable>().OrderBy(RankOf))
         {
             try
             {
@@ -83,6 +83,8 @@ public sealed partial class BootstrapInstaller
             }
         }
     }
+
+    private static int RankOf(IInitializable service) => InitializeOrder.GetValueOrDefault(service.GetType());
 
     private static void InstallCulture()
     {

@@ -53,5 +53,5 @@ public sealed partial class ResourceService
 
     public CollectionRepository<ChargePrototype> ChargePrototype { get; } = new(provider);
 
-    // public CollectionRepository<QuestPrototype> InvestGoalPrototype { get; } = new(provider);
+    public CollectionRepository<QuestPrototype> InvestGoalPrototype { get; } = new(provider);
 }

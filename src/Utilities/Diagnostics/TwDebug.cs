@@ -4,9 +4,9 @@ namespace Tarnwick.Utils;
 public static partial class TwDebug
 {
 #if DEBUG
-    private const bool IsDevelopmentBuild = true;
+    public const bool IsDevelopmentBuild = true;
 #else
-    private const bool IsDevelopmentBuild = false;
+    public const bool IsDevelopmentBuild = false;
 #endif
 
     public static bool ShowDebugOptions => World.Local<Switches>().ShowDebugOptions;

@@ -1,5 +1,3 @@
-using Game.Economy.Currencies;
-
 namespace Game.App.LifeCycle;
 
 public sealed partial class LifeCycleService
@@ -7,6 +5,7 @@ public sealed partial class LifeCycleService
     private IDisposable? _bonusCountdown;
 
     [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private ICurrencyAnimationService CurrencyAnimations { get; set; } = null!;
 
     public void GiveBonusForRating()
     {
@@ -32,5 +31,6 @@ public sealed partial class LifeCycleService
         _bonusCountdown?.Dispose();
         _bonusCountdown = null;
         Money.PremiumMoney.Add(resources.Get(Const.Settings.CryptalsForRatingApp));
+        CurrencyAnimations.RequestCurrencyAnimation(OxaStatType.Cryptals);
     }
 }

@@ -1,5 +1,3 @@
-using Game.Economy.Events;
-
 namespace Game.App.Saving;
 
 /// <summary>Where the entries of the save live.</summary>
@@ -25,7 +23,6 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private ILoadingService Loading { get; set; } = null!;
-    [Inject] private IGameStateService GameState { get; set; } = null!;
     [Inject] private IGameEventsService GameEvents { get; set; } = null!;
 
     public LoadingState LoadingState { get; private set; }
@@ -133,9 +130,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     private void CountTowardsAutosave(float seconds)
     {
         _sinceAutosave += seconds;
-        if (_sinceAutosave < AutosaveSeconds || !BackgroundWrite.IsCompleted) return;
-        // A video borrows the music's mute switch, which must not be saved as the player's choice.
-        if (!MaySaveByItself || !HoldsWholeState || GameState.CurrentGameState == typeof(RewardedVideoGameState)) return;
+        if (_sinceAutosave < AutosaveSeconds || !BackgroundWrite.IsCompleted || !MaySaveByItself || !HoldsWholeState) return;
 
         _sinceAutosave = 0;
         if (Method == SaveMethod.Json) WriteInBackground(BuildTable(), ++_tablesBuilt).Forget();

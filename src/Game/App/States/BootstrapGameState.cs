@@ -54,12 +54,13 @@ public class BootstrapGameState : GameStateWithOfflineIncome
             }
             await Wait.NextFrame;
         }
+        timer.Description = "Longest is " + longest;
     }
 
     /// <summary>False when there is no game to offer: it was left half reset, or has no first screen.</summary>
     private async Task<bool> EnterGame()
     {
-        Log.Guard(() => Ads.SetupAfterIDFA(null), this);
+        Log.Guard(() => Ads.SetupAfterIDFA(BootstrapInstaller.InstallAttribution), this);
         _isLoadingDone = true;
         GameState.ChangeState(new GameplayGameState());
 
