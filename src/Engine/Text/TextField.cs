@@ -86,7 +86,7 @@ public class TextField : Graphic, IPointerDownHandler, IDragHandler
     protected internal override void Update()
     {
         if (!HasCaret) return;
-        var isClickedBeside = Pointer.WentDown && _pressedAt != Time.UnscaledElapsed;
+        var isClickedBeside = Pointer.WentDown && _touchedAt != Time.UnscaledElapsed;
         if (isClickedBeside || !Group.Allows(GameObject)) DropCaret();
         for (var i = 0; HasCaret && i < Keyboard.Strokes.Count; i++) Take(Keyboard.Strokes[i]);
         if (_showsCaret == (Time.UnscaledElapsed - _touchedAt) / BlinkSeconds % 2 < 1) return;

@@ -15,6 +15,8 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
     /// <summary>Shown only while the button is held.</summary>
     public GameObject? PressedOverlay { get; set; }
 
+    public BlurTransitionSimple? BlurTransition { get; set; }
+
     /// <summary>A repeat has fired during this press.</summary>
     public bool ClickContainedHoldEvents { get; private set; }
 
@@ -40,7 +42,11 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
     [Inject] private ISoundService? SoundService { get; set; }
 
     /// <summary>Runs the action behind the blur transition, or at once when there is none.</summary>
-    public void ClickAnimate(Action? onClicked) => onClicked?.Invoke();
+    public void ClickAnimate(Action? onClicked)
+    {
+        if (BlurTransition is null) onClicked?.Invoke();
+        else BlurTransition.Transition(onClicked);
+    }
 
     /// <summary>Takes that many seconds off the hold time, if there are so many; a long frame is caught up over the next ones.</summary>
     public bool TryUseHoldTime(float gap)

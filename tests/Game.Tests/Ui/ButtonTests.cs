@@ -1,0 +1,127 @@
+namespace Game.Tests.Ui;
+
+public sealed class ButtonTests : IDisposable
+{
+    private readonly HeardSounds _sounds = new();
+    private readonly TestGame _game;
+    private int _clicks;
+
+    public ButtonTests() => _game = TestGame.Start(new TestSetup { Services = services => services.Use<ISoundService>(_sounds) });
+
+    private World World => _game.World;
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(ButtonType.Action, true, 1, "PressDown Click")]
+    [InlineData(ButtonType.Disabled, true, 1, "PressDown Click")]
+    [InlineData(ButtonType.Action, false, 0, "")]
+    public void Taps_sound_and_click_and_leave_the_button_as_it_was(ButtonType kind, bool interactable, int clicks, string sounds)
+    {
+        var button = Show(new ActionButton(kind, "Buy") { Interactable = interactable });
+        var rest = button.Label.GameObject.CanvasRect;
+
+        for (var tap = 0; tap < 2; tap++)
+        {
+            _sounds.Keys.Clear();
+            World.Hold(rest.Centre, 0.1);
+            World.Run(0.05);
+            Assert.NotEqual(rest, button.Label.GameObject.CanvasRect);
+        }
+
+        World.Run(1);
+        Assert.Equal((2 * clicks, sounds), (_clicks, string.Join(' ', _sounds.Keys)));
+        Assert.True(Vector2.Distance(rest.Min, button.Label.GameObject.CanvasRect.Min) < 0.01f);
+    }
+
+    [Fact]
+    public void Dragging_a_list_by_a_button_neither_clicks_nor_sounds_a_click()
+    {
+        var button = Counted(new ActionButton(ButtonType.Action, "Buy"));
+        World.Canvas.AddChild(new ScrollList { Children = [button, new Spacer(4000)] });
+        World.Step();
+
+        World.Drag(button.GameObject.CanvasRect.Centre, button.GameObject.CanvasRect.Centre - new Vector2(0, 300));
+
+        Assert.Equal((0, false), (_clicks, button.Feedback.Down));
+        Assert.Equal(["PressDown"], _sounds.Keys);
+    }
+
+    [Fact]
+    public void A_held_button_repeats_faster_and_faster()
+    {
+        var (repeats, pressedAt) = (new List<double>(), 0.0);
+        var hold = new ButtonWithLongTapExample { LongEvent = () => repeats.Add(Time.UnscaledElapsed - pressedAt) };
+        var button = Show(new ActionButton(ButtonType.Purchase, "11") { Feedback = hold });
+
+        pressedAt = Time.UnscaledElapsed;
+        World.Hold(button.GameObject.CanvasRect.Centre, 1);
+        World.Run(1);
+
+        Assert.Equal([0.4, 0.7, 0.925], repeats, (expected, actual) => Math.Abs(expected - actual) < 0.04);
+        Assert.Equal(4, _sounds.Keys.Count(key => key == "Click"));
+        Assert.True(hold.ClickContainedHoldEvents);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_button_that_is_hidden_or_locked_while_held_lets_go_in_silence(bool hidden)
+    {
+        var button = Show(new ActionButton(ButtonType.Purchase, "11"));
+        var centre = button.GameObject.CanvasRect.Centre;
+        Pointer.Press(centre);
+        World.Step();
+        (button.Active, button.Interactable) = (!hidden, hidden);
+
+        Pointer.Release(centre);
+        World.Step();
+
+        Assert.False(button.Feedback.Down);
+        Assert.Equal(["PressDown"], _sounds.Keys);
+    }
+
+    [Fact]
+    public void A_wobble_grows_with_each_click_ends_by_itself_and_comes_once_when_asked_so()
+    {
+        var wobble = World.Canvas.AddChild(new SimpleWobbleAnimation());
+        Assert.Equal(1 + 0.15f * 0.33f, Peak(wobble.WobbleOnce), 0.001f);
+        Assert.Equal(1, Peak(wobble.WobbleOnce));
+        Assert.Equal(1 + 0.15f * 0.5511f, Peak((Action)wobble.WobbleOnClick + wobble.WobbleOnClick), 0.001f);
+        Assert.Equal((false, Vector2.One), (wobble.Enabled, wobble.GameObject.Scale));
+
+        float Peak(Action start)
+        {
+            start();
+            return Enumerable.Range(0, 60).Max(_ =>
+            {
+                World.Step();
+                return wobble.GameObject.Scale.X;
+            });
+        }
+    }
+
+    private ActionButton Show(ActionButton button)
+    {
+        World.Canvas.AddChild(Counted(button));
+        World.Step();
+        return button;
+    }
+
+    private ActionButton Counted(ActionButton button)
+    {
+        button.Clicked.Add(() => _clicks++);
+        return button;
+    }
+
+    private sealed class HeardSounds : ISoundService
+    {
+        public List<string> Keys { get; } = [];
+
+        public bool Mute { get; set; }
+
+        public void PlayWithParameters(string key, AudioParameters? parameters = null) => Keys.Add(key);
+
+        public void PlayOneShot(string key, float delay = 0) => Keys.Add(key);
+    }
+}
