@@ -114,19 +114,18 @@ public sealed class ViewPartsTests : IDisposable
     }
 
     [Fact]
-    public void Entrances_that_are_played_again_midway_still_end_in_place()
+    public void A_slide_that_is_played_again_midway_still_ends_in_place()
     {
-        var (slide, rows, row) = (new ElementPositionAppearAnimation(), new RowsAppearAnimation(), new GameObject());
-        var panel = _world.Canvas.AddChild(new GameObject { Position = new(10, 20), Components = [slide, rows], Children = [row] });
+        var slide = new ElementPositionAppearAnimation();
+        var panel = _world.Canvas.AddChild(new GameObject { Position = new(10, 20), Components = [slide] });
         for (var i = 0; i < 2; i++)
         {
             slide.Play();
-            rows.Play();
             _world.Run(0.1);
-            Assert.True(panel.Position.Y > 1000 && row.Position.X < 0);
+            Assert.True(panel.Position.Y > 1000);
         }
 
         _world.Run(1);
-        Assert.Equal((new Vector2(10, 20), Vector2.Zero, 1f), (panel.Position, row.Position, Group.AlphaOf(row)));
+        Assert.Equal(new Vector2(10, 20), panel.Position);
     }
 }

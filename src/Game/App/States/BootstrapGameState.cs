@@ -23,9 +23,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
     public override IGameState? Update(IGameState? requested) =>
         _isLoadingDone && requested is GameplayGameState ? new GameplayGameState() : null;
 
-    private void Update(LoadingInfo info)
-    {
-    }
+    private static void Update(LoadingInfo info) => LoadingWindowView.Shown?.Fill(info);
 
     private async Task LoadingCycle()
     {
@@ -96,7 +94,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         await HideLoadingView();
     }
 
-    private Task HideLoadingView() => Task.CompletedTask;
+    private static Task HideLoadingView() => LoadingWindowView.Shown?.Hide() ?? Task.CompletedTask;
 
     private void TellOfSaveProblem(SaveProblem problem) => (problem switch
     {

@@ -14,4 +14,7 @@ public sealed class AlertWindowData(string desc, string titleText = "", Action? 
     public string TitleText { get; } = titleText;
 
     public Action? OnCloseAction { get; } = onCloseAction;
+
+    /// <summary>Looks over the edge of an alert that has a title.</summary>
+    public PopupHost Host { get; init; } = PopupHost.Content;
 }

@@ -12,6 +12,7 @@ public sealed class UICanvas : Component
         [
             new ViewServiceCanvasCacheProvider { Name = "Windows", Components = [new CanvasNotchOffset()] },
             new TutorialCanvas(),
+            new LoadingWindowView(),
         ],
     };
 }

@@ -24,6 +24,7 @@ public static class Style
     public static readonly TextStyle RowTitle = Plain(36, FontWeight.Bold);
     public static readonly TextStyle RowText = Plain(34, FontWeight.Bold);
     public static readonly TextStyle Strong = Plain(32, FontWeight.Bold);
+    public static readonly TextStyle Progress = Plain(34, FontWeight.Medium).OneLine;
     public static readonly TextStyle Body = Plain(32, FontWeight.Medium);
     public static readonly TextStyle Message = Body.Centred;
     public static readonly TextStyle Caption = Plain(30, FontWeight.SemiBold);

@@ -1,0 +1,34 @@
+namespace Game.Ui.Loading;
+
+partial class LoadingWindowView
+{
+    private readonly Group _group = new();
+    private TapeBar _bar = null!;
+    private Label _progressInfo = null!;
+
+    protected override GameObject Layout() => new("Loading")
+    {
+        Components = [_group, new Image("scenes/loading") { Fit = ImageFit.Cover, CatchesPointer = true }],
+        Children =
+        [
+            new Image("scenes/mended_cloud") { Place = Place.At(236, 298, 430, 161), Components = [new LoadingCloudView(speed: 24)] },
+            Trolley(),
+            _bar = new TapeBar { Place = Place.BottomCentre(278, 820, 56) },
+            new Row
+            {
+                Place = Place.Bottom(190, 50, sides: Space.XL),
+                Gap = Space.M,
+                Along = Align.Centre,
+                Children = [_progressInfo = new Label(Style.Progress), new HoppingDots()],
+            },
+        ],
+    };
+
+    // It turns round the spot under its wheels, which is the origin of its drawing.
+    private static GameObject Trolley() => new("Trolley")
+    {
+        Place = Place.Centre(943, 894, x: 210, y: -250) with { Pivot = new Vector2(0.712f, 0.007f) },
+        Rotation = 13,
+        Components = [new Image("scenes/flying_trolley")],
+    };
+}

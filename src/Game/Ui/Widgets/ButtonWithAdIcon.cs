@@ -1,0 +1,22 @@
+namespace Game.Ui.Widgets;
+
+public enum ButtonWithAdState { Available, UsedUp, Hidden }
+
+/// <summary>Joins the object of a button that is paid for with a video, and switches its video mark and its tick.</summary>
+public sealed class ButtonWithAdIcon(Image adIcon, GameObject done) : InnerView<ButtonWithAdState>
+{
+    public Button Button => field ??= GameObject.GetInChildren<Button>(includeInactive: true)
+        ?? throw new InvalidOperationException($"{this} needs a button on or below its object.");
+
+    [Inject] private IIAPService Purchases { get; set; } = null!;
+
+    public override void Fill(ButtonWithAdState state)
+    {
+        base.Fill(state);
+        Active = state != ButtonWithAdState.Hidden;
+        Button.Interactable = state == ButtonWithAdState.Available;
+        adIcon.Active = !Purchases.IsBought(Purchases.NoAdsOfferId);
+        adIcon.Color = Button.Interactable ? Color.White : Palette.DisabledIcon;
+        done.Active = state == ButtonWithAdState.UsedUp;
+    }
+}
