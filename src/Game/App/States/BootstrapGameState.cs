@@ -5,6 +5,8 @@ namespace Game.App.States;
 /// <summary>Runs the start-up sequence, from the loading window to the first screen. A step that fails is logged and passed.</summary>
 public class BootstrapGameState : GameStateWithOfflineIncome
 {
+    private const int LoadingLines = 10;
+
     private bool _isLoadingDone;
 
     [Inject] private DiContainer Container { get; set; } = null!;
@@ -23,8 +25,6 @@ public class BootstrapGameState : GameStateWithOfflineIncome
     public override IGameState? Update(IGameState? requested) =>
         _isLoadingDone && requested is GameplayGameState ? new GameplayGameState() : null;
 
-    private static void Update(LoadingInfo info) => LoadingWindowView.Shown?.Fill(info);
-
     private async Task LoadingCycle()
     {
         await WatchLoading();
@@ -40,16 +40,14 @@ public class BootstrapGameState : GameStateWithOfflineIncome
     {
         using var timer = StartupTimers.Start("All of Service Loading");
         var loaders = Container.ResolveAll<ILoading>();
-        string longest = "Unknown";
+        string lineKey = $"ui.loading.{Clock.UtcNow.Second % LoadingLines + 1}";
         // Up to the end of the last stage, which restores the goals and sets the cap on the income of the time away.
         while (!Loading.IsFinished && !Loading.HasFailed)
         {
-            if (loaders.FirstOrDefault(loader => loader.LoadingState == LoadingState.Loading) is { } busy)
-            {
-                longest = busy.GetType().Name;
-                int loaded = loaders.Count(loader => loader.LoadingState == LoadingState.Loaded);
-                Update(new LoadingInfo((loaded + 1f) / loaders.Count, "Loading " + longest));
-            }
+            int loaded = loaders.Count(loader => loader.LoadingState == LoadingState.Loaded);
+            // The texts are among the things that are being loaded.
+            string line = LocalizationUtils.HasKey(lineKey) ? LocalizationUtils.GetLocalizedString(lineKey) : "";
+            LoadingWindowView.Shown?.Fill(new LoadingInfo(Math.Min(1, (loaded + 1f) / loaders.Count), line));
             await Wait.NextFrame;
         }
         timer.Description = "Longest is " + longest;

@@ -4,7 +4,6 @@ namespace Game.Ui.Loading;
 internal sealed class TapeBar : Component
 {
     private const float RollSize = 116;
-    private const float DegreesOverTheBar = -720;
 
     private readonly GameObject _unrolled = new("Unrolled") { Components = [new Mask()] };
     private readonly GameObject _roll = new("Roll") { Components = [new Image("icons/roll")] };
@@ -17,7 +16,6 @@ internal sealed class TapeBar : Component
             field = Mathf.Clamp01(value);
             _unrolled.Place = Place.Fill with { AnchorMax = new Vector2(field, 1) };
             _roll.Place = Place.Square(RollSize) with { AnchorMin = new Vector2(field, 0.5f), AnchorMax = new Vector2(field, 0.5f) };
-            _roll.Rotation = field * DegreesOverTheBar;
         }
     }
 

@@ -31,6 +31,8 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
     /// <summary>No switch is under way and none is waiting to start.</summary>
     public bool IsIdle => _state == ServiceState.WaitingForRequests && !_stack.IsDirty;
 
+    internal int HeldTokenCount => _hardDelayTokens.Concat(_softDelayTokens).Count(token => !token.IsDisposed);
+
     [Inject] private IGameEventsService GameEvents { get; set; } = null!;
 
     public Task OnSaveLoaded()

@@ -1,0 +1,61 @@
+namespace Game.Tests.Ui;
+
+public sealed class EveryWindowTests
+{
+    private const int Repeats = 4;
+
+    public static TheoryData<ViewType> Windows => [.. WindowTemplate.All.Select(template => template.Type).Distinct()];
+
+    [Fact]
+    public void No_two_windows_answer_to_one_type() => Assert.Equal(WindowTemplate.All.Count, Windows.Count);
+
+    [Theory]
+    [MemberData(nameof(Windows))]
+    public void Opening_and_closing_again_and_again_leaves_nothing_behind(ViewType type)
+    {
+        using var game = TestGame.Playing();
+        Assert.Empty(Leaks(game, type, () => WindowSample.For(type, game)));
+    }
+
+    [Fact]
+    public void A_leaking_window_is_found_out()
+    {
+        const ViewType type = ViewType.RateWindowView;
+        using var game = ProbeWindow.GameWith(type);
+        var (pictures, money) = (new Queue<string>(Sprite.Keys.Where(key => key.StartsWith("icons/"))), game.Get<IMoneyService>().Money);
+        Assert.Equal(3, Leaks(game, type, () => new ProbeWindow.Data(type, (_, _) =>
+        {
+            money.Current.Subscribe(_ => { });
+            money.Added.Subscribe(_ => { });
+            AssetLoader.Load<Sprite>(pictures.Dequeue());
+        })).Count);
+    }
+
+    // The game goes on meanwhile and binds things of its own, so only what grows with every opening counts.
+    private static List<string> Leaks(TestGame game, ViewType type, Func<ViewData?> data)
+    {
+        var before = OpenAndClose(times: 1);
+        return
+        [
+            .. OpenAndClose(Repeats)
+                .Where(after => after.Value - before.GetValueOrDefault(after.Key) >= Repeats)
+                .Select(after => $"{after.Key}: {before.GetValueOrDefault(after.Key)}, then {after.Value}"),
+        ];
+
+        Dictionary<string, int> OpenAndClose(int times)
+        {
+            for (; times > 0; times--)
+            {
+                game.Open(type, data()).Windows.Hide(type);
+                game.Settle().Run(0.5);
+            }
+
+            return new(Listeners.Count(game))
+            {
+                ["held assets"] = AssetLoader.HeldCount,
+                ["objects"] = game.World.Root.Descendants().Count(),
+                ["tokens that hold popups"] = game.Windows.HeldTokenCount,
+            };
+        }
+    }
+}

@@ -1,0 +1,51 @@
+namespace Game.Tests.Ui;
+
+public sealed class MessageWindowTests
+{
+    [Theory]
+    [InlineData("Confirm", "yes")]
+    [InlineData("Cancel", "no")]
+    [InlineData("Close", "")]
+    public void A_question_gives_only_the_answer_of_its_latest_request(string button, string expected)
+    {
+        using var game = TestGame.Playing();
+        var answer = "";
+        game.Open(new AcceptWindowViewData("Old", "?", () => answer += "stale", () => answer += "stale"));
+        game.Open(new AcceptWindowViewData(null, "Sure?", () => answer += "yes", () => answer += "no"));
+        Assert.DoesNotContain("Old", game.ShownTexts());
+
+        game.Tap(button);
+        Assert.Equal(expected, answer);
+        Assert.NotEqual(ViewType.AcceptWindowView, game.Settle().TopWindow);
+    }
+
+    [Theory]
+    [InlineData("Ok", true)]
+    [InlineData("Close", false)]
+    public void While_the_exits_are_locked_only_ok_closes_an_alert(string button, bool closes)
+    {
+        using var game = TestGame.Playing();
+        var runs = 0;
+        game.Open(new AlertWindowData("Hello", () => runs++)).Get<IGameEventsService>().Invoke(GameEventType.disableExitButton);
+        game.Tap(button);
+        Assert.Equal((1, closes), (runs, game.Settle().TopWindow != ViewType.AlertWindowView));
+    }
+
+    [Fact]
+    public void The_loading_window_follows_its_last_fill_and_goes_after_its_fade()
+    {
+        using var world = new World();
+        var window = world.Canvas.AddChild(new LoadingWindowView());
+        window.Fill(new LoadingInfo(0.9f, "first"));
+        world.Run(0.2);
+        window.Fill(new LoadingInfo(0.5f, "last"));
+        world.Run(1);
+        Assert.Equal(0.5f, window.Progress);
+
+        var hidden = window.Hide();
+        world.Run(0.4);
+        Assert.False(hidden.IsCompleted);
+        world.Run(0.1);
+        Assert.True(hidden.IsCompletedSuccessfully && LoadingWindowView.Shown is null);
+    }
+}
