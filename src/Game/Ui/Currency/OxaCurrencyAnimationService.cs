@@ -19,6 +19,7 @@ public sealed class OxaCurrencyAnimationService : CurrencyAnimationService, ISav
 
     public Task OnSaveLoaded()
     {
+        Windows.LatestTopVisibleView.Subscribe(_ => Singleton.Get<SpecialEffectShadersService>()?.OnViewChange());
         return Task.CompletedTask;
     }
 

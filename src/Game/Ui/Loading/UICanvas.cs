@@ -8,10 +8,12 @@ public sealed class UICanvas : Component
 
     protected override GameObject Layout() => new("Game")
     {
+        Components = [new ScreenBlurController(), new SpecialEffectShadersService()],
         Children =
         [
             new ViewServiceCanvasCacheProvider { Name = "Windows", Components = [new CanvasNotchOffset()] },
             new TutorialCanvas(),
+            new BlurTransitionSingleton(),
             new LoadingWindowView(),
         ],
     };

@@ -42,14 +42,19 @@ public sealed partial class ViewService
         if (_stack.LowestDirty is { } request) CoverScreen(NeedsNewBackground(request));
     }
 
-    private bool NeedsNewBackground(ViewRequest request) =>
-        request.Data.ForceUpdateBackground
-        || (!request.Data.IsFullScreenView && !request.HideRequested && _stack.Find(_latestTopVisibleView.Value) is { Data.IsFullScreenView: true });
+    /// <summary>A popup stands on a picture of the screen below it; popups on top of each other share that picture.</summary>
+    private bool NeedsNewBackground(ViewRequest request)
+    {
+        if (request.Data.ForceUpdateBackground) return true;
+        if (request.Data.IsFullScreenView || request.HideRequested || _stack.Find(_latestTopVisibleView.Value) is not { } top) return false;
+        return top.Data.IsFullScreenView || top.LiveView?.GameObject.GetInChildren<BlurredGround>() is null;
+    }
 
     private void CoverScreen(bool updateBackground)
     {
         _state = ServiceState.WaitingForScreenObscuring;
-        World.Current.Post(OnCovered);
+        if (Singleton.Get<BlurTransitionSingleton>() is { } cover) cover.SetObscure(OnCovered, updateBackground: updateBackground);
+        else World.Current.Post(OnCovered);
         _latestTopVisibleView.Value = ViewType.None;
     }
 
@@ -118,6 +123,7 @@ public sealed partial class ViewService
     private void ArrangeAndReveal()
     {
         Arrange();
+        Singleton.Get<BlurTransitionSingleton>()?.Reveal();
         _latestTopVisibleView.Value = _stack.TopShownType;
         _state = ServiceState.WaitingForRequests;
         _lastWindowShowTime = Time.Elapsed;

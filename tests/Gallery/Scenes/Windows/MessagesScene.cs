@@ -14,7 +14,6 @@ internal sealed class MessagesScene : Scene
         new("escape", () => _game.Escape()),
         new("no title", () => _game.Open(new AlertWindowData(Texts.UiResetBody.Text))),
         new("yes or no", () => _game.Escape().Open(new AcceptWindowViewData(null, Texts.UiExitTitle.Text))),
-        new("escape again", () => _game.Escape()),
     ];
 
     protected override void Build()

@@ -33,6 +33,9 @@ public sealed class PopupFrame : Component
     /// <summary>What moves and scales; give it another place to put the popup elsewhere.</summary>
     public GameObject Panel { get; }
 
+    /// <summary>Switched off, the live game shows through the veil.</summary>
+    public BlurredGround Ground { get; } = new();
+
     public Veil Veil { get; } = new();
 
     public Card Card { get; } = new(Fills.Popup, Radius.Popup)
@@ -80,7 +83,10 @@ public sealed class PopupFrame : Component
         _peeking.PopUp(delay: 0.25f);
     }
 
-    protected override GameObject Layout() => new("Popup") { Children = Backdrop is null ? [Veil, Panel] : [Veil, Backdrop, Panel] };
+    protected override GameObject Layout() => new("Popup")
+    {
+        Children = Backdrop is null ? [Ground, Veil, Panel] : [Ground, Veil, Backdrop, Panel],
+    };
 
     protected override void OnEnabled() => Appear();
 }

@@ -1,0 +1,55 @@
+using System.Collections;
+
+namespace Game.Ui.Motion;
+
+/// <summary>Shows or hides content behind a picture of the screen, which then fades away. It lies over that content, not inside it.</summary>
+public sealed class BlurRevealAnimation(Group contentToHide, BlurRevealAnimation.AnimationType animationType = default) : AnimationBase
+{
+    private readonly Group _picture = new() { Alpha = 0, BlocksPointer = false };
+    private Tween? _fade;
+
+    public enum AnimationType { Appear, Disappear }
+
+    public float Duration { get; init; } = 0.7f;
+
+    /// <summary>False uses the picture that was taken last.</summary>
+    public bool CaptureScreenShot { get; init; } = true;
+
+    public ScreenBlurController.ProcessCommand Command { get; init; }
+
+    private bool Appears => animationType == AnimationType.Appear;
+
+    public override IEnumerator Animate() => Animate(onHidden: null, updateBackground: false);
+
+    public IEnumerator Animate(Action? onHidden, bool updateBackground)
+    {
+        var blur = CaptureScreenShot ? Singleton.Get<ScreenBlurController>() : null;
+        if (CaptureScreenShot && blur is null) Log.Error("Blur Camera singleton not found");
+
+        var isSwitched = false;
+        if (blur is null) Switch();
+        else blur.RequestUpdate(Switch, Command, updateBackground);
+        while (!isSwitched) yield return null;
+
+        Log.Guard(onHidden, this);
+        _fade = _picture.FadeTo(0, Duration);
+        while (!Appears && !_fade.IsDone && GameObject.IsActiveInHierarchy) yield return null;
+        yield return null;
+
+        void Switch()
+        {
+            _fade?.Kill();
+            _picture.Alpha = 1;
+            contentToHide.Alpha = Appears ? 1 : 0;
+            contentToHide.Interactable = contentToHide.BlocksPointer = Appears;
+            isSwitched = true;
+        }
+    }
+
+    protected override GameObject Layout() => new("BlurReveal") { Components = [_picture, BlurredScreen.Cover()] };
+
+    protected override void OnAttached()
+    {
+        if (Appears) contentToHide.Alpha = 0;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Gallery.Scenes.Windows;
+
+/// <summary>Two popups that wait their turn: the second comes once the first is closed.</summary>
+internal sealed class PopupQueueScene : Scene
+{
+    private TestGame _game = null!;
+
+    protected override double Seconds => 1.5;
+
+    protected override IEnumerable<Step> Steps => [new("close the first", () => _game.Tap("Next"), Seconds: 1.5)];
+
+    protected override void Build()
+    {
+        _game = StartGame(TestGame.Playing);
+        Singleton.Get<ViewServiceCanvasCacheProvider>()!.AddTemplate(new WindowTemplate(ViewType.Unknown, () => new Popup()));
+        _game.Windows.QueuePopup(new Turn("Me first", PopupHost.Corgi));
+        _game.Windows.QueuePopup(new Turn("I can wait", PopupHost.Cat));
+    }
+
+    private sealed class Turn(string title, PopupHost host) : PopUpViewShowRequest
+    {
+        public override ViewType ViewType => ViewType.Unknown;
+
+        public string Title => title;
+
+        public PopupHost Host => host;
+    }
+
+    private sealed class Popup : TypedView
+    {
+        private readonly ActionButton _next = new(ButtonType.Action, "Next, please") { Name = "Next" };
+        private PopupFrame _frame = null!;
+
+        public override ViewType Type => ViewType.Unknown;
+
+        protected override GameObject Layout() => _frame = new PopupFrame { HasClose = false, Children = [_next] };
+
+        protected override void FillInternal(ViewData data, ViewContext context)
+        {
+            var turn = (Turn)data;
+            (_frame.TitleWords, _frame.Host) = (turn.Title, turn.Host);
+            HoldPopups();
+            BindClick(_next, TryCloseView);
+        }
+    }
+}
