@@ -46,8 +46,9 @@ public sealed partial class ViewService
     private bool NeedsNewBackground(ViewRequest request)
     {
         if (request.Data.ForceUpdateBackground) return true;
-        if (request.Data.IsFullScreenView || request.HideRequested || _stack.Find(_latestTopVisibleView.Value) is not { } top) return false;
-        return top.Data.IsFullScreenView || top.LiveView?.GameObject.GetInChildren<BlurredGround>() is null;
+        if (request.Data.IsFullScreenView || request.HideRequested) return false;
+        return _stack.Find(_latestTopVisibleView.Value) is not { Data.IsFullScreenView: false, LiveView: { } top }
+            || top.GameObject.GetInChildren<BlurredGround>() is null;
     }
 
     private void CoverScreen(bool updateBackground)
