@@ -40,10 +40,12 @@ public class BootstrapGameState : GameStateWithOfflineIncome
     {
         using var timer = StartupTimers.Start("All of Service Loading");
         var loaders = Container.ResolveAll<ILoading>();
+        string longest = "Unknown";
         string lineKey = $"ui.loading.{Clock.UtcNow.Second % LoadingLines + 1}";
         // Up to the end of the last stage, which restores the goals and sets the cap on the income of the time away.
         while (!Loading.IsFinished && !Loading.HasFailed)
         {
+            longest = loaders.FirstOrDefault(loader => loader.LoadingState == LoadingState.Loading)?.GetType().Name ?? longest;
             int loaded = loaders.Count(loader => loader.LoadingState == LoadingState.Loaded);
             // The texts are among the things that are being loaded.
             string line = LocalizationUtils.HasKey(lineKey) ? LocalizationUtils.GetLocalizedString(lineKey) : "";
