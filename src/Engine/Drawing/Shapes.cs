@@ -10,8 +10,8 @@ public static class Shapes
     extension(Mesh mesh)
     {
         /// <summary>What a <see cref="Box"/> with these values draws.</summary>
-        public void AddBox(
-            Rect rect, Gradient fill, Corners corners = default, Rim rim = default, Shadow shadow = default, float outline = 0, float softness = 0)
+        public void AddBox(Rect rect, Gradient fill, Corners corners = default,
+            Rim rim = default, Shadow shadow = default, float outline = 0, float softness = 0)
         {
             if (rect.IsEmpty) return;
             var body = new BoxShape(rect, corners, fill, rim, outline, softness, Pixel);
@@ -72,7 +72,8 @@ public static class Shapes
         return first;
     }
 
-    private static Vector2 Outwards(Vector2 from, Vector2 to) => from == to ? default : Vector2.Normalize(new(from.Y - to.Y, to.X - from.X));
+    private static Vector2 Outwards(Vector2 from, Vector2 to) =>
+        from == to ? default : Vector2.Normalize(new(from.Y - to.Y, to.X - from.X));
 
     private static void Join(Mesh mesh, int first, int second, int third, int fourth)
     {

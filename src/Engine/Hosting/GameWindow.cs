@@ -29,6 +29,7 @@ public sealed class GameWindow : IDisposable
 
         // Started before the window, this also has the SVG library warmed up by the time the first picture is needed.
         _icon = Task.Run(() => (Sprite.Find(options.Icon) ?? Sprite.Missing).Drawing!.Rasterise(IconPixels, IconPixels, trim: false));
+        _ = Task.Run(GlyphAtlas.WarmUp);
         _native = new NativeWindow(options);
         _events = new WindowEvents(_native);
         _device = new GlDevice(NativeWindow.FindGlFunction);

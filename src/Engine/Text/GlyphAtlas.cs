@@ -24,6 +24,15 @@ internal sealed class GlyphAtlas
     private Texture? _page;
     private int _pageUsed;
 
+    /// <summary>Loads the libraries and the typeface, and has the code compiled. For a worker, while the window opens.</summary>
+    public static void WarmUp()
+    {
+        var (layout, style) = (new TextLayout(), new TextStyle(32, FontWeight.Bold));
+        layout.SetText("<b>0</b>", style, readTags: true);
+        layout.Measure(float.PositiveInfinity);
+        new GlyphAtlas().Get(Typeface.Of(style.Weight), layout.Shaped.Glyphs[0].Id, style.Size, stroke: 0.1f);
+    }
+
     /// <param name="pixels">The size of the text on the screen.</param>
     /// <param name="stroke">The width of a round stroke along the outline, as a multiple of the size.</param>
     /// <param name="drop">How far below a second copy lies; 0 for none.</param>

@@ -3,7 +3,8 @@ namespace Engine.Text;
 /// <summary>What the tags round a letter have made of the label's style.</summary>
 /// <param name="Color">Null for the label's own colour.</param>
 internal readonly record struct RunStyle(
-    float Size, FontWeight Weight, Lettering Lettering, Color? Color = null, bool Italic = false, bool Struck = false, bool Capitals = false)
+    float Size, FontWeight Weight, Lettering Lettering, Color? Color = null,
+    bool Italic = false, bool Struck = false, bool Capitals = false)
 {
     public Typeface Typeface => Typeface.Of(Lettering == Lettering.Plain ? Weight : FontWeight.Bold);
 }

@@ -6,7 +6,8 @@ namespace Engine.Text;
 internal enum BreakKind : byte { None, Space, Dash, SoftHyphen, LineFeed }
 
 /// <summary>A glyph or an inline sprite, with lengths in canvas units before any shrinking.</summary>
-internal readonly record struct Glyph(ushort Id, int Style, int Source, float Advance, Vector2 Offset, BreakKind Break, string? Sprite = null)
+internal readonly record struct Glyph(
+    ushort Id, int Style, int Source, float Advance, Vector2 Offset, BreakKind Break, string? Sprite = null)
 {
     public bool IsBlank => Break is BreakKind.Space or BreakKind.LineFeed;
 }
@@ -63,7 +64,8 @@ internal sealed class ShapedText
     private void AddSprite(RichText.Letter letter)
     {
         var style = Styles[letter.Style];
-        Glyphs.Add(new Glyph(0, letter.Style, letter.Source, style.Lettering.SpriteSize * style.Size, default, BreakKind.None, letter.Sprite));
+        var width = style.Lettering.SpriteSize * style.Size;
+        Glyphs.Add(new Glyph(0, letter.Style, letter.Source, width, default, BreakKind.None, letter.Sprite));
     }
 
     private void AddRun(RichText rich, int start, int end, bool tabularDigits)
@@ -83,7 +85,8 @@ internal sealed class ShapedText
             var offset = new Vector2(position.XOffset * unit + spacing / 2, position.YOffset * unit);
             var endsCluster = i + 1 == infos.Length || infos[i + 1].Cluster != infos[i].Cluster;
             var kind = endsCluster ? BreakAfter(rich, index) : BreakKind.None;
-            Glyphs.Add(new Glyph((ushort)infos[i].Codepoint, letter.Style, letter.Source, position.XAdvance * unit + spacing, offset, kind));
+            var advance = position.XAdvance * unit + spacing;
+            Glyphs.Add(new Glyph((ushort)infos[i].Codepoint, letter.Style, letter.Source, advance, offset, kind));
         }
     }
 

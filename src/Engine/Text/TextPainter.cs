@@ -1,6 +1,6 @@
 namespace Engine.Text;
 
-/// <summary>Turns a fitted text into triangles: first all rims, so that none covers a neighbouring letter, then letters, then sprites.</summary>
+/// <summary>Turns a fitted text into triangles: first all rims, so that none covers a letter, then letters, then sprites.</summary>
 internal readonly struct TextPainter(Mesh mesh, TextLayout layout, Color color, Color rimColor, Material? spriteMaterial)
 {
     private const string IconFolder = "icons/";
@@ -73,6 +73,7 @@ internal readonly struct TextPainter(Mesh mesh, TextLayout layout, Color color, 
             Corner(box.Left, box.Bottom, uv.Left, uv.Bottom), Corner(box.Left, box.Top, uv.Left, uv.Top),
             Corner(box.Right, box.Top, uv.Right, uv.Top), Corner(box.Right, box.Bottom, uv.Right, uv.Bottom));
 
-        Vertex Corner(float x, float y, float u, float v) => new(pen + new Vector2(isItalic ? x + y * Slant : x, y) * size, tint, new(u, v));
+        Vertex Corner(float x, float y, float u, float v) =>
+            new(pen + new Vector2(isItalic ? x + y * Slant : x, y) * size, tint, new(u, v));
     }
 }

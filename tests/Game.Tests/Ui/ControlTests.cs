@@ -88,7 +88,10 @@ public sealed class ControlTests : IDisposable
     public void A_popup_grows_with_its_text_and_rests_without_allocating()
     {
         var text = new Label("One line", Style.Message);
-        var popup = Show(new PopupFrame("Title", PopupHost.Sad) { Children = [text, new ListRow(), new ActionButton(ButtonType.Action, "OK")] });
+        var popup = Show(new PopupFrame("Title", PopupHost.Sad)
+        {
+            Children = [text, new ListRow(), new ActionButton(ButtonType.Action, "OK")],
+        });
         var height = popup.Panel.Height;
         text.Text = "Two\nlines";
         _world.Run(1);

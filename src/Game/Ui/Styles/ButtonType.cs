@@ -49,7 +49,8 @@ public static class ButtonTypes
 /// <summary>The colours of something that can be pressed.</summary>
 public readonly record struct KeyColors(Color Light, Color Base, Color Lip, bool HasGloss = true)
 {
-    public KeyColors(uint light, uint @base, uint lip, bool hasGloss = true) : this(Color.Hex(light), Color.Hex(@base), Color.Hex(lip), hasGloss)
+    public KeyColors(uint light, uint @base, uint lip, bool hasGloss = true)
+        : this(Color.Hex(light), Color.Hex(@base), Color.Hex(lip), hasGloss)
     {
     }
 

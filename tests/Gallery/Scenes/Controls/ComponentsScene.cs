@@ -69,7 +69,8 @@ internal sealed class ComponentsScene : Scene
                 new PictureTile("mascots/tacos") { Place = Place.TopLeft(24, 26, 150, 150), HasHalo = false },
                 new Label("Cloud Tacos", Style.Heading.Left) { Place = Place.TopLeft(200, 28) },
                 new Label("Tacos, but on a server.", Style.Second) { Place = Place.TopLeft(200, 82) },
-                Values(Place.TopLeft(196, 128), new ValueWell("coin_up", "+12", Palette.Money), new ValueWell("health_down", "−2%", Palette.Bad)),
+                Values(Place.TopLeft(196, 128),
+                    new ValueWell("coin_up", "+12", Palette.Money), new ValueWell("health_down", "−2%", Palette.Bad)),
                 Values(Place.TopLeft(24, 212), Condition("bag", "20"), Condition("respect", "90")),
                 new ActionButton(ButtonType.Action, "Apply", ButtonSize.S) { Place = Place.BottomRight(24, 26, 254) },
             ],
@@ -89,11 +90,18 @@ internal sealed class ComponentsScene : Scene
                 {
                     IsOpen = true,
                     Header = { Value = { Text = "x1.8" } },
-                    Children = [Multiplier("happiness", "A good mood", "while above 75%", "x1.5"), Multiplier("booster", "Drink water, on purpose", "12m 40s left", "x1.2")],
+                    Children =
+                    [
+                        Multiplier("happiness", "A good mood", "while above 75%", "x1.5"),
+                        Multiplier("booster", "Drink water, on purpose", "12m 40s left", "x1.2"),
+                    ],
                 },
             ],
         },
-        new ListRow("speaker", "Sounds") { Place = Place.Top(474, ListRow.Height, Space.Window), Children = [new Switch { IsOn = true }, new Switch()] });
+        new ListRow("speaker", "Sounds")
+        {
+            Place = Place.Top(474, ListRow.Height, Space.Window), Children = [new Switch { IsOn = true }, new Switch()],
+        });
 
     private static ListRow Multiplier(string icon, string title, string second, string value) =>
         new(icon, title) { SecondLine = second, Value = { Text = value, Color = Palette.Good } };
@@ -198,7 +206,8 @@ internal sealed class ComponentsScene : Scene
                 Children =
                 [
                     new Label("Buy something that is not a curtain", Style.PaperTitle),
-                    new Label($"<sprite name=time> 04m 32s   <sprite name=coin> <b><color={Palette.PaperAmount}>450</color></b>", Style.PaperSecond),
+                    new Label($"<sprite name=time> 04m 32s   <sprite name=coin> <b><color={Palette.PaperAmount}>450</color></b>",
+                        Style.PaperSecond),
                 ],
             },
             new Bar { Place = Place.Centre(250, 36), Share = 0.5f, Segments = 2 },

@@ -71,16 +71,26 @@ internal sealed class WindowFrameScene : Scene
     private static GameObject Sounds() => new Foldout("speaker", "Peace and quiet")
     {
         IsOpen = true,
-        Children = [new ListRow("bell", "Notifications") { Children = [new Switch()] }, new ListRow("note", "Music") { Children = [new Switch { IsOn = true }] }],
+        Children =
+        [
+            new ListRow("bell", "Notifications") { Children = [new Switch()] },
+            new ListRow("note", "Music") { Children = [new Switch { IsOn = true }] },
+        ],
     };
 
-    private static GameObject Language() =>
-        new Foldout("language", "Language") { Name = "Language", Children = [new ListRow("flag_en", "English"), new ListRow("flag_ru", "Русский")] };
+    private static GameObject Language() => new Foldout("language", "Language")
+    {
+        Name = "Language", Children = [new ListRow("flag_en", "English"), new ListRow("flag_ru", "Русский")],
+    };
 
     private static GameObject Facts() => new Row
     {
         Gap = Space.M,
-        Children = [new Fact("coin", "You earn", Palette.Money) { Value = { Text = "8.64 K/h" } }, new Fact("time", "Rich again in") { Value = { Text = "01h 08m" } }],
+        Children =
+        [
+            new Fact("coin", "You earn", Palette.Money) { Value = { Text = "8.64 K/h" } },
+            new Fact("time", "Rich again in") { Value = { Text = "01h 08m" } },
+        ],
     };
 
     private static GameObject Goal(int number) => new Row

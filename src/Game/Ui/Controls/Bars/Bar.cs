@@ -48,7 +48,8 @@ public class Bar(Gradient? fill = null, float height = Bar.Normal) : Graphic, IL
         mesh.AddBox(rect, Palette.White.WithAlpha(0.1f), Corners.Round, outline: 3);
         var groove = rect.Shrink(Inset);
         var end = Preview < 1 ? 0 : groove.Height;
-        if (Preview > Share) mesh.AddBox(Filled(groove, Preview), Palette.White.WithAlpha(0.16f), new Corners(groove.Height, end, end, groove.Height));
+        var previewCorners = new Corners(groove.Height, end, end, groove.Height);
+        if (Preview > Share) mesh.AddBox(Filled(groove, Preview), Palette.White.WithAlpha(0.16f), previewCorners);
         if (Share > 0) AddFill(mesh, Filled(groove, Share));
         for (var i = 1; i < Segments; i++)
             mesh.AddBox(groove with { X = groove.X + groove.Width * i / Segments - 2.5f, Width = 5 }, Palette.Ink.WithAlpha(0.75f), 0.5f);

@@ -9,12 +9,14 @@ public sealed class StatGauge(bool multiplierOnLeft = false) : Graphic
     private readonly GameObject _face = new("Face") { Place = Place.Centre(123, 123, y: 1.5f) };
 
     /// <summary>Where the stat stood before; it shows where the value does not cover it.</summary>
-    public RoundProgressBar Previous { get; } = new() { Place = Place.Square(190), Segments = RoundProgressBar.Quarters, FillColor = Palette.Before, Track = Color.Clear };
+    public RoundProgressBar Previous { get; } =
+        new() { Place = Place.Square(190), Segments = RoundProgressBar.Quarters, FillColor = Palette.Before, Track = Color.Clear };
 
     public RoundProgressBar Value { get; } = new() { Place = Place.Square(190), Segments = RoundProgressBar.Quarters, Track = Color.Clear };
 
     /// <summary>The share below which the stat cannot fall.</summary>
-    public RoundProgressBar Guaranteed { get; } = new(7) { Place = Place.Square(139), FillColor = Palette.Guaranteed, Track = Palette.Ink.WithAlpha(0.55f) };
+    public RoundProgressBar Guaranteed { get; } =
+        new(7) { Place = Place.Square(139), FillColor = Palette.Guaranteed, Track = Palette.Ink.WithAlpha(0.55f) };
 
     public TagPill Multiplier { get; } = TagPill.Light();
 

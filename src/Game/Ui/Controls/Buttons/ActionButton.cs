@@ -13,7 +13,8 @@ public class ActionButton : KeyButton, ILayoutContent
     private DiscountTag? _tag;
 
     /// <param name="size">Medium when left out.</param>
-    public ActionButton(ButtonType kind, Words words = default, ButtonSize? size = null) : base(kind, (size ??= ButtonSize.M).Corner, size.Lip)
+    public ActionButton(ButtonType kind, Words words = default, ButtonSize? size = null)
+        : base(kind, (size ??= ButtonSize.M).Corner, size.Lip)
     {
         _size = size;
         _fat = Style.Fat(size.Text) with { Fit = size == ButtonSize.XS ? TextFit.Shrink : TextFit.ShrinkThenBreak, LineHeight = 1 };

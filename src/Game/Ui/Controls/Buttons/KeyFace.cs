@@ -23,7 +23,7 @@ public sealed class KeyFace(float corner, float lip) : Graphic
         var raised = 1 - Mathf.Clamp01(Depth);
         var body = rect with { Height = rect.Height - Drop };
         var face = body.Shrink(new Insets(Bottom: lip - Drop));
-        var shadow = HasShadow ? Elevation.Button with { Color = Elevation.Button.Color.WithAlpha(Elevation.Button.Color.A * raised) } : default;
+        var shadow = Elevation.Button with { Color = Elevation.Button.Color * Color.White.WithAlpha(HasShadow ? raised : 0) };
         mesh.AddBox(body, Colors.Lip, corner, Elevation.Rim, shadow);
         mesh.AddBox(face, FaceFill(raised), corner);
         if (raised == 0) return;

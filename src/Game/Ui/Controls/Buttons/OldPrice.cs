@@ -13,7 +13,7 @@ public sealed class OldPrice(float size) : Component
             Label,
             new GameObject("Stroke")
             {
-                Place = Place.Fill.Floating() with { AnchorMin = new(0, 0.5f), AnchorMax = new(1, 0.5f), Size = new(0, 7), Position = new(-3, 0) },
+                Place = Place.Sized(height: 7).Floating() with { Position = new(-3, 0) },
                 Rotation = 14,
                 Components = [new Box(Palette.Ink, Corners.Round)],
             },

@@ -34,7 +34,8 @@ public sealed class SimpleWobbleAnimation : Component
     private float Smallest => 1 - (1 - MinSize) * _portion;
 
     /// <summary>A click makes it 4 % wider and flatter, and it is over in a quarter of a second.</summary>
-    public static SimpleWobbleAnimation OfButton() => new() { MinSize = 0.96f, MaxSize = 1.12f, Speed = 0.5f, FadeSpeed = 0.4f, Squashes = true };
+    public static SimpleWobbleAnimation OfButton() =>
+        new() { MinSize = 0.96f, MaxSize = 1.12f, Speed = 0.5f, FadeSpeed = 0.4f, Squashes = true };
 
     public void WobbleOnClick()
     {

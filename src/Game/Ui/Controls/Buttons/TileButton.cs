@@ -12,7 +12,10 @@ public class TileButton : KeyButton
         _size = isSmall ? new(136, 152) : new(240, 206);
         var (face, iconSize, style) = (_size.Y - Lip, isSmall ? 92 : 118, (isSmall ? Style.Tiny : Style.Value) with { LineHeight = 1 });
         var glow = _size.X * 0.4f;
-        Face.AddChild(new Box(Palette.White.WithAlpha(0.3f), Corners.Round) { Softness = glow, Place = Place.TopCentre(face * 0.42f - glow / 2, glow, glow) });
+        Face.AddChild(new Box(Palette.White.WithAlpha(0.3f), Corners.Round)
+        {
+            Softness = glow, Place = Place.TopCentre(face * 0.42f - glow / 2, glow, glow),
+        });
         Icon = Face.AddChild(new Icon(icon, iconSize) { Place = Place.TopCentre(face * 0.4f - iconSize / 2f - 8, iconSize, iconSize) });
         Label = Face.AddChild(new Label(words, style) { Place = Place.Bottom(22 - style.Size * 0.64f, style.Size * 2, Space.S) });
     }

@@ -45,7 +45,8 @@ public sealed class PopupFrame : Component
 
     public TapeTitle Title { get; }
 
-    public SquareButton CloseButton { get; } = SquareButton.Close(Place.TopRight(-20, -26, SquareButton.Large, SquareButton.Large).Floating());
+    public SquareButton CloseButton { get; } =
+        SquareButton.Close(Place.TopRight(-20, -26, SquareButton.Large, SquareButton.Large).Floating());
 
     public bool HasClose { get => CloseButton.Active; set => CloseButton.Active = value; }
 

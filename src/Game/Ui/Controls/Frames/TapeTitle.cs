@@ -34,7 +34,8 @@ public sealed class TapeTitle : Graphic
         }).Eased(Ease.InCubic).Delayed(delay).Unscaled();
     }
 
-    protected override GameObject Layout() => new("Tape") { Place = Place.Sized(height: _style.Size * 1.62f), Rotation = Tilt, Children = [Label] };
+    protected override GameObject Layout() =>
+        new("Tape") { Place = Place.Sized(height: _style.Size * 1.62f), Rotation = Tilt, Children = [Label] };
 
     protected override void LateUpdate() => Change(ref _textSize, Label.Text.Length == 0 ? default : Label.TextSize);
 

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Frames;
 
-/// <summary>A full-screen window: the plum ground, the title on tape and the close button. Its children form a column below the head.</summary>
+/// <summary>A full-screen window: plum ground, title on tape and close button. Its children form a column below the head.</summary>
 public sealed class WindowFrame(Words title = default) : Component
 {
     /// <summary>The counters of the top bar, over the whole frame. With them the head is higher and the close button smaller.</summary>
@@ -11,8 +11,9 @@ public sealed class WindowFrame(Words title = default) : Component
 
     public TapeTitle Title { get; } = new(title, Style.WindowTitle);
 
-    public SquareButton CloseButton => field ??= SquareButton.Close(
-        TopBar is null ? Place.TopRight(32, 34, SquareButton.Large, SquareButton.Large) : Place.TopRight(36, 24, SquareButton.Small, SquareButton.Small));
+    public SquareButton CloseButton => field ??= SquareButton.Close(TopBar is null
+        ? Place.TopRight(32, 34, SquareButton.Large, SquareButton.Large)
+        : Place.TopRight(36, 24, SquareButton.Small, SquareButton.Small));
 
     public Column Content { get; } = new() { Name = "Content", Gap = Space.M };
 

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Rows;
 
-/// <summary>The header of a group of rows: icon, title, perhaps a value, and an arrow. It is a button, and folds nothing by itself.</summary>
+/// <summary>The header of a group of rows: icon, title, perhaps a value, and an arrow. A button; it folds nothing.</summary>
 public sealed class FoldoutHeader(string icon, Words title = default) : UIButton
 {
     public const float Height = 96;

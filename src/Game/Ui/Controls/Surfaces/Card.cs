@@ -21,7 +21,8 @@ public class Card(Gradient? fill = null, Corners? corners = null) : Graphic
 
     protected override void Build(Mesh mesh, Rect rect)
     {
-        if (IsGolden) mesh.AddBox(rect.Grow(GoldenWidth), Fills.Golden, Corners.Largest + GoldenWidth, shadow: Shadow, outline: GoldenWidth + 2);
+        if (IsGolden)
+            mesh.AddBox(rect.Grow(GoldenWidth), Fills.Golden, Corners.Largest + GoldenWidth, shadow: Shadow, outline: GoldenWidth + 2);
         mesh.AddBox(rect, Fill, Corners, Rim, IsGolden ? default : Shadow);
         if (Shine > 0) mesh.AddShine(rect, Corners, Shine);
     }

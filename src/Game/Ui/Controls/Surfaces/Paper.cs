@@ -39,6 +39,7 @@ public class Paper(float corner = Radius.Picture) : Graphic
         };
         var across = new Vector2(outwards.Y, -outwards.X) * TailHalfWidth;
         var sunk = root - outwards * 3;
-        mesh.AddPolygon([sunk - across, root + outwards * TailLength - across / 5, sunk + across], Fills.Paper.At((rect.Top - root.Y) / rect.Height));
+        var color = Fills.Paper.At((rect.Top - root.Y) / rect.Height);
+        mesh.AddPolygon([sunk - across, root + outwards * TailLength - across / 5, sunk + across], color);
     }
 }

@@ -8,7 +8,8 @@ public sealed class PictureTile : Component
     private readonly Icon _lock = new("lock", 56) { Place = Place.BottomRight(10, 10, 56, 56), Active = false };
 
     /// <param name="margin">Between the picture and the edge.</param>
-    public PictureTile(string? picture = null, float margin = Space.S) => Picture = new Icon(picture, 0) { Name = "Picture", Place = Place.Inset((Insets)margin) };
+    public PictureTile(string? picture = null, float margin = Space.S) =>
+        Picture = new Icon(picture, 0) { Name = "Picture", Place = Place.Inset((Insets)margin) };
 
     public Icon Picture { get; }
 

@@ -3,11 +3,13 @@ namespace Game.Ui.Controls.Surfaces;
 /// <summary>Words on paper with a tail, as large as they need. Further children go below them.</summary>
 public class Speech : Paper
 {
-    public Speech(Words words = default, TailSide tail = TailSide.Bottom) : base(Radius.Speech) => (Label, Tail) = (new(words, Style.Speech), tail);
+    public Speech(Words words = default, TailSide tail = TailSide.Bottom) : base(Radius.Speech) =>
+        (Label, Tail) = (new(words, Style.Speech), tail);
 
     public Label Label { get; }
 
-    protected override GameObject Layout() => new("Speech") { Components = [new Column { Padding = (34, 28), Gap = Space.XS }], Children = [Label] };
+    protected override GameObject Layout() =>
+        new("Speech") { Components = [new Column { Padding = (34, 28), Gap = Space.XS }], Children = [Label] };
 }
 
 /// <summary>A short explanation, perhaps with an icon, that points at what it explains.</summary>

@@ -7,7 +7,8 @@ public sealed class Tab(Words words, string? icon = null) : ContentSwitchToggle(
 
     private static readonly Corners Corners = Corners.Top(28);
 
-    protected override GameObject Layout() => new("Tab") { Place = Place.Grow(), Components = [new UIButton()], Children = [OffContent, OnContent] };
+    protected override GameObject Layout() =>
+        new("Tab") { Place = Place.Grow(), Components = [new UIButton()], Children = [OffContent, OnContent] };
 
     // One unit longer, so that no seam shows between it and its page.
     private static GameObject Open(Words words, string? icon) => new("Open")

@@ -35,6 +35,10 @@ public sealed class Tabs : ToggleGroupReactive
     {
         Place = Place.Grow(),
         Components = [new Column()],
-        Children = [new Row { Place = Place.Sized(height: Tab.Height), Gap = Space.XS, Children = [.. Toggles.Select(tab => tab.GameObject)] }, Page],
+        Children =
+        [
+            new Row { Place = Place.Sized(height: Tab.Height), Gap = Space.XS, Children = [.. Toggles] },
+            Page,
+        ],
     };
 }

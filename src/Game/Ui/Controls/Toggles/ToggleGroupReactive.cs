@@ -8,7 +8,8 @@ public class ToggleGroupReactive : Component
     public ToggleGroupReactive(params IReadOnlyList<ToggleReactiveBase> toggles)
     {
         Toggles = toggles;
-        _subscription = toggles.Select(toggle => toggle.OnValueChanged.Where(isOn => isOn).Select(_ => toggle)).Merge().Subscribe(SetCurrent);
+        _subscription = toggles.Select(toggle => toggle.OnValueChanged.Where(isOn => isOn).Select(_ => toggle))
+            .Merge().Subscribe(SetCurrent);
     }
 
     public IReadOnlyList<ToggleReactiveBase> Toggles { get; }
