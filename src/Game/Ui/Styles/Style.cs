@@ -43,6 +43,9 @@ public static class Style
     /// <summary>Fat letters without a rim, on pills and tags.</summary>
     public static readonly TextStyle Tag = Flat(30);
 
+    /// <summary>The same text on something that is disabled.</summary>
+    public static TextStyle Disabled(TextStyle style) => style with { Lettering = Lettering.Flat, Color = Palette.DisabledText };
+
     /// <summary>For controls whose text grows with their height; a window takes a named style.</summary>
     public static TextStyle Fat(float size) => Plain(size, FontWeight.Bold) with
     {

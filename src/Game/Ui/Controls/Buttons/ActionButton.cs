@@ -18,7 +18,7 @@ public class ActionButton : KeyButton, ILayoutContent
     {
         _size = size;
         _fat = Style.Fat(size.Text) with { Fit = size == ButtonSize.XS ? TextFit.Shrink : TextFit.ShrinkThenBreak, LineHeight = 1 };
-        _flat = _fat with { Lettering = Lettering.Flat, Color = Palette.DisabledText };
+        _flat = Style.Disabled(_fat);
         _quiet = _fat with { Lettering = Lettering.Plain, Size = Math.Min(QuietText, size.Text) };
         Label = new Label(words, _fat);
         IconImage = new Icon(null, kind == ButtonType.Quiet ? _quiet.Size * 1.6f : size.Text * 1.4f) { Active = false };

@@ -83,7 +83,9 @@ public class KeyButton : Button
 
     protected override void OnStateChanged()
     {
-        _key.Colors = LooksDisabled ? KeyColors.Of(ButtonType.Disabled) : Colors ?? KeyColors.Of(Kind);
+        // A card goes dark instead of grey, since what is written on it stays light.
+        var disabled = Kind == ButtonType.Card ? ButtonType.Quiet : ButtonType.Disabled;
+        _key.Colors = LooksDisabled ? KeyColors.Of(disabled) : Colors ?? KeyColors.Of(Kind);
         _key.IsPointedAt = State == PressState.Hovered && !LooksDisabled;
         if (_isDown == (State == PressState.Pressed && !LooksDisabled)) return;
         _isDown = !_isDown;

@@ -6,11 +6,13 @@ public class TileButton : KeyButton
     private const float Lip = 14;
 
     private readonly Vector2 _size;
+    private readonly TextStyle _style;
 
     public TileButton(string icon, Words words, ButtonType kind = ButtonType.Navigation, bool isSmall = false) : base(kind, corner: 34, Lip)
     {
         _size = isSmall ? new(136, 152) : new(240, 206);
         var (face, iconSize, style) = (_size.Y - Lip, isSmall ? 92 : 118, (isSmall ? Style.Tiny : Style.Value) with { LineHeight = 1 });
+        _style = style;
         var glow = _size.X * 0.4f;
         Face.AddChild(new Box(Palette.White.WithAlpha(0.3f), Corners.Round)
         {
@@ -29,6 +31,7 @@ public class TileButton : KeyButton
     protected override void OnStateChanged()
     {
         base.OnStateChanged();
+        Label.Style = LooksDisabled ? Style.Disabled(_style) : _style;
         Icon.Material = LooksDisabled ? Looks.SwitchedOff : null;
     }
 }

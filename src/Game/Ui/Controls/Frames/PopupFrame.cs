@@ -77,6 +77,8 @@ public sealed class PopupFrame : Component
     /// <summary>The entrance, which it makes by itself whenever it is switched on.</summary>
     public void Appear()
     {
+        Title.GameObject.BringToFront();
+        CloseButton.GameObject.BringToFront();
         Tween.KillAll(this);
         Panel.Scale = new Vector2(0.85f);
         Tween.To(this, () => Panel.Scale, scale => Panel.Scale = scale, Vector2.One, 0.25f).Eased(Ease.OutBack).Unscaled();

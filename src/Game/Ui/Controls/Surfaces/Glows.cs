@@ -17,17 +17,22 @@ public sealed class Rays(int count = 14, float opacity = 0.3f) : Graphic
 {
     protected override void Build(Mesh mesh, Rect rect)
     {
-        var radius = Math.Max(rect.Width, rect.Height) / 2;
+        var (radius, fringe) = (Math.Max(rect.Width, rect.Height) / 2, 3 / Screen.PixelsPerUnit);
         for (var i = 0; i < count; i++)
         {
             var hub = mesh.AddVertex(new Vertex(rect.Centre, Palette.Sunlight.WithAlpha(opacity)));
-            mesh.AddTriangle(hub, mesh.AddVertex(End(i - 0.25f)), mesh.AddVertex(End(i + 0.25f)));
+            var (left, right) = (mesh.AddVertex(Clear(i - 0.25f, radius)), mesh.AddVertex(Clear(i + 0.25f, radius)));
+            mesh.AddTriangle(hub, left, right);
+
+            // A sliver on either side smooths the edge.
+            mesh.AddTriangle(hub, left, mesh.AddVertex(Clear(i - count / 4f, fringe)));
+            mesh.AddTriangle(hub, right, mesh.AddVertex(Clear(i + count / 4f, fringe)));
         }
 
-        Vertex End(float beam)
+        Vertex Clear(float beam, float distance)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * beam / count);
-            return new Vertex(rect.Centre + new Vector2(sin, cos) * radius, Palette.Sunlight.WithAlpha(0));
+            return new Vertex(rect.Centre + new Vector2(sin, cos) * distance, Palette.Sunlight.WithAlpha(0));
         }
     }
 }
