@@ -6,5 +6,5 @@ uniform float _twBw_Screen_Blur_Iteration;
 vec4 shade()
 {
     float angle = 1.1 * _twBw_Screen_Blur_Iteration;
-    return soften(uv, vec2(cos(angle), sin(angle)) * (0.003 + 0.0007 * _twBw_Screen_Blur_Iteration));
+    return soften(uv, vec2(cos(angle), sin(angle)) * (0.003 + 0.001 * _twBw_Screen_Blur_Iteration));
 }

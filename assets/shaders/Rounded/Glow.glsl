@@ -8,6 +8,6 @@
 vec4 shade()
 {
     vec2 fade = smoothstep(vec2(-0.001), uv2.xy, uv) * (1.0 - smoothstep(uv3.xy, vec2(1.001), uv));
-    float strength = pow(clamp(depth(), 0.0, 1.0), 2.0) * fade.x * fade.y;
+    float strength = softCover(1.0) * fade.x * fade.y;
     return vec4(color.rgb * strength, 0.0);
 }

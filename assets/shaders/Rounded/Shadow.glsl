@@ -9,5 +9,5 @@ uniform float _Spread = 0.6;
 
 vec4 shade()
 {
-    return color * smoothstep(0.0, _Spread, depth());
+    return color * softCover(_Spread);
 }

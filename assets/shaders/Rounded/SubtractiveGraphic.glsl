@@ -7,5 +7,5 @@
 
 vec4 shade()
 {
-    return color * (1.0 - cover(depth()));
+    return color * (1.0 - cover(depth() + 0.5 * pixel()));
 }
