@@ -1,0 +1,116 @@
+using static Tarnwick.SpecialEffects.ScreenBlurController;
+
+namespace Utilities.Tests;
+
+public sealed class BlurTests : WorldTest
+{
+    private readonly ScreenBlurController _blur;
+    private readonly BlurTransitionSingleton _cover;
+
+    public BlurTests() => (_blur, _cover) = (Show(new ScreenBlurController()), Show(new BlurTransitionSingleton()));
+
+    private static string? Background => Shader.Globals.GetTexture(BackgroundTexture)?.Name;
+
+    [Fact]
+    public void RequestsShareACaptureAndTenPassesFollowItsCallbacks()
+    {
+        var calls = new List<int>();
+        _blur.RequestUpdate(() => throw new IOException());
+        _blur.RequestUpdate(() => calls.Add(Time.FrameCount), ProcessCommand.Nothing);
+        Assert.Equal(Enumerable.Range(1, 10), PassesUntilIdle());
+        Assert.Equal([2], calls);
+        Assert.StartsWith("Blur Effect", Background);
+    }
+
+    [Fact]
+    public void ABackgroundOutlastsLaterPicturesAndIsBlurredOnlyOnce()
+    {
+        _blur.RequestUpdate();
+        PassesUntilIdle();
+
+        _blur.RequestUpdate(updateBackground: false);
+        Assert.Equal("Background Read", Background);
+        Assert.Equal([.. Enumerable.Range(1, 10), .. Enumerable.Range(1, 9)], PassesUntilIdle());
+
+        _blur.RequestUpdate(updateBackground: false);
+        Assert.Equal(10, PassesUntilIdle().Count);
+        Assert.Equal("Background Read", Background);
+    }
+
+    [Fact]
+    public void BuffersFollowTheSizeOfTheScreen()
+    {
+        _blur.RequestUpdate();
+        PassesUntilIdle();
+        var old = Shader.Globals.GetTexture(ScreenReadTexture)!;
+
+        Screen.Resize(new Vector2(1080, 1920));
+        _blur.RequestUpdate();
+        PassesUntilIdle();
+        Assert.Equal((true, 1080), (old.IsDisposed, Shader.Globals.GetTexture(ScreenReadTexture)!.Width));
+    }
+
+    [Fact]
+    public void TheCoverBlocksUntilItIsRevealedAndThenFadesInASixthOfASecond()
+    {
+        var button = Show(new HitArea());
+        button.GameObject.SendToBack();
+        var alphaAtChange = 0f;
+        var handle = _cover.SetObscure(() => alphaAtChange = _cover.BlurImage.Alpha);
+        World.Run(1);
+        Assert.Equal((1, false), (alphaAtChange, World.CanReach(button)));
+
+        handle.Dispose();
+        Assert.True(World.CanReach(button));
+        World.Run(6 * World.FrameSeconds);
+        Assert.Equal(0.5, _cover.BlurImage.Alpha, 0.01);
+        World.Run(6 * World.FrameSeconds);
+        Assert.Equal((0, false), (_cover.BlurImage.Alpha, _cover.Enabled));
+    }
+
+    [Theory]
+    [InlineData("destroyed before")]
+    [InlineData("switched off before")]
+    [InlineData("switched off meanwhile")]
+    public void NobodyWaitsForAControllerThatIsGone(string when)
+    {
+        if (when == "destroyed before") _blur.GameObject.Destroy();
+        _blur.Active = when != "switched off before";
+        World.Step();
+
+        var calls = 0;
+        _cover.Transition(() => calls++);
+        if (when == "switched off meanwhile") _blur.Active = false;
+        Assert.Equal(0, calls);
+        World.Step();
+        Assert.Equal(1, calls);
+        World.Run(1);
+        Assert.Equal((1, 0, false), (calls, _cover.BlurImage.Alpha, _cover.BlurImage.CatchesPointer));
+    }
+
+    [Fact]
+    public void OfQuickTabSwitchesOnlyTheLastIsApplied()
+    {
+        var (tabs, applied) = (new TabSwitchEffect(), new List<DayOfWeek>());
+        foreach (var day in new[] { DayOfWeek.Sunday, DayOfWeek.Monday, DayOfWeek.Tuesday, DayOfWeek.Friday }) tabs.SetTabAsync(day, applied.Add);
+        Assert.Equal([DayOfWeek.Sunday], applied);
+
+        World.Run(1);
+        tabs.SetTabAsync(DayOfWeek.Friday, applied.Add);
+        World.Run(1);
+        Assert.Equal([DayOfWeek.Sunday, DayOfWeek.Friday], applied);
+    }
+
+    private List<int> PassesUntilIdle()
+    {
+        var passes = new List<int>();
+        for (var frame = 0; frame < 100 && _blur.Step != BlurStep.Off; frame++)
+        {
+            Shader.Globals.SetFloat(IterationValue, 0);
+            World.Step();
+            if (Shader.Globals.GetFloat(IterationValue) is > 0 and var iteration) passes.Add((int)iteration);
+        }
+
+        return passes;
+    }
+}

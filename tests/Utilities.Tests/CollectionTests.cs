@@ -1,0 +1,110 @@
+namespace Utilities.Tests;
+
+public sealed class CollectionTests : WorldTest
+{
+    [Fact]
+    public void ListsAreReadAndGrownWithoutRangeErrors()
+    {
+        List<int> list = [1];
+        Assert.Equal([9, 9, 9], [list.TryGet(-1, 9), list.TryGet(1, 9), ((List<int>?)null).TryGet(0, 9)]);
+        Assert.Equal(4, list.GetOrSet(3, 4));
+        Assert.Equal(1, list.GetOrSet(0, 7));
+        list.Move(0, 2);
+        Assert.Equal([0, 0, 1, 4], list);
+        list.SetMaximumLength(3);
+        Assert.Equal([0, 1, 4], list.RemoveLast(5));
+        Assert.Equal(0, list.TryTakeLast());
+
+        int[] array = [1, 2, 3];
+        array.Swap(1, 5);
+        TwSharp.Remove(ref array, 1);
+        Assert.Equal([1, 3], array);
+    }
+
+    [Fact]
+    public void ANullDictionaryIsReportedOnlyWhenWrittenTo()
+    {
+        Dictionary<string, int>? missing = null;
+        Assert.Equal([0, 5], [missing.TryGet("a", 5), new Dictionary<string, int>().TryGet("a", 5)]);
+        Assert.Equal(0, missing.GetOrSet(null, 5));
+        Assert.Equal(["Dictionary of TKeyTValue IS NULL for key NULL (String)"], Errors);
+    }
+
+    [Fact]
+    public void RandomPicksHonourWeightsAndAvoidRepeats()
+    {
+        int[] weights = [0, 1, 3];
+        var counts = Enumerable.Range(0, 4000).CountBy(_ => weights.GetRandomByWeight(weight => weight)).ToDictionary();
+        Assert.False(counts.ContainsKey(0));
+        Assert.InRange(counts[1], 900, 1100);
+
+        var previous = -1;
+        var picks = Enumerable.Range(0, 100).Select(_ => weights.GetRandom(ref previous)).ToList();
+        Assert.DoesNotContain(picks.Zip(picks.Skip(1)), pair => pair.First == pair.Second);
+    }
+
+    [Fact]
+    public void NewElementsGetFreeNamesAndIndexes()
+    {
+        List<Item> items = [new() { NameForInspector = "A", IndexForInspector = 4 }, new() { NameForInspector = "A1" }];
+        items.AddWithUniqueNameAndIndex("A");
+        items.AddWithUniqueNameAndIndex(new Item { NameForInspector = "own" }, "A");
+        items.AddWithUniqueNameAndIndex();
+        Assert.Equal(["A2 5", "own 6", "New Item 7"], items[2..].Select(item => $"{item.NameForInspector} {item.IndexForInspector}"));
+    }
+
+    [Fact]
+    public void SparseTreesAgreeWithADictionaryUnderRandomUse()
+    {
+        var (objects, numbers, flags) = (new Countless<string>(), new CountlessInt(), new CountlessBool());
+        var model = new SortedDictionary<int, int>();
+        for (var i = 0; i < 5000; i++)
+        {
+            var index = Rng.Range(0, 64) << Rng.Range(0, 5) * 6;
+            var value = Rng.Range(0, 2) * i;
+            (objects[index], numbers[index], flags[index]) = (value == 0 ? null : $"{value}", value, value != 0);
+            if (value == 0) model.Remove(index);
+            else model[index] = value;
+        }
+
+        numbers.GetItAll(out var indexes, out var values);
+        Assert.Equal(model, indexes.Zip(values, KeyValuePair.Create));
+        Assert.Equal(model.Values.Select(value => $"{value}"), objects.GetAllObjs(out _));
+        Assert.Equal(model.Keys, flags.GetItAll());
+
+        indexes.ForEach(index => numbers[index] = 0);
+        Assert.Equal((0, 0), (numbers.GetCount(), numbers.Depth));
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(CountlessBase.IndexLimit)]
+    [InlineData(int.MaxValue)]
+    public void AnIndexOutOfRangeIsRefusedAndTheTreeStaysWhole(int index)
+    {
+        var (numbers, flags) = (new CountlessInt { [7] = 1, [CountlessBase.IndexLimit - 1] = 2 }, new CountlessBool { [31] = true });
+        (numbers[index], flags[index]) = (5, true);
+
+        Assert.Equal(2, Errors.Count);
+        Assert.Equal((0, false), (numbers[index], flags[index]));
+        Assert.Equal((1, 2, 2), (numbers[7], numbers[CountlessBase.IndexLimit - 1], numbers.GetCount()));
+        Assert.Equal([31], flags.GetItAll());
+    }
+
+    [Fact]
+    public void ATreeIsStoredAsTaggedText()
+    {
+        const string Text = "inds|13|e|1|3|e|2|10||vals|12|e|1|5|e|1|7||last|1|0|";
+        var tree = new CountlessInt { [500] = 1 };
+        tree.Decode(new CfgData(Text));
+        Assert.Equal((5, 7, 0), (tree[3], tree[10], tree[500]));
+        Assert.Equal(Text, tree.Encode().ToString());
+    }
+
+    private sealed class Item : IGotName, IGotIndex
+    {
+        public string NameForInspector { get; set; } = "";
+
+        public int IndexForInspector { get; set; }
+    }
+}

@@ -1,0 +1,103 @@
+namespace Utilities.Tests;
+
+public sealed class GateTests : WorldTest
+{
+    [Fact]
+    public void AValueGateReportsItsFirstValueAndThenOnlyChanges()
+    {
+        var gate = new Gate.Integer();
+        Assert.True(gate.IsDirty(0));
+        Assert.Equal([true, false, true], [gate.TryChange(0, out var wasInitialized), gate.TryChange(0), gate.TryChange(6)]);
+        Assert.False(wasInitialized);
+    }
+
+    [Fact]
+    public void ThresholdsIncludeTheirBoundForNumbersButNotForVectors()
+    {
+        Assert.True(new Gate.Float(0).TryChange(0.1f, 0.1));
+        Assert.False(new Gate.Double(0).TryChange(0.09, 0.1));
+        Assert.False(new Gate.Vector3Value(Vector3.Zero).TryChange(Vector3.UnitZ, 1));
+
+        var rotation = new Gate.QuaternionValue(Quaternion.Identity);
+        Assert.False(rotation.TryChange(-Quaternion.Identity, 0));
+        Assert.True(rotation.IsDirty(-Quaternion.Identity));
+    }
+
+    [Fact]
+    public void LeavingNaNIsAChangeAndReachingItIsNot()
+    {
+        Assert.True(new Gate.Double(double.NaN).TryChange(1));
+        Assert.True(new Gate.Float(float.NaN).TryChange(1, 5));
+        Assert.True(new Gate.Vector2Value(new Vector2(float.NaN, 0)).TryChange(Vector2.One, 5));
+        Assert.False(new Gate.Double(1).TryChange(double.NaN));
+        Assert.False(new Gate.Double(double.NaN).TryChange(double.NaN));
+    }
+
+    [Fact]
+    public void AFrameGateAdmitsOneCallerAFrame()
+    {
+        var gate = new Gate.Frame();
+        Assert.Equal([true, false], [gate.TryEnter(), gate.TryEnter()]);
+        gate.DoneThisFrame = false;
+        Assert.True(gate.TryEnter());
+        World.Step();
+        Assert.True(gate.TryEnter());
+    }
+
+    [Fact]
+    public void ATimeGateCountsFromItsLastSuccessAndStaysExactForMonths()
+    {
+        World.Step(TimeSpan.SecondsPerDay * 100);
+        var gate = new Gate.PlexoTimeUnScaled();
+        Assert.False(gate.TryUpdateIfTimePassed(0));
+        Assert.Equal([false, false, true, false, false, true], Enumerable.Range(0, 6).Select(_ =>
+        {
+            World.Step(0.01);
+            return gate.TryUpdateIfTimePassed(0.025);
+        }));
+    }
+
+    [Fact]
+    public void GatesAllocateNothing()
+    {
+        var (number, color, frame, time) = (new Gate.Double(), new Gate.ColorValue(), new Gate.Frame(), new Gate.SystemTime());
+        Ask(0);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Ask(1);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        bool Ask(float value) => number.TryChange(value) | color.TryChange(Color.White * value) | frame.TryEnter() | time.TryUpdateIfTimePassed(1);
+    }
+
+    [Fact]
+    public void AVersionIsClearedOnlyByEnoughChanges()
+    {
+        var version = new Gate.DirtyVersion();
+        Assert.Equal([true, false], [version.TryClear(), version.TryClear()]);
+        (version.IsDirty, version.IsDirty) = (true, true);
+        Assert.Equal([false, true], [version.TryClear(3), version.TryClear(2)]);
+    }
+
+    [Fact]
+    public void SegmentsCarryTheirRemainderAndPayBackTheirAdvance()
+    {
+        var segmenter = new LogicWrappers.TimeFixedSegmenter(1, returnOnFirstRequest: 1);
+        Assert.Equal([1, -1, 1, 0, 2], new[] { 0, 0.6, 0.6, 0.6, 1.3 }.Select(seconds =>
+        {
+            World.Run(seconds);
+            return segmenter.GetSegmentsAndUpdate();
+        }));
+    }
+
+    [Fact]
+    public void ALoopLockRefusesReentranceAndAFailedTaskThrowsOnce()
+    {
+        var loop = new LoopLock();
+        using (loop.Lock()) Assert.Throws<InvalidOperationException>(() => loop.Lock());
+        Assert.True(loop.Unlocked);
+
+        var waiter = new LogicWrappers.TaskResultWaiter<string>(Task.FromException<string>(new IOException()), null);
+        Assert.Throws<AggregateException>(() => waiter.TryGetValue(out _));
+        Assert.Equal("NotStarted", waiter.Status);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Utilities.Tests;
+
+public sealed class MathAndObjectTests : WorldTest
+{
+    [Theory]
+    [InlineData(new double[] { 1, 1, 1 }, 1, new[] { 33, 33, 34 })]
+    [InlineData(new double[] { 0, 0 }, 1, new[] { 1, 99 })]
+    [InlineData(new double[] { 1000, 1 }, 1, new[] { 99, 1 })]
+    [InlineData(new double[] { 1, 1000 }, 1, new[] { 0, 100 })]
+    [InlineData(new double[] { 1, 1000 }, 0.05, new[] { 1, 99 })]
+    [InlineData(new double[0], 1, new int[0])]
+    public void PercentagesAddUp(double[] weights, double threshold, int[] expected) =>
+        Assert.Equal(expected, weights.NormalizeToPercentage(weight => weight, threshold));
+
+    [Fact]
+    public void ACurveIsWalkedAtAnEvenPaceAndFollowsItsEnds()
+    {
+        var curve = new BezierCurve { StartVector = new Vector3(90, 0, 0) };
+        var end = new Vector3(100, 0, 0);
+        Assert.Equal(25, curve.GetPoint(0.25f, Vector3.Zero, end).X, 0.1);
+        Assert.Equal(end, curve.GetPoint(1, Vector3.Zero, end));
+        Assert.Equal(120, curve.CalculateLength(new Vector3(-10, 0, 0), new Vector3(110, 0, 0)), 0.1);
+    }
+
+    [Fact]
+    public void Geometry()
+    {
+        Assert.Equal(270, new Vector2(-1, 0).Angle(), 0.001);
+        Assert.Equal(new Vector2(0.75f, 0.5f), new Vector2(-0.25f, 1.5f).To01Space());
+        Assert.Equal(new Vector3(2, 4, -2), new Vector3(2.5f, 3.5f, -2.5f).RoundDiv(1));
+        Assert.Equal(new Vector3(1, 1, 0), TwMath.GetClosestPointOnALine(Vector3.Zero, new Vector3(2, 2, 0), new Vector3(2, 0, 0)));
+        Assert.Equal(3, TwMath.DistanceFromPointToALine(new Vector3(1, 3, 0), Vector3.Zero, new Vector3(5, 0, 0)), 0.001);
+        Assert.Equal(0, TwMath.AngleBetween(TwMath.RotationAroundZ(45), new[] { Quaternion.Identity, TwMath.RotationAroundZ(90) }.Avarage()));
+    }
+
+    [Fact]
+    public void ASeededScopeRepeatsAndLeavesLuckAlone()
+    {
+        var before = Rng.State;
+        Assert.Equal(Draw(), Draw());
+        Assert.Equal(before, Rng.State);
+
+        static float Draw()
+        {
+            using (TwMath.RandomBySeedDisposable(42)) return Rng.Value;
+        }
+    }
+
+    [Fact]
+    public void ChangingThePivotLeavesARectangleWhereItIs()
+    {
+        var box = Show(new GameObject { Place = Place.TopLeft(10, 20, 200, 100), Scale = new Vector2(2) });
+        var before = box.CanvasRect;
+        box.SetPivotTryKeepPosition(0, 1);
+        box.SetAnchorsKeepPosition(Vector2.Zero, Vector2.Zero);
+        Assert.Equal(before, box.CanvasRect);
+    }
+
+    [Fact]
+    public void DestroyedObjectsAreTreatedAsMissing()
+    {
+        var (gone, kept) = (Show(new Image()), Show(new Image()));
+        gone.GameObject.DestroyWhatever();
+        Assert.False(gone.IsNullOrDestroyed_Obj());
+        World.Step();
+
+        new[] { gone, null, kept }.TrySetAlpha_DisableGameObjectIfZero(0.01f);
+        Assert.Equal((1, 0.01f, false), (gone.Alpha, kept.Alpha, kept.Active));
+        Assert.Null(gone.TryGetGameObjectFromObj());
+        Assert.Same(kept, kept.GameObject.TryGetInterfaceFrom<IPointerTarget>());
+    }
+}

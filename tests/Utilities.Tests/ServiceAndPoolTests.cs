@@ -1,0 +1,101 @@
+using static Tarnwick.Utils.Singleton.BehaniourBase;
+
+namespace Utilities.Tests;
+
+public sealed class ServiceAndPoolTests : WorldTest
+{
+    [Fact]
+    public void AMissingServiceIsReportedOnceAndAFailingCallerFallsBack()
+    {
+        Assert.False(Singleton.Try<string>(_ => { }) || Singleton.Try<string>(_ => { }));
+        Assert.Equal(["Service String is missing"], Errors);
+
+        Singleton.Collector.RegisterService("here");
+        Singleton.Collector.TryRemove("other");
+        Assert.Equal(4, Singleton.TryGetValue((string text) => text.Length));
+        Assert.Equal(["here"], Singleton.GetAll<IComparable>());
+
+        var failed = false;
+        Assert.False(Singleton.Try<string>(_ => throw new IOException(), () => failed = true));
+        Assert.True(failed);
+    }
+
+    [Theory]
+    [InlineData(SingletonCollisionSolutionEnum.DestroyNew, false, false, true)]
+    [InlineData(SingletonCollisionSolutionEnum.DestroyPrevious, true, true, false)]
+    [InlineData(SingletonCollisionSolutionEnum.KeepBothAssignNew, true, false, false)]
+    [InlineData(SingletonCollisionSolutionEnum.KeepBothAssignOld, false, false, false)]
+    public void ASecondServiceIsSettledByItsPolicy(SingletonCollisionSolutionEnum policy, bool newServes, bool oldGone, bool newGone)
+    {
+        var (old, fresh) = (Show(new Service(policy)), Show(new Service(policy)));
+        Assert.False(old.IsReady);
+        World.Run(0.1);
+
+        Assert.Same(newServes ? fresh : old, Singleton.Get<Service>());
+        Assert.Same(Singleton.Get<Service>(), Singleton.Get<INeedAttention>());
+        Assert.Equal((oldGone, newGone, newServes), (old.IsDestroyed, fresh.IsDestroyed, fresh.IsReady));
+    }
+
+    [Fact]
+    public void APoolReusesItsInstancesButNeverTwiceAndNeverADeadOne()
+    {
+        var pool = new Pool.WithPrefabAndRoot<Group> { Parent = World.Canvas, Prefab = () => new Group() };
+        var (third, first, second) = (pool.GetOrCreate(2), pool[0]!, pool[1]!);
+        pool.SetInstancesTotal(0);
+        pool.ReturnToPool(first);
+        Assert.False(first.Active);
+
+        second.GameObject.Destroy();
+        pool.SetInstancesTotal(3);
+        Assert.Equal([third, first], pool.Take(2));
+        Assert.DoesNotContain(pool[2]!, new[] { first, second, third });
+        Assert.True(first.GameObject.IsActiveInHierarchy);
+    }
+
+    [Fact]
+    public void ALimitedPoolRefusesWhatIsTooMuchOrOutOfSight()
+    {
+        var pool = new Pair();
+        var spot = new Vector2(100, 200);
+        Assert.False(pool.TrySpawnIfVisible(-spot, out _, World.Canvas));
+        Assert.True(pool.TrySpawn(default, out var first, World.Canvas) & pool.TrySpawn(default, out _, World.Canvas));
+        Assert.False(pool.TrySpawn(spot, out _, World.Canvas));
+
+        pool.ReturnToPool(first!);
+        Assert.True(pool.TrySpawnIfVisible(spot, out var reused, World.Canvas));
+        Assert.Equal((first, spot), (reused, reused.GameObject.CanvasPosition));
+    }
+
+    [Fact]
+    public void APoolServiceIsCappedAndEmptiedWhenDisabled()
+    {
+        var sparks = Show(new Sparks { Prefabs = [() => new Group()] });
+        Assert.Equal(50, Enumerable.Range(0, 60).Count(_ => sparks.TrySpawn()));
+
+        foreach (var spark in sparks) Sparks.ReturnToPool(spark);
+        Assert.Equal((0, 50), (Sparks.InstancesCount, Sparks.TotalCount));
+
+        sparks.Active = false;
+        World.Step();
+        Assert.False(sparks.CanSpawn());
+        Assert.Empty(sparks.GameObject.Children);
+    }
+
+    private sealed class Service(SingletonCollisionSolutionEnum policy) : Singleton.BehaniourBase
+    {
+        public bool IsReady { get; private set; }
+
+        protected override SingletonCollisionSolutionEnum SingletonCollisionSolution => policy;
+
+        protected override void OnRegisterServiceInterfaces() => RegisterServiceAs<INeedAttention>();
+
+        protected override void AfterEnable() => IsReady = true;
+    }
+
+    private sealed class Pair : Pool.PreceduralWithLimits<Group>
+    {
+        public override int MaxInstances => 2;
+    }
+
+    private sealed class Sparks : PoolSingletonBase<Group>;
+}

@@ -1,0 +1,109 @@
+namespace Utilities.Tests;
+
+public sealed class ShaderEffectTests : WorldTest
+{
+    [Fact]
+    public void ASegmentedBarAnimatesThroughItsSegments()
+    {
+        var bar = Show(new ProgressBarMaterialController { Segmented = true, SegmentsCount = 4 });
+        bar.SetTargetFillAmount(0.3f, duration: 5);
+        Assert.Equal(0.375f, bar.FillAmount);
+
+        bar.SetTargetFillAmount(1, duration: 2);
+        World.Run(1);
+        Assert.Equal(0.625f, bar.FillAmount);
+        World.Run(1.05);
+        Assert.Equal((1, false), (bar.FillAmount, bar.Enabled));
+    }
+
+    [Fact]
+    public void ABarHidesAtZeroAndComesBack()
+    {
+        var bar = Show(new ProgressBarMaterialController { FillAmount = 0.8f });
+        bar.SetTargetFillAmount(0.5f, skipWhenLover: true);
+        Assert.Equal(0.5f, bar.FillAmount);
+
+        bar.SetTargetFillAmount(0);
+        World.Run(1.05);
+        Assert.False(bar.Active);
+
+        bar.SetTargetFillAmount(0.25f, duration: 0);
+        World.Step();
+        Assert.Equal((0.25f, true), (bar.FillAmount, bar.Active));
+    }
+
+    [Fact]
+    public void TheLoadingSpotFadesBehindItself()
+    {
+        var dots = Enumerable.Range(0, 8).Select(_ => Show(new Image())).ToList();
+        var rotator = Show(new LoadingIconRotator { LoadingCircles = dots, RotationSpeed = 0 });
+        World.Run(1);
+        Assert.Equal([1, 0.015625f, 0.25f, 0.765625f], new[] { 0, 1, 4, 7 }.Select(index => dots[index].Color.R));
+
+        rotator.FadeAway();
+        World.Run(0.15);
+        Assert.All(dots, dot => Assert.Equal(0, dot.Alpha));
+    }
+
+    [Fact]
+    public void EveryQuarterOfARoundedGraphicCarriesItsOwnCorner()
+    {
+        var shape = Show(new RoundedGraphic(radius: 20) { Place = Place.Centre(200, 100) });
+        Assert.All(shape.Mesh.Vertices.ToArray(), vertex => Assert.Equal(new Vector4(0.5f, 0.6f, 0, 0), vertex.Uv1));
+
+        shape.LinkedCorners = false;
+        shape[RoundedGraphic.Corner.Up_Right] = 50;
+        Assert.Equal([2, 8, 9, 14], shape.Mesh.Vertices.ToArray().Index().Where(vertex => vertex.Item.Uv1.Y == 0).Select(vertex => vertex.Index));
+
+        shape.GameObject.CanvasPosition = Screen.CanvasSize / 4;
+        World.Step();
+        Assert.Equal(new Vector4(0.25f, 0.25f, 0, 0), shape.Mesh.Vertices[0].Uv2);
+    }
+
+    [Fact]
+    public void ModulesSurviveTheirStoredForm()
+    {
+        var original = new RoundedGraphic { Modules = { new RoundedButtonNativeSizeForOverlayOffset(), new RoundedButtonStretchedUniformOffset { Size = 7 } } };
+        var copy = new RoundedGraphic { ConfigStd = original.ConfigStd };
+        Assert.Equal(7, Assert.IsType<RoundedButtonStretchedUniformOffset>(copy.Modules[1]).Size);
+    }
+
+    [Fact]
+    public void PropertiesSwitchTheirKeywordsAndFitTexturesToTheScreen()
+    {
+        var glow = new ShaderProperty.FloatFeature("_Glow", "GLOW") { GlobalValue = 0.5f };
+        Assert.True(Shader.Globals.IsKeywordEnabled("GLOW"));
+        glow.GlobalValue = 0;
+        _ = new ShaderProperty.KeywordEnum("Quality", "LOW", "HIGH") { ["LOW"] = true, ["HIGH"] = true };
+        Assert.Equal(["HIGH"], new[] { "GLOW", "LOW", "HIGH" }.Where(Shader.Globals.IsKeywordEnabled));
+
+        new ShaderProperty.TextureValue("_Sky", setScreenFillAspect: true).SetGlobal(new Texture(512, 256));
+        Assert.Equal(new Vector4(0.28125f, 1, 1 / 512f, 1 / 256f), Shader.Globals.GetVector("_Sky_ScreenFillAspect"));
+
+        Assert.Equal(256, new OnDemandRenderTexture.DoubleBuffer("Odd", 300).Target.Width);
+        Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void TheEffectClockStartsOverOnlyWhenItIsHigh()
+    {
+        var service = Show(new SpecialEffectShadersService());
+        Assert.Equal([14, 0], new[] { 140, 20 }.Select(seconds =>
+        {
+            World.Run(seconds);
+            service.OnViewChange();
+            World.Step();
+            return MathF.Round(Shader.Globals.GetFloat("_Effect_Time"));
+        }));
+    }
+
+    [Fact]
+    public void ATapSwellsAndEbbsWhereItFell()
+    {
+        Show(new SpecialEffectShadersService());
+        World.TapAt(Screen.CanvasSize / 4);
+        World.RunUntil(() => Shader.Globals.GetVector("_twBw_MousePosition").Z > 0.99f, 1);
+        World.Run(2);
+        Assert.Equal(new Vector4(0.25f, 0.25f, 0, 0.5625f), Shader.Globals.GetVector("_twBw_MousePosition"));
+    }
+}

@@ -1,0 +1,147 @@
+using static Tarnwick.Utils.TwFile;
+
+namespace Utilities.Tests;
+
+public sealed class StorageTests : IDisposable
+{
+    private static readonly RelativeLocation Progress = new("Game Save", "Player.Progress");
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
+    private readonly ClosedShell _shell = new();
+    private readonly List<LogEntry> _logged = [];
+    private readonly World _world;
+
+    public StorageTests()
+    {
+        _world = new World(new WorldOptions { DataFolder = Path.Combine(_folder.FullName, "data"), Shell = _shell });
+        Log.Received += _logged.Add;
+    }
+
+    public void Dispose()
+    {
+        _world.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void ADictionaryIsStoredAsTwoLists()
+    {
+        Assert.False(Load.FromPersistentPath.JsonTry(Progress, out SerializableDictionary<string, string>? _));
+        Assert.True(Save.ToPersistentPath.JsonTry(new SerializableDictionary<string, string> { ["A"] = "1", ["B"] = "2" }, Progress));
+
+        Assert.Equal("""{"keys":["A","B"],"values":["1","2"]}"""u8, File.ReadAllBytes(Load.FromPersistentPath.FullPath(Progress)));
+        Assert.Equal(["Player.Progress"], Explorer.GetFileNamesFromPersistentFolder("Game Save"));
+        Assert.True(Load.FromPersistentPath.JsonTry(Progress, out SerializableDictionary<string, string>? read));
+        Assert.Equal("2", read!["B"]);
+    }
+
+    [Theory]
+    [InlineData("""{"keys":["a","b","a"],"values":[1,2,3]}""", "[a, 3][b, 2]")]
+    [InlineData("""{"keys":["a",null],"values":[1,2]}""", "[a, 1]")]
+    [InlineData("""{"keys":["a","b"],"values":[1]}""", "")]
+    [InlineData("""{"keys":["a"]}""", "")]
+    public void AFaultyDictionaryIsReportedAndStillLoads(string json, string content)
+    {
+        Assert.Equal(content, string.Concat(PlainJson.FromJson<SerializableDictionary<string, int>>(json)!));
+        Assert.Single(_logged);
+    }
+
+    [Fact]
+    public void ASetIsStoredAsOneList()
+    {
+        var days = PlainJson.FromJson<Days>("""{"_values":[5,5]}""")!;
+        days[DayOfWeek.Monday] = true;
+        Assert.Equal("""{"_values":[5,1]}""", PlainJson.ToJson(days));
+    }
+
+    [Fact]
+    public void AWriteThatIsCutOffLeavesTheOldFileWhole()
+    {
+        var path = Load.FromPersistentPath.FullPath(Progress);
+        Save.ToPersistentPath.String(Progress, "old");
+
+        // What a killed process leaves behind, and then a draft that cannot be written at all.
+        File.WriteAllText(path + ".tmp", "half of a much longer sa");
+        Assert.Equal("old", Load.FromPersistentPath.String(Progress));
+        Save.ToPersistentPath.String(Progress, "new");
+        Directory.CreateDirectory(path + ".tmp");
+        Assert.False(Save.ToPersistentPath.JsonTry(new Point(), Progress));
+        Assert.Equal("new", Load.FromPersistentPath.String(Progress));
+    }
+
+    [Fact]
+    public void ABytesFileHoldsOneTextAndNothingElse()
+    {
+        var location = new RelativeLocation("", "note", asBytes: true);
+        var path = Load.FromPersistentPath.FullPath(location);
+        Save.ToPersistentPath.String(location, "é");
+        var bytes = File.ReadAllBytes(path);
+        Assert.Equal("0001000000FFFFFFFF0100000000000000060100000002C3A90B", Convert.ToHexString(bytes));
+        Assert.Equal("é", Load.FromPersistentPath.String(location));
+
+        const int RecordKind = 17;
+        foreach (var damaged in new byte[][] { bytes[..^2], [.. bytes[..RecordKind], 0x05, .. bytes[(RecordKind + 1)..]] })
+        {
+            File.WriteAllBytes(path, damaged);
+            Assert.ThrowsAny<SystemException>(() => Load.FromPersistentPath.String(location));
+        }
+    }
+
+    [Theory]
+    [InlineData(null, false, 1)]
+    [InlineData("""{"X":9,"Y":oops}""", false, 1)]
+    [InlineData("""{"X":9}""", true, 9)]
+    public void OverridingKeepsTheTargetUnlessItSucceeds(string? json, bool succeeds, int x)
+    {
+        if (json != null) Save.ToPersistentPath.String(Progress, json);
+        var point = new Point { X = 1, Y = 2 };
+        Assert.Equal(succeeds, Load.FromPersistentPath.TryOverrideFromJson(Progress, ref point));
+        Assert.Equal((x, 2), (point.X, point.Y));
+    }
+
+    [Fact]
+    public void OnlyFoldersBelowThePersistentOneAreDeleted()
+    {
+        Save.ToPersistentPath.String(Progress, "kept");
+        var sibling = _folder.CreateSubdirectory("data2").FullName;
+        string[] refused = ["", ".", "..", "../data2", "../data/", "Game Save/..", sibling];
+        foreach (var folder in refused) Delete.InPersistentFolder.DeleteDirectory(folder, deleteSubdirectories: true);
+
+        Assert.Equal(refused.Length, _logged.Count);
+        Assert.True(Directory.Exists(sibling));
+        Assert.Equal("kept", Load.FromPersistentPath.String(Progress));
+
+        Delete.InPersistentFolder.DeleteDirectory(Progress, deleteSubdirectories: true);
+        Assert.Empty(Explorer.GetFolderNamesFromPersistentFolder(""));
+    }
+
+    [Fact]
+    public void NothingThatCouldBeAProgramIsOpened()
+    {
+        Save.ToPersistentPath.String(Progress, "");
+        Explorer.OpenPath(Load.FromPersistentPath.FullPath(Progress));
+        Explorer.OpenUrl("file:///bin/sh");
+        Explorer.OpenPersistentFolder();
+        TwPlexo.SendEmail("a@example.org", "1 + 1", "&");
+        Assert.Equal([new Uri(Device.DataFolder), new Uri("mailto:a@example.org?subject=1%20%2B%201&body=%26")], _shell.Opened);
+    }
+
+    [Fact]
+    public void APreferenceIsReadOnceAndWrittenAtOnce()
+    {
+        var (early, writer) = (new PlayerPrefValue.Int("k", 10), new PlayerPrefValue.Int("k", 10));
+        Assert.Equal((10, false), (early.GetValue(), early.SetByUser()));
+        writer.SetValue(3);
+        Assert.Equal((10, 3), (early.GetValue(), new PlayerPrefValue.Int("k", 10).GetValue()));
+        Assert.True(new PlayerPrefValue.Bool("k", false).GetValue());
+        writer.Clear();
+        Assert.Equal((10, true), (Preferences.GetInt("k"), writer.SetByUser()));
+    }
+
+    private sealed class Days : SerializableHashSetForEnum<DayOfWeek>;
+
+    private sealed class Point
+    {
+        public int X, Y;
+    }
+}

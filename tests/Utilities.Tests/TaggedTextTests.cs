@@ -1,0 +1,156 @@
+namespace Utilities.Tests;
+
+public sealed class TaggedTextTests : WorldTest
+{
+    [Fact]
+    public void ValuesAreWrittenInTheirFixedForm() => Assert.All(new (string Expected, CfgEncoder Actual)[]
+    {
+        ("b|1|y|n|2|12|s|3|a|b|v|15|x|3|1.5|z|2|-2||l|11|e|1|p|e|0|||c|0||", new CfgEncoder()
+            .Add_Bool("b", true).Add("n", 12).Add_String("s", "a|b").Add("v", new Vector3(1.5f, 0, -2))
+            .Add("l", new List<string> { "p", null! }).Add_String("c", null)),
+        ("c|24|r|1|1|g|1|1|b|1|1|a|1|1||", new CfgEncoder().Add("c", Color.White)),
+        ("q|6|w|1|1||", new CfgEncoder().Add("q", Quaternion.Identity)),
+        ("m|28|00|1|1|11|1|1|22|1|1|33|1|1||", new CfgEncoder().Add("m", Matrix4x4.Identity)),
+        ("arr|27|len|1|2|e|6|n|1|5||null|0|||", new CfgEncoder().Add("arr", new Shape?[] { new Circle { Size = 5 }, null })),
+        ("v|10|x|5|1E-06||", new CfgEncoder().Add("v", new Vector2(0.0000006f, 0.0000004f))),
+        ("rc|28|pos|0||size|12|x|1|2|y|1|3|||", new CfgEncoder().Add("rc", new Rect(0, 0, 2, 3))),
+        ("a|12|1.234568E+07|b|3|0.1|", new CfgEncoder().Add("a", 12_345_678f).Add("b", 0.1f)),
+        ("t|8|len|1|0||", new CfgEncoder().Add("t", Array.Empty<Matrix4x4>())),
+        ("c|0||", new CfgEncoder().Add_IfNotBlack("b", Color.Black).Add_IfNotBlack("c", Color.Clear).Add_IfNotDefault("d", new CountlessInt())),
+    }, pair => Assert.Equal(pair.Expected, pair.Actual.ToString()));
+
+    [Fact]
+    public void WhatIsWrittenReadsBack()
+    {
+        var (matrix, rect, color) = (Matrix4x4.CreateTranslation(1, -2, 3), new Rect(1, 2, 3, 4), new Color(0.25f, 0, 1, 0.5f));
+        var bones = new BoneWeight(0, 3, 0, 7, new Vector4(0.5f, 0.5f, 0, 0));
+        Assert.Equal(matrix, matrix.Encode().CfgData.ToMatrix4X4());
+        Assert.Equal(rect, rect.Encode().CfgData.ToRect());
+        Assert.Equal(color, color.Encode().CfgData.ToColor());
+        Assert.Equal(bones, bones.Encode().CfgData.ToBoneWeight());
+
+        new CfgData("_lstMeta|1|x|_lst|11|e|6|n|1|5|||null|0||").ToList(out List<Circle> circles);
+        Assert.Equal([5, 0], circles.Select(circle => circle.Size));
+    }
+
+    [Fact]
+    public void AKeyThatWouldBreakTheTextIsLeftOut()
+    {
+        new Dictionary<string, string> { [""] = "1", ["a|b"] = "2", ["good"] = "x|😀" }.Encode().CfgData.ToDictionary(out Dictionary<string, string> read);
+        Assert.Equal(new() { ["good"] = "x|😀" }, read);
+        Assert.Equal(2, Errors.Count);
+    }
+
+    [Theory]
+    [InlineData("|1|x|", "Tag was empty after [n] tag. Position: 7")]
+    [InlineData("a|z|x|", "Couldn't get next splitter section [a] of n|1|5|a|z|x|")]
+    [InlineData("a|-6|x|", "Couldn't get next splitter section [a]")]
+    [InlineData("a|2147483647|x|", "Couldn't get next splitter section [a]")]
+    [InlineData("a|99999999999|x|", "Couldn't get next splitter section [a]")]
+    [InlineData("no bar", "")]
+    public void DamagedTextFailsAndKeepsWhatCameBefore(string damage, string logged)
+    {
+        var circle = new Circle();
+        Assert.ThrowsAny<Exception>(() => circle.Decode(new CfgData("n|1|5|" + damage)));
+        Assert.Equal(5, circle.Size);
+        Assert.StartsWith(logged, Errors.FirstOrDefault(""));
+    }
+
+    [Fact]
+    public void HostileSizesTakeNoMemory()
+    {
+        Assert.Single(new CfgData("len|10|2000000000|e|0||").ToArray(out _));
+
+        var nested = Enumerable.Range(0, 500).Aggregate(new CfgEncoder(), (inner, _) => new CfgEncoder().Add(CfgData.ListTag, inner));
+        Assert.Throws<ArgumentException>(() => nested.CfgData.ToList(out List<Circle> _));
+    }
+
+    [Fact]
+    public void ToleranceOutlastsANestedTolerantCallAndEndsWithTheOuterOne()
+    {
+        var seen = new List<string>();
+        var probe = new Probe(tag =>
+        {
+            seen.Add(tag);
+            if (tag == "a") new CfgDecoder("damaged").DecodeTagsIgnoreErrors(new Circle());
+            if (tag == "b") throw new InvalidOperationException();
+        });
+
+        new CfgDecoder("a|0||b|0||c|0||").DecodeTagsIgnoreErrors(probe);
+        Assert.Equal(["a", "b", "c"], seen);
+        Assert.Throws<InvalidOperationException>(() => new CfgDecoder("b|0||").DecodeTagsFor(probe));
+    }
+
+    [Fact]
+    public void TheLoopGuardSurvivesChildrenAndFailures()
+    {
+        var probe = new Probe(_ => { }) { Whole = _ => throw new IOException() };
+        Assert.Throws<IOException>(() => probe.Decode(default));
+
+        var calls = 0;
+        probe.Whole = data =>
+        {
+            Assert.Equal(1, ++calls);
+            new CountlessInt().Decode(default);
+            probe.Decode(data);
+        };
+        probe.Decode(default);
+        Assert.Equal(1, calls);
+        Assert.Equal(["Decode Full is probably calld from Decode Custom call"], Errors);
+    }
+
+    [Fact]
+    public void ListsKeepTheClassesOfTheirElements()
+    {
+        List<Shape?> shapes = [new Square { Size = 1 }, null, new Circle { Size = 2 }];
+        var registry = TaggedTypes<Shape>.DerrivedList!;
+        Inner(new CfgEncoder().Add_Abstract("l", shapes)).ToList(out List<Shape?> byTag, registry);
+        Inner(new CfgEncoder().Add_Derrived("l", shapes)).ToList_Derrived(out List<Shape?> byIndex);
+
+        Assert.Equal(shapes, byTag);
+        Assert.Equal([null, null, shapes[2]], byIndex);
+        Assert.Equal(["circle", "square"], registry.Keys);
+        Assert.Contains("both share the same tag circle", Assert.Single(Errors));
+        Assert.Equal([true, false], [registry.CanAdd(0, shapes), registry.CanAdd(1, shapes)]);
+
+        shapes.TryChangeObjectType(0, typeof(Circle));
+        Assert.Equal(new Circle { Size = 1 }, shapes[0]);
+    }
+
+    private static CfgData Inner(CfgEncoder encoder)
+    {
+        var decoder = new CfgDecoder(encoder.CfgData);
+        decoder.GetNextTag();
+        return decoder.GetData();
+    }
+
+    [DerivedList(typeof(Circle))]
+    private abstract record Shape(string ClassTag) : ICfg, IGotClassTag
+    {
+        public int Size { get; set; }
+
+        public CfgEncoder Encode() => new CfgEncoder().Add("n", Size);
+
+        public void DecodeTag(string key, CfgData data) => Size = data.ToInt();
+    }
+
+    [TaggedTypes.Tag("circle")]
+    private sealed record Circle() : Shape("circle");
+
+    [TaggedTypes.Tag("square", allowMultiplePerList: false)]
+    private sealed record Square() : Shape("square");
+
+    [TaggedTypes.Tag("circle")]
+    private sealed record Impostor() : Shape("circle");
+
+    private sealed class Probe(Action<string> onTag) : ICfgCustom
+    {
+        public Action<CfgData>? Whole { get; set; }
+
+        public CfgEncoder? Encode() => null;
+
+        public void DecodeTag(string key, CfgData data) => onTag(key);
+
+        public void DecodeInternal(CfgData data) => Whole?.Invoke(data);
+    }
+}

@@ -1,0 +1,147 @@
+using System.Globalization;
+using System.Text;
+
+namespace Utilities.Tests;
+
+public sealed class TextTests : WorldTest
+{
+    [Fact]
+    public void FormattingNeverThrows()
+    {
+        Assert.Equal("!Bad format: {0} and {1} a", "{0} and {1}".F("a"));
+        Assert.Equal("!Bad format: {0 a b", "{0".F("a", "b"));
+        Assert.Equal("!Bad format: {3}", "{3}".F("a", "b", "c"));
+        Assert.Equal("!Bad format:  a", ((string?)null).F("a"));
+        Assert.Equal("!Bad format: {1} null type", "{1}".F((Type?)null));
+        Assert.Equal("  1|2.5|NULL (Object)", "{0,3}|{1:F3}|{2}".F(1, 2.5, null));
+        Assert.Empty(Errors);
+
+        Assert.Equal("ERR", "{0}".F(new Named(() => throw new InvalidOperationException())));
+        Assert.Equal("1 ERR", "{0} {1}".F(1, new Named(() => throw new FormatException())));
+        Assert.Equal("ERR", "{0}".F(() => throw new IOException()));
+        Assert.Equal(3, Errors.Count);
+    }
+
+    [Fact]
+    public void DisplayNamesFollowTheirPrecedence()
+    {
+        var group = Show(new Group { Name = "Panel" });
+        Assert.Equal("a.b", "a.b".GetNameForInspector());
+        Assert.Equal("Invariant culture ignore case", StringComparison.InvariantCultureIgnoreCase.GetNameForInspector());
+        Assert.Equal("first", new Named(() => "first\nsecond").GetNameForInspector());
+        Assert.Equal("editable", new Named(() => "").GetNameForInspector());
+        Assert.Equal("Countless int [0]", new CountlessInt().GetNameForInspector());
+        Assert.Equal("Group on Panel", group.GetNameForInspector());
+
+        group.GameObject.Destroy();
+        World.Step();
+        Assert.Equal("NULL (Group)", group.GetNameForInspector());
+        Assert.Equal("Destroyed UObj Group", group.GetNameForInspector_Uobj());
+    }
+
+    [Fact]
+    public void IdentifiersBecomeWordsAndLongTextsAreCut() => Assert.All(new (string Expected, string? Actual)[]
+    {
+        ("max Health", "max_Health".AddSpacesToSentence()),
+        ("Ht m l parser", "HTMLParser".AddSpacesToSentence()),
+        ("A b c", "ABC".AddSpacesInsteadOfCapitals()),
+        (" a b", "__a.b".KeyToReadablaString()),
+        ("Inner", "A.Outer+Inner".SimplifyTypeName()),
+        ("a.b.", "a.b.".SimplifyTypeName()),
+        ("abcde…", "abcdefgh".ToElipsisString(5)),
+        ("abcdefg", "abcdefg".ToElipsisString(5)),
+        ("eleven long", "eleven long\nrest".ToElipsisString(50)),
+        ("<alpha=#7F>a<alpha=#FF>", TwSharp.HtmlTagWrapAlpha("a", 0.5f)),
+        ("<link=dummy><color=#FF0000FF>a</color></link>", new StringBuilder().AppendHtmlBold("").AppendHtmlLink("a", new Color(1, 0, 0)).ToString()),
+    }, pair => Assert.Equal(pair.Expected, pair.Actual));
+
+    [Fact]
+    public void SimilarityAndMatching()
+    {
+        Assert.Equal([3, 3, 999], ["kitten".LevenshteinDistance("sitting"), "".LevenshteinDistance("abc"), "a".LevenshteinDistance(null)]);
+        Assert.Equal(1, "cat".FindMostSimilarFrom(["dog", "cut", "cot"]));
+        Assert.True("B.d".IsSubstringOf("abcde"));
+        Assert.False("[".IsSubstringOf("abc") || "[".IsSubstringOf("abc"));
+        Assert.Single(Errors);
+    }
+
+    [Theory]
+    [InlineData(0, "0")]
+    [InlineData(0.123456, "0.12")]
+    [InlineData(0.0000123, "0")]
+    [InlineData(-0.001, "0")]
+    [InlineData(0.9996, "1")]
+    [InlineData(1.005, "1.01")]
+    [InlineData(100, "100")]
+    [InlineData(999.4, "999")]
+    [InlineData(999.7, "1 K")]
+    [InlineData(1125, "1.13 K")]
+    [InlineData(-2500, "-2.5 K")]
+    [InlineData(999_500, "1 M")]
+    [InlineData(int.MaxValue, "2.15 B")]
+    [InlineData(1e12, "1 t")]
+    [InlineData(1e117, "1 OT")]
+    [InlineData(1e120, "1 aa")]
+    [InlineData(1e198, "1 ba")]
+    [InlineData(double.MaxValue, "180 ck")]
+    [InlineData(123456, "123.46 K", 5)]
+    [InlineData(123456, "120 K", 2)]
+    public void Numbers(double value, string expected, int digits = 3) =>
+        Assert.Equal(expected.Replace(" ", TwSharp.NonBreakableString), value.ToReadableString(digits));
+
+    [Fact]
+    public void EveryMagnitudeGetsItsFigureAndAUnitOfItsOwn()
+    {
+        var units = new Dictionary<int, string>();
+        for (var exponent = 0; exponent <= 308; exponent++)
+        {
+            var text = double.Parse($"1.23456e{exponent}", CultureInfo.InvariantCulture).ToReadableString().Split(TwSharp.NonBreakableString);
+            Assert.Equal((exponent % 3) switch { 0 => "1.23", 1 => "12.3", _ => "123" }, text[0]);
+            Assert.Equal(units.GetOrSet(exponent / 3, text.TryGet(1, "")), text.TryGet(1, ""));
+        }
+
+        Assert.Distinct(units.Values);
+    }
+
+    [Fact]
+    public void NoCultureChangesANumber()
+    {
+        var original = CultureInfo.CurrentCulture;
+        using var restore = TwSharp.DisposableAction(() => CultureInfo.CurrentCulture = original);
+        var odd = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = ",", NegativeSign = "−" } };
+        foreach (var culture in CultureInfo.GetCultures(CultureTypes.AllCultures).Append(odd))
+        {
+            CultureInfo.CurrentCulture = culture;
+            Assert.Equal("-1.23\u00A0K 0.05", $"{(-1234).ToReadableString()} {0.05.ToReadableString()}");
+            Assert.Equal("0.50 min (30.00 seconds)", 30.SecondsToReadableString());
+            Assert.Equal("f|4|-1.5|i|2|-3|", new CfgEncoder().Add("f", -1.5f).Add("i", -3).ToString());
+            Assert.Equal(-1.5f, new CfgData("-1.5").ToFloat());
+        }
+    }
+
+    [Theory]
+    [InlineData("2.05:03:00", "2d, 5h")]
+    [InlineData("2.00:30:00", "2d")]
+    [InlineData("00:00:59.5", "59s, 500ms")]
+    [InlineData("00:00:00.0015", "1ms")]
+    [InlineData("00:00:00.0005", "5000ticks")]
+    [InlineData("00:00:00", "zero")]
+    [InlineData("400.06:00:00", "1y, 35d")]
+    [InlineData("-01:30:00", "-1h, 30m")]
+    public void Spans(string span, string expected) =>
+        Assert.Equal(expected, TimeSpan.Parse(span, CultureInfo.InvariantCulture).ToShortDisplayString());
+
+    [Theory]
+    [InlineData(5000, "0.50 ms (5000.00 ticks)")]
+    [InlineData(15_000, "0.01 s (1.50 miliseconds)")]
+    [InlineData(1.8e12, "2.08 days (50.00 hours)")]
+    [InlineData(-3e8, "-0.50 min (-30.00 seconds)")]
+    public void Ticks(double ticks, string expected) => Assert.Equal(expected, ticks.TicksToReadableString());
+
+    private sealed class Named(Func<string> name) : IGotReadOnlyName, IGotName
+    {
+        public string NameForInspector { get; set; } = "editable";
+
+        public string GetReadOnlyName() => name();
+    }
+}

@@ -1,0 +1,88 @@
+using System.Collections;
+
+namespace Utilities.Tests;
+
+public sealed class TimedCoroutineTests : WorldTest
+{
+    private readonly List<string> _trace = [];
+
+    [Fact]
+    public void NestedRoutinesRunWithinTheSliceAndAPlainYieldEndsIt()
+    {
+        var routine = new TimedCoroutine(Steps("outer", Steps("inner"), null));
+        Routine.Start(routine.GetCoroutine(() => _trace.Add("exit"), () => _trace.Add("done")));
+        Routine.Start(routine.GetCoroutine());
+        Assert.Equal(["outer", "inner", "outer"], _trace);
+        Assert.Equal(["This enumerator is already running"], Errors);
+
+        World.Step();
+        Assert.Equal(["outer", "exit", "done"], _trace[3..]);
+    }
+
+    [Fact]
+    public void TheBudgetOfAFrameIsSharedAndRenewed()
+    {
+        Assert.True(new TimedCoroutine(Slow()).MoveNext());
+        Assert.True(new TimedCoroutine(Steps("starved", TwAsync.CallAgain())).MoveNext());
+
+        // A frame can be lost to the machine itself, so it is enough that one of many has time left.
+        World.RunUntil(() => !new TimedCoroutine(Steps("quick", TwAsync.CallAgain(), TwAsync.CallAgain())).MoveNext());
+
+        static IEnumerator Slow()
+        {
+            Thread.Sleep(20);
+            yield return TwAsync.CallAgain();
+        }
+    }
+
+    [Fact]
+    public void AFailedTaskIsLoggedBeforeTheRoutineResumes()
+    {
+        var download = new TaskCompletionSource();
+        var routine = new TimedCoroutine(Steps("step", download.Task));
+        Log.Received += entry => _trace.Add(entry.Exception!.Message);
+        Assert.True(routine.MoveNext() && routine.MoveNext());
+
+        download.SetException(new IOException("lost"));
+        Assert.False(routine.MoveNext());
+        Assert.Equal(["step", "lost", "step"], _trace);
+    }
+
+    [Fact]
+    public void AFailureRunsOnlyTheExitActionsAndStoppingRunsNone()
+    {
+        var failing = new TimedCoroutine(Enumerable.Range(0, 1).Select<int, object>(_ => throw new IOException()).GetEnumerator());
+        Routine.Start(failing.GetCoroutine(() => _trace.Add("exit"), () => _trace.Add("done")));
+        Assert.Equal((true, false), (failing.Exited, failing.DoneFully));
+
+        var stopped = new TimedCoroutine(Steps("step", "waiting"));
+        Routine.Start(stopped.GetCoroutine(() => _trace.Add("exit")));
+        stopped.Stop();
+        World.Run(0.1);
+        Assert.Equal(["exit", "step"], _trace);
+    }
+
+    [Fact]
+    public void ARoutineAddedDuringAPassNeitherStepsTwiceNorPushesAnotherOut()
+    {
+        var manager = new TwAsync.TimedCoroutinesManager();
+        manager.Add(Steps("a"), onExit: () => manager.Add(Steps("c")));
+        manager.Add(Steps("b", "waiting"));
+
+        manager.UpdateManagedCoroutines();
+        Assert.Equal(["a", "b"], _trace);
+        manager.UpdateManagedCoroutines();
+        Assert.Equal(["a", "b", "b", "c"], _trace);
+        Assert.Equal(0, manager.GetActiveCoroutinesCount);
+    }
+
+    private IEnumerator Steps(string name, params object?[] yields)
+    {
+        _trace.Add(name);
+        foreach (var yielded in yields)
+        {
+            yield return yielded;
+            _trace.Add(name);
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using static Tarnwick.Lerp.LinkedLerp;
+
+namespace Utilities.Tests;
+
+public sealed class ValueAnimationTests : WorldTest
+{
+    private readonly LerpData _data = new(unscaledTime: true);
+
+    [Theory]
+    [InlineData(LerpSpeedMode.SpeedThreshold, 2.5f)]
+    [InlineData(LerpSpeedMode.Unlimited, 2.5f)]
+    [InlineData(LerpSpeedMode.UnlinkedSpeed, 10)]
+    [InlineData(LerpSpeedMode.LerpDisabled, 0)]
+    public void TheSlowestValueSetsThePace(LerpSpeedMode modeOfNear, float nearAfterAPass)
+    {
+        FloatValue near = new("near", 0, 100) { TargetValue = 10, LerpMode = modeOfNear }, far = new("far", 40, 100) { TargetValue = 0 };
+        Pass(near, far);
+        Assert.Equal((nearAfterAPass, 30, "far", false), (near.CurrentValue, far.CurrentValue, _data.NameForInspector, _data.Done));
+    }
+
+    [Fact]
+    public void ValuesOfAllKindsArriveInTheSameFrameAndThenRest()
+    {
+        var box = Show(new Image { Place = Place.Square(100) });
+        var size = new RectTransformSizeDelta(box, 1000) { TargetValue = new Vector2(100, 500) };
+        var turn = new TransformLocalRotation(box, 900) { TargetValue = TwMath.RotationAroundZ(90) };
+        var tint = new GraphicColor(box) { TargetValue = Color.Black, SpeedLimit = 100 };
+        var orphan = new TransformLocalScale(null, 0);
+        for (var pass = 1; pass <= 4; pass++)
+        {
+            Pass(size, turn, tint, orphan);
+            Assert.Equal(pass == 4, _data.Done);
+        }
+
+        Assert.Equal((new Vector2(100, 500), Color.Black), (box.GameObject.Size, box.Color));
+        Assert.Equal(90, box.GameObject.Rotation, 0.01);
+        var changes = _data.StartChangeTrack();
+        Pass(size, turn, tint);
+        Assert.False(changes.Changed);
+    }
+
+    [Fact]
+    public void AGroupThatFadesOutLetsThePointerThrough()
+    {
+        var group = Show(new Group());
+        var alpha = new CanvasGroupAlpha(group, 1, disableInteractivityOnFade: true);
+        Pass(alpha);
+        Assert.False(group.BlocksPointer);
+        alpha.TargetValue = 1;
+        alpha.SkipLerp();
+        Assert.Equal((1, true), (group.Alpha, group.Interactable));
+    }
+
+    [Fact]
+    public void TheArrivingStepCountsAsMovingForNumbersButNotForGraphics()
+    {
+        World.Step(0.1);
+        var (value, image) = (0f, new Image { Alpha = 0 });
+        Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(_ => LerpUtils.IsLerpingBySpeed(ref value, 1, 6, true)));
+        Assert.Equal([true, false], Enumerable.Range(0, 2).Select(_ => image.IsLerpingAlphaBySpeed(1, 6)));
+        Assert.Equal(-Quaternion.Identity, LerpUtils.LerpBySpeed(Quaternion.Identity, -Quaternion.Identity, 1, true));
+    }
+
+    [Fact]
+    public void SettingsAreStoredAsTaggedText()
+    {
+        const string Text = "b|20|b|14|lm|1|0|sp|1|8|||trgf|1|3|rng|1|n|";
+        var value = new FloatValue();
+        value.Decode(new CfgData(Text));
+        Assert.Equal((8, 3, 1), (value.SpeedLimit, value.TargetValue, value.CurrentValue));
+        Assert.Equal(Text, value.Encode().ToString());
+
+        var copy = new Vector2Value();
+        ICfgExtensions.TryCopyIcfg(new Vector2Value { CurrentValue = Vector2.One }, copy);
+        Assert.Equal((Vector2.Zero, Vector2.One), (copy.CurrentValue, copy.TargetValue));
+    }
+
+    private void Pass(params BaseLerp[] values)
+    {
+        World.Step(0.1);
+        _data.Reset();
+        values.Portion(_data);
+        values.Lerp(_data);
+    }
+}
