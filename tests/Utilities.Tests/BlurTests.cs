@@ -92,7 +92,8 @@ public sealed class BlurTests : WorldTest
     public void OfQuickTabSwitchesOnlyTheLastIsApplied()
     {
         var (tabs, applied) = (new TabSwitchEffect(), new List<DayOfWeek>());
-        foreach (var day in new[] { DayOfWeek.Sunday, DayOfWeek.Monday, DayOfWeek.Tuesday, DayOfWeek.Friday }) tabs.SetTabAsync(day, applied.Add);
+        foreach (var day in new[] { DayOfWeek.Sunday, DayOfWeek.Monday, DayOfWeek.Tuesday, DayOfWeek.Friday })
+            tabs.SetTabAsync(day, applied.Add);
         Assert.Equal([DayOfWeek.Sunday], applied);
 
         World.Run(1);

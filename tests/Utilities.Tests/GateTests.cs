@@ -66,7 +66,8 @@ public sealed class GateTests : WorldTest
         Ask(1);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
 
-        bool Ask(float value) => number.TryChange(value) | color.TryChange(Color.White * value) | frame.TryEnter() | time.TryUpdateIfTimePassed(1);
+        bool Ask(float value) =>
+            number.TryChange(value) | color.TryChange(Color.White * value) | frame.TryEnter() | time.TryUpdateIfTimePassed(1);
     }
 
     [Fact]

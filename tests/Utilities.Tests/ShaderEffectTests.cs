@@ -53,7 +53,8 @@ public sealed class ShaderEffectTests : WorldTest
 
         shape.LinkedCorners = false;
         shape[RoundedGraphic.Corner.Up_Right] = 50;
-        Assert.Equal([2, 8, 9, 14], shape.Mesh.Vertices.ToArray().Index().Where(vertex => vertex.Item.Uv1.Y == 0).Select(vertex => vertex.Index));
+        Assert.Equal([2, 8, 9, 14],
+            shape.Mesh.Vertices.ToArray().Index().Where(vertex => vertex.Item.Uv1.Y == 0).Select(vertex => vertex.Index));
 
         shape.GameObject.CanvasPosition = Screen.CanvasSize / 4;
         World.Step();
@@ -63,7 +64,10 @@ public sealed class ShaderEffectTests : WorldTest
     [Fact]
     public void ModulesSurviveTheirStoredForm()
     {
-        var original = new RoundedGraphic { Modules = { new RoundedButtonNativeSizeForOverlayOffset(), new RoundedButtonStretchedUniformOffset { Size = 7 } } };
+        var original = new RoundedGraphic
+        {
+            Modules = { new RoundedButtonNativeSizeForOverlayOffset(), new RoundedButtonStretchedUniformOffset { Size = 7 } },
+        };
         var copy = new RoundedGraphic { ConfigStd = original.ConfigStd };
         Assert.Equal(7, Assert.IsType<RoundedButtonStretchedUniformOffset>(copy.Modules[1]).Size);
     }

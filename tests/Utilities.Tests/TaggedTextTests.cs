@@ -16,7 +16,8 @@ public sealed class TaggedTextTests : WorldTest
         ("rc|28|pos|0||size|12|x|1|2|y|1|3|||", new CfgEncoder().Add("rc", new Rect(0, 0, 2, 3))),
         ("a|12|1.234568E+07|b|3|0.1|", new CfgEncoder().Add("a", 12_345_678f).Add("b", 0.1f)),
         ("t|8|len|1|0||", new CfgEncoder().Add("t", Array.Empty<Matrix4x4>())),
-        ("c|0||", new CfgEncoder().Add_IfNotBlack("b", Color.Black).Add_IfNotBlack("c", Color.Clear).Add_IfNotDefault("d", new CountlessInt())),
+        ("c|0||",
+            new CfgEncoder().Add_IfNotBlack("b", Color.Black).Add_IfNotBlack("c", Color.Clear).Add_IfNotDefault("d", new CountlessInt())),
     }, pair => Assert.Equal(pair.Expected, pair.Actual.ToString()));
 
     [Fact]
@@ -36,7 +37,8 @@ public sealed class TaggedTextTests : WorldTest
     [Fact]
     public void AKeyThatWouldBreakTheTextIsLeftOut()
     {
-        new Dictionary<string, string> { [""] = "1", ["a|b"] = "2", ["good"] = "x|😀" }.Encode().CfgData.ToDictionary(out Dictionary<string, string> read);
+        new Dictionary<string, string> { [""] = "1", ["a|b"] = "2", ["good"] = "x|😀" }
+            .Encode().CfgData.ToDictionary(out Dictionary<string, string> read);
         Assert.Equal(new() { ["good"] = "x|😀" }, read);
         Assert.Equal(2, Errors.Count);
     }

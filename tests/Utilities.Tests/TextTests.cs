@@ -52,7 +52,8 @@ public sealed class TextTests : WorldTest
         ("abcdefg", "abcdefg".ToElipsisString(5)),
         ("eleven long", "eleven long\nrest".ToElipsisString(50)),
         ("<alpha=#7F>a<alpha=#FF>", TwSharp.HtmlTagWrapAlpha("a", 0.5f)),
-        ("<link=dummy><color=#FF0000FF>a</color></link>", new StringBuilder().AppendHtmlBold("").AppendHtmlLink("a", new Color(1, 0, 0)).ToString()),
+        ("<link=dummy><color=#FF0000FF>a</color></link>",
+            new StringBuilder().AppendHtmlBold("").AppendHtmlLink("a", new Color(1, 0, 0)).ToString()),
     }, pair => Assert.Equal(pair.Expected, pair.Actual));
 
     [Fact]
@@ -95,7 +96,8 @@ public sealed class TextTests : WorldTest
         var units = new Dictionary<int, string>();
         for (var exponent = 0; exponent <= 308; exponent++)
         {
-            var text = double.Parse($"1.23456e{exponent}", CultureInfo.InvariantCulture).ToReadableString().Split(TwSharp.NonBreakableString);
+            var text =
+                double.Parse($"1.23456e{exponent}", CultureInfo.InvariantCulture).ToReadableString().Split(TwSharp.NonBreakableString);
             Assert.Equal((exponent % 3) switch { 0 => "1.23", 1 => "12.3", _ => "123" }, text[0]);
             Assert.Equal(units.GetOrSet(exponent / 3, text.TryGet(1, "")), text.TryGet(1, ""));
         }

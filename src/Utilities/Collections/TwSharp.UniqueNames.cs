@@ -31,7 +31,9 @@ public static partial class TwSharp
     public static T AddWithUniqueNameAndIndex<T>(this List<T> list, string name) where T : new() =>
         list.AddWithUniqueNameAndIndex(new T(), name);
 
-    /// <summary>Appends the element; it keeps its own name when that is free, otherwise it is named after <paramref name="name"/>.</summary>
+    /// <summary>
+    /// Appends the element; it keeps its own name when that is free, otherwise it is named after <paramref name="name"/>.
+    /// </summary>
     public static T AddWithUniqueNameAndIndex<T>(this List<T> list, T e, string name)
     {
         list.AssignUniqueIndex(e);

@@ -30,7 +30,7 @@ public static partial class TwLog
         {
             if (Disabled) return;
 
-            Engine.Log.Exception(ex, obj.IsMissing() ? null : obj);
+            Engine.Log.Error(About(obj, ex.ToString()));
             NoteLogged();
         }
 

@@ -37,9 +37,10 @@ public static partial class TwLog
             else if (IsDue(key, out var earlier)) Engine.Log.Error(About(target, earlier == 0 ? action() : $"{earlier} times: {action()}"));
         }
 
-        public static void LogExceptionExpOnly(Exception ex, string? key)
+        // Written as an error, because the engine's exception log would thin the repeats out a second time.
+        public static void LogExceptionExpOnly(Exception ex, string? key, object? target = null)
         {
-            if (key.IsNullOrEmpty() || IsDue(key, out _)) Engine.Log.Exception(ex);
+            if (key.IsNullOrEmpty() || IsDue(key, out _)) Engine.Log.Error(About(target, ex.ToString()));
         }
 
         private static bool IsDue(string key, out int earlierCalls)

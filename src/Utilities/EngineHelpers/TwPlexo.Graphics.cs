@@ -16,9 +16,11 @@ public static partial class TwPlexo
         return true;
     }
 
-    public static bool TrySetColor_RGB(this Graphic? graphic, Color color) => graphic != null && graphic.TrySetColor_RGBA(color.WithAlpha(graphic.Alpha));
+    public static bool TrySetColor_RGB(this Graphic? graphic, Color color) =>
+        graphic != null && graphic.TrySetColor_RGBA(color.WithAlpha(graphic.Alpha));
 
-    public static bool TrySetAlpha(this Graphic? graphic, float alpha) => graphic != null && graphic.TrySetColor_RGBA(graphic.Color.WithAlpha(alpha));
+    public static bool TrySetAlpha(this Graphic? graphic, float alpha) =>
+        graphic != null && graphic.TrySetColor_RGBA(graphic.Color.WithAlpha(alpha));
 
     public static bool TrySetAlpha_DisableGameObjectIfZero(this Graphic? graphic, float alpha)
     {
@@ -40,5 +42,6 @@ public static partial class TwPlexo
     public static void TrySetAlpha_DisableGameObjectIfZero(this IReadOnlyList<Graphic?>? list, float alpha) =>
         ForAlive(list, alpha, static (graphic, value) => graphic.TrySetAlpha_DisableGameObjectIfZero(value));
 
-    public static void TrySet(this IReadOnlyList<Image?>? list, Sprite? sprite) => ForAlive(list, sprite, static (image, value) => image.Sprite = value);
+    public static void TrySet(this IReadOnlyList<Image?>? list, Sprite? sprite) =>
+        ForAlive(list, sprite, static (image, value) => image.Sprite = value);
 }

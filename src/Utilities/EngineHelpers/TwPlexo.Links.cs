@@ -12,5 +12,6 @@ public static partial class TwPlexo
     public static string MyEscapeUrl(string url) => Uri.EscapeDataString(url);
 
     /// <summary>What follows "Assets" and its separator; the whole path when it has no such folder.</summary>
-    public static string RemoveAssetsFromPath(this string s) => s.Split("Assets", 2) is [_, var rest] ? rest[Math.Min(1, rest.Length)..] : s;
+    public static string RemoveAssetsFromPath(this string s) =>
+        s.Split("Assets", 2) is [_, var rest] ? rest[Math.Min(1, rest.Length)..] : s;
 }

@@ -42,7 +42,8 @@ public static partial class TwPlexo
 
     public static bool GetKeyword(this Material mat, string keyword) => mat.IsKeywordEnabled(keyword);
 
-    public static bool HasTag(this Material? mat, string tag, string defaultValue = "") => mat?.GetTag(tag, defaultValue) is { Length: > 0 };
+    public static bool HasTag(this Material? mat, string tag, string defaultValue = "") =>
+        mat?.GetTag(tag, defaultValue) is { Length: > 0 };
 
     public static void SetColor(this Mesh? mesh, Color col) => Recolor(mesh, ColorMask.All, col);
 

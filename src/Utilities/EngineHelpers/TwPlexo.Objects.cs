@@ -12,7 +12,8 @@ public static partial class TwPlexo
     public static List<T> CreateUiElement<T>(IEnumerable<GameObject> targets, Action<T>? onCreate = null) where T : Component, new()
     {
         var canvas = World.Current.Canvas;
-        var elements = targets.Where(target => target.IsWithin(canvas)).DefaultIfEmpty(canvas).Select(parent => parent.AddChild(new T())).ToList();
+        var parents = targets.Where(target => target.IsWithin(canvas)).DefaultIfEmpty(canvas);
+        var elements = parents.Select(parent => parent.AddChild(new T())).ToList();
         if (onCreate != null) elements.ForEach(onCreate);
         return elements;
     }

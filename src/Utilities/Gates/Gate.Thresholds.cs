@@ -5,7 +5,8 @@ public static partial class Gate
     /// <summary>A gate whose values have a distance, so that small changes can be ignored.</summary>
     public abstract class ThresholdGate<T>(T? initialValue) : GateGenericBase<T>(initialValue) where T : struct
     {
-        public bool IsDirty(T newValue, double changeTreshold) => !ValueIsDefined || LeavesNaN(newValue) || Exceeds(newValue, changeTreshold);
+        public bool IsDirty(T newValue, double changeTreshold) =>
+            !ValueIsDefined || LeavesNaN(newValue) || Exceeds(newValue, changeTreshold);
 
         public bool TryChange(T value, double changeTreshold) => AcceptIf(IsDirty(value, changeTreshold), value);
 
@@ -29,7 +30,8 @@ public static partial class Gate
 
         protected override bool DifferentFromPrevious(T newValue) => T.Abs(newValue - CurrentValue) > SmallestChange || LeavesNaN(newValue);
 
-        protected override bool Exceeds(T newValue, double changeTreshold) => T.Abs(newValue - CurrentValue) >= T.CreateTruncating(changeTreshold);
+        protected override bool Exceeds(T newValue, double changeTreshold) =>
+            T.Abs(newValue - CurrentValue) >= T.CreateTruncating(changeTreshold);
 
         protected override bool IsNaN(T value) => T.IsNaN(value);
     }
@@ -38,11 +40,13 @@ public static partial class Gate
 
     public sealed class Float(float? initialValue = null) : NumberGate<float>(initialValue);
 
-    public abstract class VectorGate<T>(T? initialValue, Func<T, T, float> distanceSquared) : ThresholdGate<T>(initialValue) where T : struct
+    public abstract class VectorGate<T>(T? initialValue, Func<T, T, float> distanceSquared)
+        : ThresholdGate<T>(initialValue) where T : struct
     {
         protected override bool DifferentFromPrevious(T newValue) => !(distanceSquared(newValue, CurrentValue) < TwMath.SameSpotSquared);
 
-        protected override bool Exceeds(T newValue, double changeTreshold) => MathF.Sqrt(distanceSquared(newValue, CurrentValue)) > changeTreshold;
+        protected override bool Exceeds(T newValue, double changeTreshold) =>
+            MathF.Sqrt(distanceSquared(newValue, CurrentValue)) > changeTreshold;
 
         protected override bool IsNaN(T value) => float.IsNaN(distanceSquared(value, default));
     }
@@ -58,7 +62,8 @@ public static partial class Gate
     {
         protected override bool DifferentFromPrevious(Quaternion newValue) => !TwMath.SameQuaternion(newValue, CurrentValue);
 
-        protected override bool Exceeds(Quaternion newValue, double changeTreshold) => TwMath.AngleBetween(newValue, CurrentValue) > changeTreshold;
+        protected override bool Exceeds(Quaternion newValue, double changeTreshold) =>
+            TwMath.AngleBetween(newValue, CurrentValue) > changeTreshold;
 
         protected override bool IsNaN(Quaternion value) => float.IsNaN(value.LengthSquared());
     }

@@ -11,7 +11,8 @@ public static partial class TwMath
     public static bool SameColor(Color a, Color b) => Vector4.DistanceSquared(a.ToVector(), b.ToVector()) < SameSpotSquared;
 
     /// <summary>A turn in the plane of the canvas, against the clock.</summary>
-    public static Quaternion RotationAroundZ(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(degrees));
+    public static Quaternion RotationAroundZ(float degrees) =>
+        Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(degrees));
 
     /// <summary>Whether the components are all but equal; a quaternion and its negation are not.</summary>
     public static bool SameQuaternion(Quaternion a, Quaternion b) => Quaternion.Dot(a, b) > SameRotationDot;

@@ -25,9 +25,11 @@ public static partial class TwMath
     }
 
     /// <summary>A triangle's height over its base; a base that the sides cannot span is shortened.</summary>
-    public static float HeronHforBase(float baseLength, float a, float b) => TriangleHeight(a + b < baseLength ? (a + b) * 0.98f : baseLength, a, b);
+    public static float HeronHforBase(float baseLength, float a, float b) =>
+        TriangleHeight(a + b < baseLength ? (a + b) * 0.98f : baseLength, a, b);
 
-    public static bool LinePlaneIntersection(out Vector3 intersection, Vector3 linePoint, Vector3 lineVec, Vector3 planeNormal, Vector3 planePoint)
+    public static bool LinePlaneIntersection(
+        out Vector3 intersection, Vector3 linePoint, Vector3 lineVec, Vector3 planeNormal, Vector3 planePoint)
     {
         var slope = Vector3.Dot(lineVec, planeNormal);
         var meets = MathF.Abs(slope) > float.Epsilon;

@@ -62,7 +62,8 @@ public static partial class Pool
         }
 
         protected override T CreateInternal() =>
-            BuildTimed(Prefab ?? throw new InvalidOperationException($"{GetReadOnlyName()} needs a {nameof(Prefab)}"), GetType().ToString());
+            BuildTimed(Prefab ?? throw new InvalidOperationException($"{GetReadOnlyName()} needs a {nameof(Prefab)}"),
+                GetType().ToString());
     }
 
     public class Precedural<T> : Generic<T> where T : Component, new()

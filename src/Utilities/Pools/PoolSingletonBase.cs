@@ -37,7 +37,8 @@ public abstract class PoolSingletonBase<T> : Singleton.BehaniourBase, IEnumerabl
 
     public bool CanSpawnIfVisible(Vector2 canvasPosition) => TwPlexo.IsInCameraViewArea(canvasPosition) && CanSpawn();
 
-    public bool TrySpawn(Vector2 canvasPosition, [NotNullWhen(true)] out T? inst) => (inst = CanSpawn() ? Spawn(canvasPosition) : null) != null;
+    public bool TrySpawn(Vector2 canvasPosition, [NotNullWhen(true)] out T? inst) => (inst = CanSpawn() ? Spawn(canvasPosition)
+        : null) != null;
 
     public bool TrySpawn(Vector2 canvasPosition = default, Action<T>? onInstanciate = null)
     {

@@ -13,7 +13,8 @@ public partial class TimedCoroutine(string nameForInspector = "") : IGotName
     private int _runningVersion;
     private bool _stopAndCancel;
 
-    public TimedCoroutine(IEnumerator enumerator, string nameForInspector = "") : this() => Reset(enumerator, nameForInspector: nameForInspector);
+    public TimedCoroutine(IEnumerator enumerator, string nameForInspector = "")
+        : this() => Reset(enumerator, nameForInspector: nameForInspector);
 
     public string NameForInspector { get; set; } = nameForInspector;
 
@@ -28,7 +29,8 @@ public partial class TimedCoroutine(string nameForInspector = "") : IGotName
     public int EnumeratorVersion { get; private set; }
 
     /// <summary>Loads a routine, which can then be started once.</summary>
-    public TimedCoroutine Reset(IEnumerator enumerator, Action? onExitAction = null, Action? onDoneFullyAction = null, string? nameForInspector = null)
+    public TimedCoroutine Reset(
+        IEnumerator enumerator, Action? onExitAction = null, Action? onDoneFullyAction = null, string? nameForInspector = null)
     {
         DoneFully = Exited = _stopAndCancel = false;
         EnumeratorVersion++;

@@ -18,7 +18,8 @@ public static partial class Singleton
         /// <summary>What happens when a live service of the same type is there already.</summary>
         protected virtual SingletonCollisionSolutionEnum SingletonCollisionSolution => SingletonCollisionSolutionEnum.DestroyNew;
 
-        public virtual string GetReadOnlyName() => GetType().Name.Replace("Singleton_", "").Replace("Pool_", "").AddSpacesInsteadOfCapitals();
+        public virtual string GetReadOnlyName() =>
+            GetType().Name.Replace("Singleton_", "").Replace("Pool_", "").AddSpacesInsteadOfCapitals();
 
         public virtual string? NeedAttention() => IsDestroyed ? "Game Object is destroyed" : null;
 

@@ -20,7 +20,8 @@ public static partial class Singleton
 
         public static object? Get(Type type) => Services.TryGet(type);
 
-        public static List<T> GetAll<T>() => [.. Services.Where(entry => entry.Key.IsAssignableTo(typeof(T))).Select(entry => (T)entry.Value)];
+        public static List<T> GetAll<T>() =>
+            [.. Services.Where(entry => entry.Key.IsAssignableTo(typeof(T))).Select(entry => (T)entry.Value)];
 
         public static void TryRemove(object obj) => TryRemove(obj, obj.GetType());
 

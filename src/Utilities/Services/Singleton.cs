@@ -40,7 +40,8 @@ public static partial class Singleton
         return false;
     }
 
-    public static TValue? TryGetValue<T, TValue>(Func<T, TValue> valueGetter, TValue? defaultValue = default, bool logOnServiceMissing = true)
+    public static TValue? TryGetValue<T, TValue>(
+        Func<T, TValue> valueGetter, TValue? defaultValue = default, bool logOnServiceMissing = true)
     {
         Try<T>(service => defaultValue = valueGetter(service), logOnServiceMissing);
         return defaultValue;
@@ -73,7 +74,9 @@ public static partial class Singleton
 
         private readonly Gate.Integer _versionGate = new();
 
-        public T? Instance => _versionGate.TryChange(Collector.Version) ? field = Collector.Get(typeof(T)) is { } found ? (T)found : default : field;
+        public T? Instance => _versionGate.TryChange(Collector.Version) ? field = Find() : field;
+
+        private static T? Find() => Collector.Get(typeof(T)) is { } found ? (T)found : default;
     }
 
     private sealed class CollectionSingleton<T>

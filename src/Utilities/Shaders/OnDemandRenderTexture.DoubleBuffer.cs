@@ -48,7 +48,8 @@ public static partial class OnDemandRenderTexture
             SetSourceAndTarget(sourceAndTarget, sourceAndTarget, shaderTexture, copyDownscale);
 
         /// <summary>Takes a small copy of the source. The global texture shows the source itself until the first pass.</summary>
-        public void SetSourceAndTarget(RenderTextureBufferBase source, ScreenSize target, ShaderProperty.TextureValue shaderTexture, Shader? copyDownscale)
+        public void SetSourceAndTarget(
+            RenderTextureBufferBase source, ScreenSize target, ShaderProperty.TextureValue shaderTexture, Shader? copyDownscale)
         {
             TryReturnPreviousSetNew(target);
             BlitInternal(source, this, copyDownscale);

@@ -28,8 +28,13 @@ public static partial class OnDemandRenderTexture
             get
             {
                 var (width, height) = ((int)Screen.Viewport.Width, (int)Screen.Viewport.Height);
-                if (GetIfExists?.Width != width || GetIfExists.Height != height) IsInitialized = false;
-                return GetIfExists ??= new RenderTexture(width, height) { Name = name };
+                if (GetIfExists?.Width == width && GetIfExists.Height == height) return GetIfExists;
+
+                // A window can be resized in the middle of an effect, which then goes on with the stretched picture.
+                using var old = GetIfExists;
+                GetIfExists = new RenderTexture(width, height) { Name = name };
+                if (old != null) RenderTextureBlit.Blit(old, GetIfExists);
+                return GetIfExists;
             }
         }
 

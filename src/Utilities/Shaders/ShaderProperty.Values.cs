@@ -74,7 +74,8 @@ public static partial class ShaderProperty
                 if (firstLength != value.Length)
                 {
                     TwLog.ChillLogger.LogErrorOnce(
-                        $"Trying to SetGlobalVectorArray of size {value.Length} while previous length was {firstLength}. Unsupported.", "GlArSet");
+                        $"Trying to SetGlobalVectorArray of size {value.Length} while previous length was {firstLength}. Unsupported.",
+                        "GlArSet");
                 }
 
                 _vectorArray = value;

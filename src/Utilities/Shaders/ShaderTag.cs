@@ -18,7 +18,8 @@ public sealed class ShaderTagValue(string value, ShaderTag tag) : IGotReadOnlyNa
 {
     public bool Has(Material? material) => material != null && Equals(tag.Get(material));
 
-    public bool Has(Material? material, ShaderProperty.BaseShaderPropertyIndex property) => material != null && Equals(tag.Get(material, property));
+    public bool Has(Material? material, ShaderProperty.BaseShaderPropertyIndex property) =>
+        material != null && Equals(tag.Get(material, property));
 
     public bool Equals(string? text) => value == text;
 

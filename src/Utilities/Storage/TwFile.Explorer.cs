@@ -7,7 +7,8 @@ public static partial class TwFile
         /// <summary>The names of the files without their extensions. A missing folder throws.</summary>
         public static List<string> GetFileNamesFrom(string fullPath) => [.. Directory.GetFiles(fullPath).Select(NameWithoutExtension)];
 
-        public static List<string> GetFileNamesFromPersistentFolder(string subPath) => GetFileNamesFrom(Path.Combine(PersistentPath, subPath));
+        public static List<string> GetFileNamesFromPersistentFolder(string subPath) =>
+            GetFileNamesFrom(Path.Combine(PersistentPath, subPath));
 
         public static List<string> GetFolderNamesFrom(string fullPath) =>
             Directory.Exists(fullPath) ? [.. Directory.GetDirectories(fullPath).Select(folder => Path.GetFileName(folder))] : [];

@@ -31,9 +31,11 @@ public static partial class TwFile
             public static string? String(string subPath, string filename, bool asBytes = DEFAULT_IS_BINARY) =>
                 String(new RelativeLocation(subPath, filename, asBytes));
 
-            public static bool StringTry(RelativeLocation location, [NotNullWhen(true)] out string? text) => (text = String(location)) != null;
+            public static bool StringTry(RelativeLocation location, [NotNullWhen(true)] out string? text) =>
+                (text = String(location)) != null;
 
-            public static bool StringTry(string subPath, string filename, [NotNullWhen(true)] out string? text, bool asBytes = DEFAULT_IS_BINARY) =>
+            public static bool StringTry(
+                string subPath, string filename, [NotNullWhen(true)] out string? text, bool asBytes = DEFAULT_IS_BINARY) =>
                 StringTry(new RelativeLocation(subPath, filename, asBytes), out text);
 
             /// <summary>False when there is no file. An empty file gives true and an empty result; bad JSON throws.</summary>

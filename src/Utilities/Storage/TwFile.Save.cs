@@ -8,7 +8,8 @@ public static partial class TwFile
         public static void ToAssets(string path, string filename, string data, bool asBytes = DEFAULT_IS_BINARY) =>
             WriteText(AssetsPath, new RelativeLocation(path, filename, asBytes), data);
 
-        public static void ToResources(string resFolderPath, string insideResPath, string filename, string data, bool asBytes = DEFAULT_IS_BINARY) =>
+        public static void ToResources(
+            string resFolderPath, string insideResPath, string filename, string data, bool asBytes = DEFAULT_IS_BINARY) =>
             ToAssets(Path.Combine(resFolderPath, ResourcesFolder, insideResPath), filename, data, asBytes);
 
         private static void WriteText(string root, RelativeLocation location, string data)

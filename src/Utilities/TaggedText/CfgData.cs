@@ -21,13 +21,15 @@ public partial struct CfgData(string? value)
 
     public readonly bool ToBool(string yesTag = CfgEncoder.IsTrueTag) => _value == yesTag;
 
-    public readonly int ToInt(int defaultValue = 0) => int.TryParse(_value, CultureInfo.InvariantCulture, out var parsed) ? parsed : defaultValue;
+    public readonly int ToInt(int defaultValue = 0) =>
+        int.TryParse(_value, CultureInfo.InvariantCulture, out var parsed) ? parsed : defaultValue;
 
     public readonly void ToInt(ref int target) => target = ToInt(target);
 
     public readonly uint ToUInt() => uint.TryParse(_value, CultureInfo.InvariantCulture, out var parsed) ? parsed : 0;
 
-    public readonly float ToFloat() => float.TryParse(_value, NumberStyles.Float, CultureInfo.InvariantCulture, out var parsed) ? parsed : 0;
+    public readonly float ToFloat() =>
+        float.TryParse(_value, NumberStyles.Float, CultureInfo.InvariantCulture, out var parsed) ? parsed : 0;
 
     public readonly T ToEnum<T>(T defaultValue = default, bool ignoreCase = true) where T : struct, Enum =>
         Enum.TryParse<T>(_value, ignoreCase, out var parsed) ? parsed : defaultValue;

@@ -9,7 +9,9 @@ public sealed partial class CfgEncoder
     public CfgEncoder Add_Abstract<T>(string tag, T? typeTagged) where T : IGotClassTag, ICfg =>
         typeTagged == null ? this : Add(tag, new CfgEncoder().Add(typeTagged.ClassTag, typeTagged));
 
-    /// <summary>Writes each element under its class's position in the <see cref="DerivedListAttribute"/> of <typeparamref name="T"/>.</summary>
+    /// <summary>
+    /// Writes each element under its class's position in the <see cref="DerivedListAttribute"/> of <typeparamref name="T"/>.
+    /// </summary>
     public CfgEncoder Add_Derrived<T>(string tag, List<T>? list) where T : ICfg?
     {
         if (list == null) return this;

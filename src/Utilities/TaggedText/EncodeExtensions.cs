@@ -63,7 +63,8 @@ public static class EncodeExtensions
         ? new CfgEncoder()
         : array.Aggregate(new CfgEncoder().Add(CfgEncoder.LengthTag, array.Length), (to, e) => to.AddElement(CfgEncoder.ListElementTag, e));
 
-    public static CfgEncoder Encode<T>(this Dictionary<string, T>? dic) where T : ICfg => Pairs(dic, (to, key, value) => to.Add(key, value));
+    public static CfgEncoder Encode<T>(this Dictionary<string, T>? dic) where T : ICfg =>
+        Pairs(dic, (to, key, value) => to.Add(key, value));
 
     public static CfgEncoder Encode(this Dictionary<string, string>? dic) => Pairs(dic, (to, key, value) => to.Add_String(key, value));
 
@@ -85,7 +86,7 @@ public static class EncodeExtensions
         foreach (var (key, value) in dic ?? [])
         {
             if (key.Length > 0 && !key.Contains(CfgEncoder.Splitter)) write(encoder, key, value);
-            else Log.Error($"The pair with the key \"{key}\" was not written: use a key that is not empty and holds no '{CfgEncoder.Splitter}'");
+            else Log.Error($"The pair \"{key}\" was not written: use a key that is not empty and holds no '{CfgEncoder.Splitter}'");
         }
 
         return encoder;

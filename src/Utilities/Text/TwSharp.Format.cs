@@ -7,7 +7,9 @@ public static partial class TwSharp
 
     private const string FailedArgument = "ERR";
 
-    /// <summary>Fills numbered place holders and never throws: a bad format gives a text that starts with <see cref="BadFormat"/>.</summary>
+    /// <summary>
+    /// Fills numbered place holders and never throws: a bad format gives a text that starts with <see cref="BadFormat"/>.
+    /// </summary>
     public static string F(this string? format, string? obj) => TryFormat(format, [obj]) ?? $"{BadFormat}{format} {obj}";
 
     public static string F(this string? format, string? obj1, string? obj2) =>

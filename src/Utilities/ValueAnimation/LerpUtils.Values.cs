@@ -43,22 +43,26 @@ public static partial class LerpUtils
         return from;
     }
 
-    public static float LerpBySpeed(float from, float to, float speed, bool unscaledTime) => LerpBySpeed(from, to, speed, out _, unscaledTime);
+    public static float LerpBySpeed(float from, float to, float speed, bool unscaledTime) =>
+        LerpBySpeed(from, to, speed, out _, unscaledTime);
 
     public static float LerpBySpeed(float from, float to, float speed, out float portion, bool unscaledTime) =>
         float.Lerp(from, to, portion = SpeedToPortion(speed, to - from, unscaledTime));
 
-    public static Vector2 LerpBySpeed(Vector2 from, Vector2 to, float speed, bool unscaledTime) => LerpBySpeed(from, to, speed, out _, unscaledTime);
+    public static Vector2 LerpBySpeed(Vector2 from, Vector2 to, float speed, bool unscaledTime) =>
+        LerpBySpeed(from, to, speed, out _, unscaledTime);
 
     public static Vector2 LerpBySpeed(Vector2 from, Vector2 to, float speed, out float portion, bool unscaledTime = false) =>
         Vector2.Lerp(from, to, portion = SpeedToPortion(speed, Vector2.Distance(from, to), unscaledTime));
 
-    public static Vector3 LerpBySpeed(Vector3 from, Vector3 to, float speed, bool unscaledTime) => LerpBySpeed(from, to, speed, out _, unscaledTime);
+    public static Vector3 LerpBySpeed(Vector3 from, Vector3 to, float speed, bool unscaledTime) =>
+        LerpBySpeed(from, to, speed, out _, unscaledTime);
 
     public static Vector3 LerpBySpeed(Vector3 from, Vector3 to, float speed, out float portion, bool unscaledTime) =>
         Vector3.Lerp(from, to, portion = SpeedToPortion(speed, Vector3.Distance(from, to), unscaledTime));
 
-    public static Vector4 LerpBySpeed(Vector4 from, Vector4 to, float speed, bool unscaledTime) => LerpBySpeed(from, to, speed, out _, unscaledTime);
+    public static Vector4 LerpBySpeed(Vector4 from, Vector4 to, float speed, bool unscaledTime) =>
+        LerpBySpeed(from, to, speed, out _, unscaledTime);
 
     public static Vector4 LerpBySpeed(Vector4 from, Vector4 to, float speed, out float portion, bool unscaledTime) =>
         Vector4.Lerp(from, to, portion = SpeedToPortion(speed, Vector4.Distance(from, to), unscaledTime));
@@ -82,5 +86,6 @@ public static partial class LerpUtils
     }
 
     // The library's interpolation takes the short way round, and so would end on the target's negation.
-    internal static Quaternion Turn(Quaternion from, Quaternion to, float portion) => portion >= 1 ? to : Quaternion.Lerp(from, to, portion);
+    internal static Quaternion Turn(Quaternion from, Quaternion to, float portion) =>
+        portion >= 1 ? to : Quaternion.Lerp(from, to, portion);
 }

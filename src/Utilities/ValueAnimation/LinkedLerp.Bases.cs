@@ -38,7 +38,8 @@ public static partial class LinkedLerp
         protected abstract CfgEncoder EncodeValue();
     }
 
-    public abstract class BaseVector2Lerp(string name, float maxSpeed) : StoredTargetLerp<Vector2>(name, maxSpeed, "t", data => data.ToVector2())
+    public abstract class BaseVector2Lerp(string name, float maxSpeed)
+        : StoredTargetLerp<Vector2>(name, maxSpeed, "t", data => data.ToVector2())
     {
         protected override float Distance => Vector2.Distance(CurrentValue, TargetValue);
 
@@ -63,7 +64,8 @@ public static partial class LinkedLerp
 
     public abstract class BaseColorLerp : StoredTargetLerp<Color>
     {
-        protected BaseColorLerp(string name, float maxSpeed) : base(name, maxSpeed, "col", data => data.ToColor()) => TargetValue = Color.White;
+        protected BaseColorLerp(string name, float maxSpeed)
+            : base(name, maxSpeed, "col", data => data.ToColor()) => TargetValue = Color.White;
 
         protected override float Distance => CurrentValue.DistanceRgba(TargetValue);
 

@@ -61,6 +61,10 @@ public static partial class LinkedLerp
     {
         public Graphic? Graphic { get; set; } = graphic;
 
-        public override Color CurrentValue { get => Graphic.IsMissing() ? TargetValue : Graphic.Color; set => Graphic.TrySetColor_RGBA(value); }
+        public override Color CurrentValue
+        {
+            get => Graphic.IsMissing() ? TargetValue : Graphic.Color;
+            set => Graphic.TrySetColor_RGBA(value);
+        }
     }
 }

@@ -46,13 +46,15 @@ public static partial class LinkedLerp
     }
 
     /// <summary>The size that is added to the room between the anchors. A side left to the content starts from its real length.</summary>
-    public sealed class RectTransformSizeDelta(GameObject? transform, float maxSpeed) : TransformVectorBase(transform, "Size Delta", maxSpeed)
+    public sealed class RectTransformSizeDelta(GameObject? transform, float maxSpeed)
+        : TransformVectorBase(transform, "Size Delta", maxSpeed)
     {
         public void PortionX(LerpData ld, float x) => Portion(ld, CurrentValue.X(x));
 
         public void PortionY(LerpData ld, float y) => Portion(ld, CurrentValue.Y(y));
 
-        protected override Vector2 Read(GameObject target) => Vector2.ConditionalSelect(Vector2.IsNaN(target.Place.Size), target.Size, target.Place.Size);
+        protected override Vector2 Read(GameObject target) =>
+            Vector2.ConditionalSelect(Vector2.IsNaN(target.Place.Size), target.Size, target.Place.Size);
 
         protected override void Write(GameObject target, Vector2 value)
         {
@@ -67,7 +69,8 @@ public static partial class LinkedLerp
     {
         private readonly GameObject? _transform;
 
-        public TransformLocalRotation(GameObject? transform, float maxSpeed) : base($"Local Rotation{transform?.Name ?? "NULL TF"}", maxSpeed)
+        public TransformLocalRotation(GameObject? transform, float maxSpeed)
+            : base($"Local Rotation{transform?.Name ?? "NULL TF"}", maxSpeed)
         {
             _transform = transform;
             TargetValue = CurrentValue;

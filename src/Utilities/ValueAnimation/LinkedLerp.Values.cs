@@ -53,7 +53,8 @@ public static partial class LinkedLerp
 
     public sealed class QuaternionValue : BaseQuaternionLerp
     {
-        public QuaternionValue(string name = "Quaternion value", Quaternion? initialValue = null, float maxSpeed = 1) : base(name, maxSpeed) =>
+        public QuaternionValue(string name = "Quaternion value", Quaternion? initialValue = null, float maxSpeed = 1)
+            : base(name, maxSpeed) =>
             (CurrentValue, TargetValue) = (initialValue ?? Quaternion.Identity, initialValue ?? Quaternion.Zero);
 
         public override CfgEncoder Encode() => new CfgEncoder().Add(BaseTag, base.Encode()).Add("trgf", TargetValue);

@@ -56,7 +56,9 @@ public class BlurTransitionSimple : Component
     public IEnumerator TransitionIEnumerator(ProcessCommand? transitionMode = null, bool updateBackground = false) =>
         Until(done => Transition(done, transitionMode, updateBackground));
 
-    /// <summary>Lets the pointer through at once; the fade starts a frame later, so that the frame of the change does not eat into it.</summary>
+    /// <summary>
+    /// Lets the pointer through at once; the fade starts a frame later, so that the frame of the change does not eat into it.
+    /// </summary>
     public void Reveal(bool skipAnimation = false, ProcessCommand transitionMode = ProcessCommand.Nothing)
     {
         BlurImage.CatchesPointer = false;

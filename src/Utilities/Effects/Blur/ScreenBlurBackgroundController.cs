@@ -1,6 +1,8 @@
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>Makes its object, with all below it and nothing in front of it, the picture that the blurred background is taken from.</summary>
+/// <summary>
+/// Makes its object, with all below it and nothing in front of it, the picture that the blurred background is taken from.
+/// </summary>
 public sealed class ScreenBlurBackgroundController : Singleton.BehaniourBase
 {
     public override string InspectedCategory => Singleton.Categories.RENDERING;

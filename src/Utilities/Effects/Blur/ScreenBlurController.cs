@@ -38,7 +38,8 @@ public sealed partial class ScreenBlurController : Singleton.BehaniourBase
 
     /// <summary>Asks for a new picture. Requests that come before it is taken share it.</summary>
     /// <param name="onFirstRendered">Called once, in the update after the capture, when the global textures show the new picture.</param>
-    public void RequestUpdate(Action? onFirstRendered = null, ProcessCommand afterScreenGrab = ProcessCommand.Blur, bool updateBackground = true)
+    public void RequestUpdate(
+        Action? onFirstRendered = null, ProcessCommand afterScreenGrab = ProcessCommand.Blur, bool updateBackground = true)
     {
         if (onFirstRendered != null) _onFirstRenderList.Add(onFirstRendered);
         if (Step == BlurStep.Off || afterScreenGrab != ProcessCommand.Nothing) _processCommand = afterScreenGrab;

@@ -1,6 +1,8 @@
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>Switches a window's tabs, numbered or enumerated, under a transition. Of several quick requests only the last is applied.</summary>
+/// <summary>
+/// Switches a window's tabs, numbered or enumerated, under a transition. Of several quick requests only the last is applied.
+/// </summary>
 public sealed class TabSwitchEffect
 {
     private bool _firstFillDone;

@@ -46,7 +46,11 @@ public sealed class LoadingIconRotator : Component
         _transparency = LerpUtils.LerpBySpeed(_transparency, _isFadingOut ? 0 : 1, _isFadingOut ? FadeOutSpeed : FadeInSpeed, true);
         _rotation = Mathf.Repeat(_rotation + Time.DeltaTime * RotationSpeed, count);
         for (var i = 0; i < count; i++)
-            LoadingCircles[i].Color = Color.Lerp(BackColor, FrontColor, Brightness(Mathf.Repeat(_rotation - i, count), count)).WithAlpha(_transparency);
+        {
+            var brightness = Brightness(Mathf.Repeat(_rotation - i, count), count);
+            LoadingCircles[i].Color = Color.Lerp(BackColor, FrontColor, brightness).WithAlpha(_transparency);
+        }
+
         Shadow.TrySetAlpha(_transparency);
     }
 

@@ -22,7 +22,8 @@ public sealed partial class RoundedGraphic : Image, ICfg
 
     public enum PositionDataType { ScreenPosition, AtlasPosition, FadeOutPosition }
 
-    public static IEnumerable<Shader> CompatibleShaders => Shader.All.Where(shader => shader.Name.StartsWith(ShaderFolder, StringComparison.Ordinal));
+    public static IEnumerable<Shader> CompatibleShaders =>
+        Shader.All.Where(shader => shader.Name.StartsWith(ShaderFolder, StringComparison.Ordinal));
 
     public bool FeedPositionData { get; set => Change(ref field, value); } = true;
 
@@ -80,7 +81,8 @@ public sealed partial class RoundedGraphic : Image, ICfg
 
     protected override void LateUpdate()
     {
-        if (FeedPositionData && PositionData == PositionDataType.ScreenPosition && _positionGate.TryChange(GameObject.CanvasPosition)) MarkDirty();
+        if (FeedPositionData && PositionData == PositionDataType.ScreenPosition && _positionGate.TryChange(GameObject.CanvasPosition))
+            MarkDirty();
     }
 
     private void SetFade(Vector2 min, Vector2 max) => FadeOutUvPosition = Rect.Between(min, max);

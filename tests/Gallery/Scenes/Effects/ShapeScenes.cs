@@ -67,7 +67,8 @@ internal sealed class RoundedShapesScene : Scene
     {
         const int Side = 32;
         var texture = new Texture(Side, Side, TextureFormat.Alpha);
-        texture.Write(0, 0, Side, Side, [.. Enumerable.Range(0, Side * Side).Select(i => (byte)((i / 8 + i / Side / 8) % 2 == 0 ? 255 : 90))]);
+        texture.Write(0, 0, Side, Side,
+            [.. Enumerable.Range(0, Side * Side).Select(i => (byte)((i / 8 + i / Side / 8) % 2 == 0 ? 255 : 90))]);
         return texture;
     }
 }
