@@ -1,0 +1,12 @@
+namespace Game.Screens.Main.Career;
+
+public sealed partial class CareerWindowView
+{
+    /// <summary>Asks for the ladder of jobs.</summary>
+    public sealed class Data : ViewShowRequest
+    {
+        public override ViewType ViewType => ViewType.CareerWindowView;
+        public override bool IsFullScreenView { get; set; } = true;
+        public override bool InitiatedByPlayerInput { get; set; } = true;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game.Screens.Main.PlayerLevel;
+
+public sealed partial class PlayerLevelWindowView
+{
+    /// <summary>Asks for the player's level and statistics.</summary>
+    public sealed class Data : ViewShowRequest
+    {
+        public override ViewType ViewType => ViewType.PlayerLevelWindowView;
+        public override bool IsFullScreenView { get; set; } = true;
+        public override bool InitiatedByPlayerInput { get; set; } = true;
+    }
+}

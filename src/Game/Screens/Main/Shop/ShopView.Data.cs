@@ -1,0 +1,12 @@
+namespace Game.Screens.Main.Shop;
+
+public sealed partial class ShopView
+{
+    /// <summary>Asks for the respect shop.</summary>
+    public sealed class Data : ViewShowRequest
+    {
+        public override ViewType ViewType => ViewType.ShopWindowView;
+        public override bool IsFullScreenView { get; set; } = true;
+        public override bool InitiatedByPlayerInput { get; set; } = true;
+    }
+}
