@@ -64,7 +64,9 @@ public sealed class Mesh
 
     public void AddTriangle(int first, int second, int third)
     {
-        _indices.AddRange([first, second, third]);
+        _indices.Add(first);
+        _indices.Add(second);
+        _indices.Add(third);
         _open!.IndexCount += 3;
     }
 

@@ -17,9 +17,9 @@ internal sealed class GlProgram
         layout(location = 4) in vec4 channel3;
         layout(location = 5) in vec4 ownColor;
         layout(location = 6) in vec4 ownTint;
-        noperspective out vec2 uv;
-        noperspective out vec4 uv1, uv2, uv3, color;
-        flat out vec4 tint;
+        out vec2 uv;
+        out vec4 uv1, uv2, uv3, color;
+        out vec4 tint;
         uniform vec2 screenSize;
 
         void main()
@@ -32,9 +32,9 @@ internal sealed class GlProgram
         """;
 
     private const string Prelude = """
-        noperspective in vec2 uv;
-        noperspective in vec4 uv1, uv2, uv3, color;
-        flat in vec4 tint;
+        in vec2 uv;
+        in vec4 uv1, uv2, uv3, color;
+        in vec4 tint;
         uniform sampler2D _MainTex;
         uniform vec2 screenSize;
         out vec4 result;
