@@ -18,7 +18,7 @@ public sealed class GameWindow : IDisposable
     private Task<PixelBlock>? _icon;
     private World? _world;
     private SoundOutput? _sound;
-    private int _shownVersion;
+    private int _wholePresentsDue;
     private volatile bool _isAskedToClose;
 
     /// <exception cref="HostException">There is no display, or no OpenGL 3.3.</exception>
@@ -87,7 +87,12 @@ public sealed class GameWindow : IDisposable
     /// <summary>One frame, from the system's events to the picture in the window.</summary>
     public void Step(double seconds = World.FrameSeconds)
     {
-        if (Screen.PixelSize != PixelSize) Screen.Resize(PixelSize);
+        if (Screen.PixelSize != PixelSize)
+        {
+            Screen.Resize(PixelSize);
+            _events.IsExposed = true;
+        }
+
         _events.Pump();
         World.SetAway(_events.IsOutOfSight);
         if (World.IsAway) return;
@@ -98,7 +103,7 @@ public sealed class GameWindow : IDisposable
         WorkTime = Stopwatch.GetElapsedTime(start);
         _renderer.IsDue = false;
         if (Pointer.WentUp) Taps++;
-        if (_events.IsExposed || _shownVersion != _renderer.Frame.Version) Present();
+        Present();
         _native.ShowHand(Pointer.IsOverControl);
         _native.TakeText(Keyboard.WantsText);
         if (_icon is { IsCompleted: true }) AdoptIcon(_icon);
@@ -137,10 +142,17 @@ public sealed class GameWindow : IDisposable
 
     private void Present()
     {
-        var window = PixelRect.Nearest(new Rect(Vector2.Zero, Screen.PixelSize), Matrix3x2.Identity);
-        _device.Show(_renderer.Frame, PixelRect.Nearest(Screen.Viewport, Matrix3x2.Identity), window, _options.Ground);
+        // Twice, because the buffer behind a resized window may follow one swap late.
+        if (_events.IsExposed) (_events.IsExposed, _wholePresentsDue) = (false, 2);
+        if (_wholePresentsDue == 0 && _renderer.Changed.IsEmpty) return;
+
+        var place = PixelRect.Nearest(Screen.Viewport, Matrix3x2.Identity);
+        var region = _device.KeepsWindowContent && _wholePresentsDue == 0
+            ? _renderer.Changed.Moved(place.Left, place.Bottom)
+            : new PixelRect(0, 0, (int)Screen.PixelSize.X, (int)Screen.PixelSize.Y);
+        _device.Show(_renderer.Frame, place, region, _options.Ground);
         _native.Swap();
-        (_events.IsExposed, _shownVersion) = (false, _renderer.Frame.Version);
+        (_renderer.Changed, _wholePresentsDue) = (default, Math.Max(0, _wholePresentsDue - 1));
     }
 
     private void AdoptIcon(Task<PixelBlock> icon)

@@ -23,9 +23,13 @@ internal sealed unsafe class GlDevice
         _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         _gl.Disable(EnableCap.Dither);
         _gl.Enable(EnableCap.ScissorTest);
+        KeepsWindowContent = _gl.GetStringS(StringName.Renderer).StartsWith("llvmpipe", StringComparison.Ordinal);
     }
 
     public GlTextures Textures { get; }
+
+    /// <summary>OpenGL in software has one buffer behind the window, and a swap leaves that as it is. Graphics cards promise nothing.</summary>
+    public bool KeepsWindowContent { get; }
 
     public void Target(RenderTexture target)
     {
@@ -54,13 +58,13 @@ internal sealed unsafe class GlDevice
         }
     }
 
-    /// <summary>Copies the frame into the window, on a ground that fills the rest.</summary>
-    public void Show(RenderTexture frame, PixelRect place, PixelRect window, Color ground)
+    /// <summary>Renews a region of the window: the frame where it has its place, the ground elsewhere.</summary>
+    public void Show(RenderTexture frame, PixelRect place, PixelRect region, Color ground)
     {
         _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Textures.FramebufferOf(frame));
         _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        if (!place.Contains(window)) Clear(window, ground);
-        Scissor(window);
+        if (!place.Contains(region)) Clear(region, ground);
+        Scissor(region);
         _gl.BlitFramebuffer(
             0, 0, frame.Width, frame.Height, place.Left, place.Bottom, place.Right, place.Top,
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);

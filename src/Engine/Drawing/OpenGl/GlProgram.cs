@@ -19,12 +19,15 @@ internal sealed class GlProgram
         layout(location = 6) in vec4 ownTint;
         out vec2 uv;
         out vec4 uv1, uv2, uv3, color;
-        out vec4 tint;
+        flat out vec4 flat1, flat2, flat3, tint;
         uniform vec2 screenSize;
 
         void main()
         {
-            uv = channel0; uv1 = channel1; uv2 = channel2; uv3 = channel3;
+            uv = channel0;
+            uv1 = flat1 = channel1;
+            uv2 = flat2 = channel2;
+            uv3 = flat3 = channel3;
             tint = vec4(ownTint.rgb * ownTint.a, ownTint.a);
             color = vec4(ownColor.rgb * ownColor.a, ownColor.a) * tint;
             gl_Position = vec4(position / screenSize * 2.0 - 1.0, 0.0, 1.0);
@@ -34,7 +37,7 @@ internal sealed class GlProgram
     private const string Prelude = """
         in vec2 uv;
         in vec4 uv1, uv2, uv3, color;
-        in vec4 tint;
+        flat in vec4 flat1, flat2, flat3, tint;
         uniform sampler2D _MainTex;
         uniform vec2 screenSize;
         out vec4 result;

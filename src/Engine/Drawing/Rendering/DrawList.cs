@@ -9,7 +9,7 @@ internal sealed class DrawList(RasterCache rasters)
     private const float LookAheadUnits = 400;
 
     // For less, switching the blending off is not worth another draw call.
-    private const int SmallestUnblendedPixels = 4000;
+    private const int SmallestUnblendedPixels = 2000;
     private const float LeastAlpha = 1 / 512f;
 
     private readonly List<DrawItem> _items = [];
@@ -65,7 +65,8 @@ internal sealed class DrawList(RasterCache rasters)
             }
 
             var material = part.Shader is null ? part.Material ?? graphic.Material : null;
-            var state = new DrawState(part.Shader ?? material?.Shader ?? Shader.Plain, material, texture, true, _screen, null);
+            var shader = part.Shader ?? material?.Shader ?? (texture is null ? Shader.Solid : Shader.Plain);
+            var state = new DrawState(shader, material, texture, true, _screen, null);
             Add(new DrawItem { Part = part, ToPixels = toPixels, Tint = Vertex.Pack(tint), State = state }, clip,
                 (material?.Shader.IsOpaque ?? isOpaque) && tint.A >= 1);
         }

@@ -43,6 +43,8 @@ internal readonly record struct PixelRect(int Left, int Bottom, int Right, int T
         : other.IsEmpty ? this
         : new(Math.Min(Left, other.Left), Math.Min(Bottom, other.Bottom), Math.Max(Right, other.Right), Math.Max(Top, other.Top));
 
+    public PixelRect Moved(int right, int up) => new(Left + right, Bottom + up, Right + right, Top + up);
+
     public PixelRect Grown(int pixels) => new(Left - pixels, Bottom - pixels, Right + pixels, Top + pixels);
 
     public bool Overlaps(PixelRect other) => Left < other.Right && other.Left < Right && Bottom < other.Top && other.Bottom < Top;

@@ -42,6 +42,9 @@ internal sealed class Renderer
     /// <summary>The draw calls of the last frame that was drawn.</summary>
     public int DrawCalls { get; private set; }
 
+    /// <summary>What has been drawn since somebody last emptied this.</summary>
+    public PixelRect Changed { get; set; }
+
     private PixelRect Whole => new(0, 0, Frame.Width, Frame.Height);
 
     public void OnFrame(bool isNeeded)
@@ -101,6 +104,7 @@ internal sealed class Renderer
         foreach (var damaged in regions)
         {
             var region = damaged.Intersect(new PixelRect(0, 0, target.Width, target.Height));
+            Changed = Changed.Union(region);
             if (!region.IsEmpty && !_batcher.Add(_list.Items, region)) _device.Clear(region, Ground);
         }
 
