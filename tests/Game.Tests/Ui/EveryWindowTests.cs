@@ -14,6 +14,7 @@ public sealed class EveryWindowTests
     public void Opening_and_closing_again_and_again_leaves_nothing_behind(ViewType type)
     {
         using var game = TestGame.Playing();
+        BindingAudit.SwitchOn();
         Assert.Empty(Leaks(game, type, () => WindowSample.For(type, game)));
     }
 

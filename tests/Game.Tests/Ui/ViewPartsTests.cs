@@ -114,18 +114,35 @@ public sealed class ViewPartsTests : IDisposable
     }
 
     [Fact]
-    public void A_slide_that_is_played_again_midway_still_ends_in_place()
+    public void Entrances_that_are_played_again_midway_still_end_in_place()
     {
-        var slide = new ElementPositionAppearAnimation();
-        var panel = _world.Canvas.AddChild(new GameObject { Position = new(10, 20), Components = [slide] });
+        var (slide, rows, row) = (new ElementPositionAppearAnimation(), new RowsAppearAnimation(), new GameObject());
+        var panel = _world.Canvas.AddChild(new GameObject { Position = new(10, 20), Components = [slide, rows], Children = [row] });
         for (var i = 0; i < 2; i++)
         {
             slide.Play();
+            rows.Play();
             _world.Run(0.1);
-            Assert.True(panel.Position.Y > 1000);
+            Assert.True(panel.Position.Y > 1000 && row.Position.X < 0);
         }
 
         _world.Run(1);
-        Assert.Equal(new Vector2(10, 20), panel.Position);
+        Assert.Equal((new Vector2(10, 20), Vector2.Zero, 1f), (panel.Position, row.Position, Group.AlphaOf(row)));
+    }
+
+    [Theory]
+    [InlineData(BlurRevealAnimation.AnimationType.Appear, 0, 1)]
+    [InlineData(BlurRevealAnimation.AnimationType.Disappear, 1, 0)]
+    public void A_blur_reveal_switches_its_content_only_behind_the_picture(BlurRevealAnimation.AnimationType type, float before, float after)
+    {
+        _world.Canvas.Add(new ScreenBlurController());
+        var content = new Group();
+        var reveal = _world.Canvas.AddChild(new BlurRevealAnimation(content, type));
+        reveal.Play();
+        Assert.Equal(before, content.Alpha);
+        _world.RunUntil(() => content.Alpha == after);
+        Assert.True(Group.AlphaOf(reveal) > 0.9f);
+        _world.Run(1);
+        Assert.Equal((0, after == 1), (Group.AlphaOf(reveal), content.Interactable));
     }
 }

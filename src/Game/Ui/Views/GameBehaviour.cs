@@ -37,7 +37,7 @@ public abstract class GameBehaviour : ReactiveBehavior
             return;
         }
 
-        _audit?.CountClick(clickable);
+        if (collector is null) _audit?.CountClick(clickable);
         (collector ?? Collector).Add(clickable.Clicked.Add(() => action?.Invoke()));
     }
 
