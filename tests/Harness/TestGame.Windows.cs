@@ -19,7 +19,9 @@ public sealed partial class TestGame
         return Settle();
     }
 
-    /// <summary>Waits until no window is being switched, and a little longer: for the entrance, but not for the next queued popup.</summary>
+    /// <summary>
+    /// Waits until no window is being switched, and a little longer: for the entrance, but not for the next queued popup.
+    /// </summary>
     public TestGame Settle()
     {
         RunUntil(() => Windows.IsIdle);

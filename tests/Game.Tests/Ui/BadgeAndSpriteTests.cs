@@ -33,7 +33,8 @@ public sealed class BadgeAndSpriteTests
     {
         using var game = TestGame.Playing().ExpectError("Sprite nobody not found");
         var (sprites, image) = (game.Get<IOxaSpriteService>(), new Image());
-        foreach (var stat in Enum.GetValues<OxaStatType>().Where(stat => stat is <= OxaStatType.Respect or OxaStatType.Ad)) sprites.SetSprite(image, stat);
+        foreach (var stat in Enum.GetValues<OxaStatType>().Where(stat => stat is <= OxaStatType.Respect or OxaStatType.Ad))
+            sprites.SetSprite(image, stat);
         foreach (var currency in Enum.GetValues<ResourceIconType>()) sprites.SetSpriteAsync(image, currency);
         sprites.SetSprite(image, InvestRiskRate.Low);
         Assert.NotSame(Sprite.Missing, image.Sprite);
@@ -42,7 +43,8 @@ public sealed class BadgeAndSpriteTests
 
         game.Get<IPlayerService>().Gender = Gender.female;
         var outfit = game.Get<IShopService>().GetPrototypes(RespectBoosterType.attire)[0];
-        AssetHandle<Sprite>[] loads = [sprites.GetSprite(outfit, null), sprites.GetSprite(RespectBoosterType.realestate, null, out _, true)];
+        AssetHandle<Sprite>[] loads =
+            [sprites.GetSprite(outfit, null), sprites.GetSprite(RespectBoosterType.realestate, null, out _, true)];
         game.Step(2);
         Assert.Equal([outfit.ID + "_girl", "respectbooster.it.fallback_bgdrop"], loads.Select(load => load.Result?.Name));
     }

@@ -48,7 +48,9 @@ internal static class Listeners
         _ => [],
     };
 
-    private static object? Read(object value, string name) => FieldsOf(value.GetType()).FirstOrDefault(field => field.Name == name)?.GetValue(value);
+    private static object? Read(object value, string name) =>
+        FieldsOf(value.GetType()).FirstOrDefault(field => field.Name == name)?.GetValue(value);
 
-    private static IEnumerable<FieldInfo> FieldsOf(Type? type) => type is null ? [] : type.GetFields(OwnFields).Concat(FieldsOf(type.BaseType));
+    private static IEnumerable<FieldInfo> FieldsOf(Type? type) =>
+        type is null ? [] : type.GetFields(OwnFields).Concat(FieldsOf(type.BaseType));
 }

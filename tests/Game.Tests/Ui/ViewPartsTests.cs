@@ -50,7 +50,9 @@ public sealed class ViewPartsTests : IDisposable
         part.OnFill = part.Fill;
         part.Fill(new ViewContext(null));
         for (var i = 0; i < 4; i++) part.LateUpdateBind(source);
-        Assert.Equal(["Recursive FillInternal in ProbePart. Remove base.Fill();", "Got 3 Bidings"], _logged.Select(line => line.Split(" (")[0]));
+        Assert.Equal(
+            ["Recursive FillInternal in ProbePart. Remove base.Fill();", "Got 3 Bidings"],
+            _logged.Select(line => line.Split(" (")[0]));
     }
 
     [Fact]
@@ -133,7 +135,8 @@ public sealed class ViewPartsTests : IDisposable
     [Theory]
     [InlineData(BlurRevealAnimation.AnimationType.Appear, 0, 1)]
     [InlineData(BlurRevealAnimation.AnimationType.Disappear, 1, 0)]
-    public void A_blur_reveal_switches_its_content_only_behind_the_picture(BlurRevealAnimation.AnimationType type, float before, float after)
+    public void A_blur_reveal_switches_its_content_only_behind_the_picture(
+        BlurRevealAnimation.AnimationType type, float before, float after)
     {
         _world.Canvas.Add(new ScreenBlurController());
         var content = new Group();

@@ -18,7 +18,7 @@ internal abstract class WindowSample
 
     private static IEnumerable<T> Instances<T>() => typeof(T).Assembly.GetTypes()
         .Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(T)))
-        .Select(type => type.GetConstructors().FirstOrDefault(constructor => constructor.GetParameters().All(parameter => parameter.IsOptional)))
+        .Select(type => type.GetConstructors().FirstOrDefault(made => made.GetParameters().All(parameter => parameter.IsOptional)))
         .OfType<System.Reflection.ConstructorInfo>()
         .Select(constructor => (T)constructor.Invoke([.. constructor.GetParameters().Select(_ => System.Type.Missing)]));
 }

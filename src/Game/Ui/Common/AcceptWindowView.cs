@@ -20,7 +20,8 @@ public sealed class AcceptWindowView : MessageWindowView
             AddConfirm(ButtonType.Action);
         }
 
-        ActionButton AddConfirm(ButtonType kind) => AddAnswer("Confirm", kind, question.ConfirmWords, () => Answer(question.OnConfirmAction));
+        ActionButton AddConfirm(ButtonType kind) =>
+            AddAnswer("Confirm", kind, question.ConfirmWords, () => Answer(question.OnConfirmAction));
         ActionButton AddCancel(ButtonType kind) => AddAnswer("Cancel", kind, question.CancelWords, () => Answer(question.OnCancelAction));
     }
 

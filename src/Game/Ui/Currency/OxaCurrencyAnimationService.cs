@@ -30,7 +30,8 @@ public sealed class OxaCurrencyAnimationService : CurrencyAnimationService, ISav
         else Log.Warning($"Is Not OxaReward {reward}");
     }
 
-    public void RequestCurrencyAnimation(RewardPrototype reward, Component? source) => RequestCurrencyAnimation(Rewards.CreateReward(reward), source);
+    public void RequestCurrencyAnimation(RewardPrototype reward, Component? source) =>
+        RequestCurrencyAnimation(Rewards.CreateReward(reward), source);
 
     public void RequestCurrencyAnimation(IEnumerable<RewardPrototype> rewards, Component? source)
     {

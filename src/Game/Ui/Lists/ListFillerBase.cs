@@ -77,7 +77,9 @@ public abstract class ListFillerBase<T>(params Func<T>[] prefabs) : OxaInnerView
     }
 }
 
-/// <summary>A list that needs no class of its own: <c>new CellList&lt;JobCell&gt;(() => new()) { Components = [new Column()] }</c>.</summary>
+/// <summary>
+/// A list that needs no class of its own: <c>new CellList&lt;JobCell&gt;(() => new()) { Components = [new Column()] }</c>.
+/// </summary>
 public sealed class CellList<T>(params Func<T>[] prefabs) : ListFillerBase<T>(prefabs) where T : Component;
 
 public static class CellLists

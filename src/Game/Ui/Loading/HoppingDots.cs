@@ -25,5 +25,6 @@ public sealed class HoppingDots : Component
         }
     }
 
-    private static GameObject Dot(int index) => new Box(Palette.White, Corners.Round) { Place = Place.Centre(Diameter, Diameter, index * Step, Rest) };
+    private static GameObject Dot(int index) =>
+        new Box(Palette.White, Corners.Round) { Place = Place.Centre(Diameter, Diameter, index * Step, Rest) };
 }

@@ -35,7 +35,11 @@ internal sealed class TapeBar : Component
         Progress = 0;
         return new Box(Palette.Ink.WithAlpha(0.72f), Corners.Round)
         {
-            Children = [new Box(Palette.Divider, Corners.Round) { Outline = 3 }, new() { Place = Place.Inset(6), Children = [_unrolled, _roll] }],
+            Children =
+            [
+                new Box(Palette.Divider, Corners.Round) { Outline = 3 },
+                new("Track") { Place = Place.Inset(6), Children = [_unrolled, _roll] },
+            ],
         };
     }
 }

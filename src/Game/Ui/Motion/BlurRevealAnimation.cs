@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Game.Ui.Motion;
 
-/// <summary>Shows or hides content behind a picture of the screen, which then fades away. It lies over that content, not inside it.</summary>
+/// <summary>
+/// Shows or hides content behind a picture of the screen, which then fades away. It lies over that content, not inside it.
+/// </summary>
 public sealed class BlurRevealAnimation(Group contentToHide, BlurRevealAnimation.AnimationType animationType = default) : AnimationBase
 {
     private readonly Group _picture = new() { Alpha = 0, BlocksPointer = false };

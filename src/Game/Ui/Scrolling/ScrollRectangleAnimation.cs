@@ -101,7 +101,8 @@ public class ScrollRectangleAnimation : ScrollRectangleEventHandler, IWheelHandl
         _ => ScrollDirection.Up,
     };
 
-    private float FromAnchor(float offset) => Direction is ScrollDirection.Down or ScrollDirection.Right ? ScrollRect!.MostOffset - offset : offset;
+    private float FromAnchor(float offset) =>
+        Direction is ScrollDirection.Down or ScrollDirection.Right ? ScrollRect!.MostOffset - offset : offset;
 
     private void NoticeContest()
     {

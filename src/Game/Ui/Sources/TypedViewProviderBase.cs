@@ -7,7 +7,8 @@ internal abstract class TypedViewProviderBase
 {
     public abstract bool Contains(ViewType type);
 
-    public abstract ViewProviderStateInternal GetOrStartLoading(ViewType type, GameObject root, out TypedView? view, out bool cachingRequested);
+    public abstract ViewProviderStateInternal GetOrStartLoading(
+        ViewType type, GameObject root, out TypedView? view, out bool cachingRequested);
 
     public abstract void Remove(ViewType type);
 

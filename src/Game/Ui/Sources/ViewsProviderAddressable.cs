@@ -8,7 +8,8 @@ internal sealed class ViewsProviderAddressable : TypedViewProviderBase
 
     public override bool Contains(ViewType type) => AssetLoader.Exists<WindowTemplate>(type.ToString());
 
-    public override ViewProviderStateInternal GetOrStartLoading(ViewType type, GameObject root, out TypedView? view, out bool cachingRequested)
+    public override ViewProviderStateInternal GetOrStartLoading(
+        ViewType type, GameObject root, out TypedView? view, out bool cachingRequested)
     {
         (view, cachingRequested) = (null, false);
         if (!_handles.TryGetValue(type, out var handle)) handle = _handles[type] = AssetLoader.Load<WindowTemplate>(type.ToString());

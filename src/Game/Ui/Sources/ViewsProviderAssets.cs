@@ -10,7 +10,8 @@ internal sealed class ViewsProviderAssets : TypedViewProviderBase
 
     public override bool Contains(ViewType type) => Templates.Exists(template => template.Type == type);
 
-    public override ViewProviderStateInternal GetOrStartLoading(ViewType type, GameObject root, out TypedView? view, out bool cachingRequested)
+    public override ViewProviderStateInternal GetOrStartLoading(
+        ViewType type, GameObject root, out TypedView? view, out bool cachingRequested)
     {
         cachingRequested = false;
         if (_created.TryGetValue(type, out view) && !view.IsDestroyed) return ViewProviderStateInternal.Loaded;

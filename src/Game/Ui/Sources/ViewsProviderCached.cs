@@ -9,7 +9,8 @@ internal sealed class ViewsProviderCached : TypedViewProviderBase
 
     public override bool Contains(ViewType type) => Find(type) is not null;
 
-    public override ViewProviderStateInternal GetOrStartLoading(ViewType type, GameObject root, out TypedView? view, out bool cachingRequested)
+    public override ViewProviderStateInternal GetOrStartLoading(
+        ViewType type, GameObject root, out TypedView? view, out bool cachingRequested)
     {
         (view, cachingRequested) = (Find(type), false);
         if (view is not null) return ViewProviderStateInternal.Loaded;

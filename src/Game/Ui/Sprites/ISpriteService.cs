@@ -12,7 +12,9 @@ public interface ISpriteService : IService
     Task<Sprite> GetSprite(string key);
 }
 
-/// <summary>The pictures of the game's records. An image has its picture when the call returns; a handle belongs in the window's context.</summary>
+/// <summary>
+/// The pictures of the game's records. An image has its picture when the call returns; a handle belongs in the window's context.
+/// </summary>
 public interface IOxaSpriteService : ISpriteService
 {
     Task SetSprite(Image image, IAPProductPrototype product);
@@ -39,9 +41,11 @@ public interface IOxaSpriteService : ISpriteService
     AssetHandle<Sprite> GetSprite(RespectBoosterType type, Image image, bool fullSizeVersion = false);
 
     /// <summary>What the player owns of that kind; without a home of their own, the starting one.</summary>
-    AssetHandle<Sprite> GetSprite(RespectBoosterType type, Action<AssetHandle<Sprite>>? onComplete, out string usedId, bool fullSizeVersion = false);
+    AssetHandle<Sprite> GetSprite(
+        RespectBoosterType type, Action<AssetHandle<Sprite>>? onComplete, out string usedId, bool fullSizeVersion = false);
 
-    AssetHandle<Sprite> GetSprite(string id, RespectBoosterType type, Action<AssetHandle<Sprite>>? onComplete, bool fullSizeVersion = false);
+    AssetHandle<Sprite> GetSprite(
+        string id, RespectBoosterType type, Action<AssetHandle<Sprite>>? onComplete, bool fullSizeVersion = false);
 
     AssetHandle<Sprite> GetShelveSprite(Image image, string id);
 }

@@ -21,7 +21,8 @@ public sealed class OxaSpriteService : SpriteService, IOxaSpriteService
 
     public Task SetSprite(Image image, IRewardInfo reward) => SetSpriteAsync(image, SpriteAtlasRepository.Rewards, reward.Icon);
 
-    public Task SetSprite(Image image, PremiumBoosterPrototype booster) => SetSpriteAsync(image, SpriteAtlasRepository.PremiumProducts, booster.Key);
+    public Task SetSprite(Image image, PremiumBoosterPrototype booster) =>
+        SetSpriteAsync(image, SpriteAtlasRepository.PremiumProducts, booster.Key);
 
     public Task SetSprite(Image image, InvestRiskRate rate) =>
         SetSpriteAsync(image, SpriteAtlasRepository.InvestGoalSuccessChance, rate == InvestRiskRate.None ? "" : "graph");
@@ -31,11 +32,14 @@ public sealed class OxaSpriteService : SpriteService, IOxaSpriteService
     public Task SetPortraitSprite(Image image, string? spriteId) => SetSpriteAsync(image, SpriteAtlasRepository.Portraits, spriteId);
 
     public AssetHandle<Sprite> SetSprite(Image image, StoryEventPrototype story) =>
-        Show(AssetLoader.Exists<Sprite>(story.BackgroundId) ? story.BackgroundId : PlainStoryBackground, sprite => image.OverrideSprite = sprite);
+        Show(
+            AssetLoader.Exists<Sprite>(story.BackgroundId) ? story.BackgroundId : PlainStoryBackground,
+            sprite => image.OverrideSprite = sprite);
 
     public AssetHandle<Sprite> GetShelveSprite(Image image, string id) => Show(id + "_shelve", sprite => image.OverrideSprite = sprite);
 
-    public AssetHandle<Sprite> GetSprite(RespectBoosterPrototype? item, Action<AssetHandle<Sprite>>? onComplete, bool fullSizeVersion = false)
+    public AssetHandle<Sprite> GetSprite(
+        RespectBoosterPrototype? item, Action<AssetHandle<Sprite>>? onComplete, bool fullSizeVersion = false)
     {
         if (item is not null) return GetSprite(item.ID, item.RBType, onComplete, fullSizeVersion);
         Log.Error("Requesting a null prototype");
@@ -57,7 +61,8 @@ public sealed class OxaSpriteService : SpriteService, IOxaSpriteService
         return default;
     }
 
-    public AssetHandle<Sprite> GetSprite(string id, RespectBoosterType type, Action<AssetHandle<Sprite>>? onComplete, bool fullSizeVersion = false)
+    public AssetHandle<Sprite> GetSprite(
+        string id, RespectBoosterType type, Action<AssetHandle<Sprite>>? onComplete, bool fullSizeVersion = false)
     {
         var handle = AssetLoader.Load<Sprite>(KeyOf(id, type, fullSizeVersion));
         if (onComplete is not null) handle.OnCompleted(onComplete);

@@ -1,6 +1,6 @@
 namespace Game.Ui.Sprites;
 
-/// <summary>Looks pictures up at once: drawings are only rasterised when shown, so no two requests for an image can overtake each other.</summary>
+/// <summary>Looks pictures up at once, so that no request for an image can overtake another; they are rasterised when shown.</summary>
 public class SpriteService : ISpriteService
 {
     public Task SetSpriteAsync(Image? image, SpriteAtlasInfo atlas, string? key)
@@ -12,12 +12,15 @@ public class SpriteService : ISpriteService
         return Task.CompletedTask;
     }
 
-    public Task SetSpriteAsync(Image? image, ResourceIconType type) => SetSpriteAsync(image, SpriteAtlasRepository.ResourceIcons, type switch
+    public Task SetSpriteAsync(Image? image, ResourceIconType type) =>
+        SetSpriteAsync(image, SpriteAtlasRepository.ResourceIcons, GetSpriteName(type));
+
+    public Task<Sprite> GetSprite(string key) => Task.FromResult(Sprite.Get(key));
+
+    private static string GetSpriteName(ResourceIconType type) => type switch
     {
         ResourceIconType.money => "5_dollar_cowrie",
         ResourceIconType.prem => "5_dollar_gold",
         _ => throw new ArgumentOutOfRangeException(nameof(type)),
-    });
-
-    public Task<Sprite> GetSprite(string key) => Task.FromResult(Sprite.Get(key));
+    };
 }

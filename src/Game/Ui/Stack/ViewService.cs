@@ -24,7 +24,9 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
     public bool AnyPendingPopups => _popups.Count > 0;
 
     public bool AnyHardDelayTokensActive =>
-        Time.Elapsed - _lastWindowShowTime < PopupPauseSeconds || _state != ServiceState.WaitingForRequests || !_hardDelayTokens.AllDisposed();
+        Time.Elapsed - _lastWindowShowTime < PopupPauseSeconds
+        || _state != ServiceState.WaitingForRequests
+        || !_hardDelayTokens.AllDisposed();
 
     public bool AnySoftDelayTokensActive => AnyHardDelayTokensActive || !_softDelayTokens.AllDisposed();
 

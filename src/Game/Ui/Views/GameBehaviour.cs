@@ -44,7 +44,8 @@ public abstract class GameBehaviour : ReactiveBehavior
     /// <summary>A property delivers its current value at once, a stream only later ones.</summary>
     public void Subscribe<T>(Observable<T>? source, Action<T> action) => Bind(source, skip: 0, action);
 
-    public void Subscribe<T>(ReadOnlyReactiveProperty<T>? source, Action<T> action, bool andInvoke) => Bind(source, andInvoke ? 0 : 1, action);
+    public void Subscribe<T>(ReadOnlyReactiveProperty<T>? source, Action<T> action, bool andInvoke) =>
+        Bind(source, andInvoke ? 0 : 1, action);
 
     public void Subscribe<T>(Observable<T>? source, Action? action, bool andInvoke)
     {

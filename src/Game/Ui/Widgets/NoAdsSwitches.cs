@@ -7,7 +7,8 @@ public abstract class NoAdsSwitch : GameBehaviour
 
     protected abstract void Follow(ViewType topWindow, bool isBought);
 
-    protected override void OnStarted() => Subscribe(ViewService.LatestTopVisibleView, top => Follow(top, Purchases.IsBought(Purchases.NoAdsOfferId)));
+    protected override void OnStarted() =>
+        Subscribe(ViewService.LatestTopVisibleView, top => Follow(top, Purchases.IsBought(Purchases.NoAdsOfferId)));
 }
 
 public sealed class EnableIfNoAdsPurchased : NoAdsSwitch
