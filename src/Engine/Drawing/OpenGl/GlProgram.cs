@@ -9,6 +9,7 @@ internal sealed class GlProgram
 {
     private const string Version = "#version 330 core\n";
 
+    // Without "noperspective", Mesa 22 draws upright quads by a short cut that mixes up their colours and coordinates.
     private const string VertexSource = """
         layout(location = 0) in vec2 position;
         layout(location = 1) in vec2 channel0;
@@ -17,8 +18,8 @@ internal sealed class GlProgram
         layout(location = 4) in vec4 channel3;
         layout(location = 5) in vec4 ownColor;
         layout(location = 6) in vec4 ownTint;
-        out vec2 uv;
-        out vec4 uv1, uv2, uv3, color;
+        noperspective out vec2 uv;
+        noperspective out vec4 uv1, uv2, uv3, color;
         flat out vec4 flat1, flat2, flat3, tint;
         uniform vec2 screenSize;
 
@@ -35,8 +36,8 @@ internal sealed class GlProgram
         """;
 
     private const string Prelude = """
-        in vec2 uv;
-        in vec4 uv1, uv2, uv3, color;
+        noperspective in vec2 uv;
+        noperspective in vec4 uv1, uv2, uv3, color;
         flat in vec4 flat1, flat2, flat3, tint;
         uniform sampler2D _MainTex;
         uniform vec2 screenSize;
