@@ -127,6 +127,17 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void ATextureIsSampledByNearestPixelsAndSavedAsPngUnderAnyName()
+    {
+        var texture = new Texture(4, 4, TextureFormat.Alpha);
+        texture.Write(0, 0, 4, 4, [.. Enumerable.Range(0, 16).Select(index => (byte)index)]);
+        Assert.Equal([0, 2, 8, 10], texture.GetPixels32(2, 2).Select(pixel => pixel.A));
+
+        Save.TextureOutsideAssetsFolder(_folder.FullName, "shot", ".jpg", texture);
+        Assert.Equal("PNG"u8, File.ReadAllBytes(Path.Combine(_folder.FullName, "shot.jpg")).AsSpan(1, 3));
+    }
+
+    [Fact]
     public void APreferenceIsReadOnceAndWrittenAtOnce()
     {
         var (early, writer) = (new PlayerPrefValue.Int("k", 10), new PlayerPrefValue.Int("k", 10));

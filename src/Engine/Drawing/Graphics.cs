@@ -15,6 +15,14 @@ public static class Graphics
     /// <summary>Draws an object and all below it, alone and at once, into a target of the canvas's size in pixels.</summary>
     public static void Render(GameObject root, RenderTexture target) => Painter.Renderer?.Render(root, target);
 
+    /// <summary>Red, green, blue and alpha of each pixel, bottom row first. What was drawn without a window is clear.</summary>
+    public static byte[] Read(Texture source) => source switch
+    {
+        RenderTexture drawn => Painter.Renderer?.Read(drawn) ?? new byte[drawn.Width * drawn.Height * 4],
+        { Format: TextureFormat.Alpha } => [.. source.Pixels.ToArray().SelectMany(coverage => Enumerable.Repeat(coverage, 4))],
+        _ => source.Pixels.ToArray(),
+    };
+
     /// <summary>Copies the canvas into the target as soon as this frame has been drawn, and then calls back.</summary>
     public static void Capture(RenderTexture target, Action? captured = null) => Painter.Captures.Enqueue((target, captured));
 }

@@ -14,17 +14,27 @@ public static partial class TwPlexo
     /// <inheritdoc cref="GetPixels"/>
     public static (byte R, byte G, byte B, byte A)[] GetPixels32(this Texture tex, int width, int height)
     {
-        var source = tex.Pixels;
+        var source = Graphics.Read(tex);
         var pixels = new (byte, byte, byte, byte)[width * height];
         for (var i = 0; i < pixels.Length; i++)
         {
-            var at = i / width * tex.Height / height * tex.Width + i % width * tex.Width / width;
-            pixels[i] = tex.Format == TextureFormat.Alpha
-                ? (source[at], source[at], source[at], source[at])
-                : (source[at * 4], source[at * 4 + 1], source[at * 4 + 2], source[at * 4 + 3]);
+            var (row, column) = (i / width * tex.Height / height, i % width * tex.Width / width);
+            var at = (row * tex.Width + column) * 4;
+            pixels[i] = (source[at], source[at + 1], source[at + 2], source[at + 3]);
         }
 
         return pixels;
+    }
+
+    /// <summary>Reads what was drawn, from its bottom left corner, into a four-channel texture.</summary>
+    public static Texture? CopyFrom(this Texture? tex, RenderTexture? renderTexture)
+    {
+        if (tex is not { IsDisposed: false } || renderTexture is not { IsDisposed: false }) return tex;
+
+        var source = Graphics.Read(renderTexture);
+        for (var row = 0; row < Math.Min(tex.Height, renderTexture.Height); row++)
+            tex.Write(0, row, Math.Min(tex.Width, renderTexture.Width), 1, source.AsSpan(row * renderTexture.Width * 4));
+        return tex;
     }
 
     public static void SetShaderKeyword(this ShaderValues? mat, string? keyword, bool isTrue)

@@ -3,7 +3,7 @@ namespace Tarnwick.Utils;
 public static partial class TwFile
 {
     /// <summary>Every write leaves the old file or the new one, whole, wherever it is cut off.</summary>
-    public static partial class Save
+    public static class Save
     {
         public static void ToAssets(string path, string filename, string data, bool asBytes = DEFAULT_IS_BINARY) =>
             WriteText(AssetsPath, new RelativeLocation(path, filename, asBytes), data);
@@ -11,6 +11,13 @@ public static partial class TwFile
         public static void ToResources(
             string resFolderPath, string insideResPath, string filename, string data, bool asBytes = DEFAULT_IS_BINARY) =>
             ToAssets(Path.Combine(resFolderPath, ResourcesFolder, insideResPath), filename, data, asBytes);
+
+        public static void TextureToAssetsFolder(string subFolder, string fileName, Texture texture) =>
+            SafeFile.Write(Path.Combine(AssetsPath, subFolder, fileName + ".png"), texture.WritePng);
+
+        /// <summary>Writes a PNG, whatever the extension says.</summary>
+        public static void TextureOutsideAssetsFolder(string subFolder, string fileName, string extension, Texture texture) =>
+            SafeFile.Write(Path.Combine(OutsideOfAssetsFolder, subFolder, fileName + extension), texture.WritePng);
 
         private static void WriteText(string root, RelativeLocation location, string data)
         {

@@ -88,6 +88,8 @@ internal sealed class Renderer
         Paint(target, [whole]);
     }
 
+    public byte[] Read(RenderTexture source) => _device.Read(source);
+
     private void Collect()
     {
         _rasters.BeginFrame(Environment.TickCount64, Whole.Size);
