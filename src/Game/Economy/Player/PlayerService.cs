@@ -117,10 +117,12 @@ public sealed partial class PlayerService(ResourceService resources, IGameEvents
         SetDirty();
     }
 
+    private void EnableStatViews() => HealthStat.ViewEnabled.Value = HappinessStat.ViewEnabled.Value = true;
+
     private void SubscribeGameEvents()
     {
         gameEvents.Subscribe(GameEventType.enableStatDecline, EnableStatDecline, tutorialEvent: true);
-        gameEvents.Subscribe(GameEventType.enableBoosterView, () => HealthStat.ViewEnabled.Value = true, tutorialEvent: true);
+        gameEvents.Subscribe(GameEventType.enableBoosterView, EnableStatViews, tutorialEvent: true);
         gameEvents.Subscribe(GameEventType.enableLevelView, () => SecondJobReached.Value = true, tutorialEvent: true);
         gameEvents.Subscribe(GameEventType.disableMoneyTimeDetail, () => MoneyTimeDetailsEnabled = false);
         gameEvents.Subscribe(GameEventType.enableMoneyTimeDetail, () => MoneyTimeDetailsEnabled = true, tutorialEvent: true);

@@ -164,7 +164,7 @@ internal sealed class ComponentsScene : Scene
             {
                 Place = Place.TopLeft(998, 34, 590), TailAt = 84, Children = [new Label("The accountant", Style.PaperNote)],
             },
-            new Tooltip("Opens with Catnet", "lock") { Place = Place.TopLeft(998, 296), TailAt = 70 },
+            new Hint("Opens with Catnet", "lock") { Place = Place.TopLeft(998, 296), TailAt = 70 },
             new SquareButton("arrow") { Place = Place.TopLeft(1404, 290, 84, 84) },
             new SquareButton("settings") { Place = Place.TopLeft(1504, 290, 84, 84) },
             Note(),

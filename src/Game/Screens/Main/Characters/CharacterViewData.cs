@@ -1,7 +1,5 @@
 namespace Game.Screens.Main.Characters;
 
-public enum HappinessType { None, Happy, Normal, Sad }
-
 public enum ShadowType { Long, Short }
 
 /// <summary>How the character looks. <paramref name="Level"/> is the tier of the clothes; an action greets whoever looks.</summary>

@@ -13,16 +13,16 @@ public class Speech : Paper
 }
 
 /// <summary>A short explanation, perhaps with an icon, that points at what it explains.</summary>
-public class Tooltip : Paper
+public class Hint : Paper
 {
-    public Tooltip(Words words = default, string? icon = null, TailSide tail = TailSide.Top) : base(Radius.Row) =>
+    public Hint(Words words = default, string? icon = null, TailSide tail = TailSide.Top) : base(Radius.Row) =>
         (Label, Icon, Tail) = (new(words, Style.Tooltip), new(icon, 56) { Active = icon is not null }, tail);
 
     public Label Label { get; }
 
     public Icon Icon { get; }
 
-    protected override GameObject Layout() => new("Tooltip")
+    protected override GameObject Layout() => new(GetType().Name)
     {
         Place = Place.Fit,
         Components = [new Row { Padding = (Space.L, 28), Gap = 10 }],

@@ -1,0 +1,69 @@
+using Game.Screens.Features.BoosterShop;
+
+namespace Game.Screens.Main.Gauges;
+
+/// <summary>A gauge with its multiplier and its rate. A tap opens the boosters of its stat, or tells which job opens them.</summary>
+public abstract class StatView(CohortType stat, BoosterType boosters) : StatProgressBarBase(stat)
+{
+    private readonly UIButton _button = new();
+    private ToolTipAnimation _lockedHint = null!;
+
+    /// <summary>Says from when on boosters can be had.</summary>
+    public static Observable<string> LockedText => LocalizationUtils.Follow(() =>
+        Texts.UiBoosterJobRequirement.F(Const.RichSprites.BAG.XmlTag + Texts.StartupItInterwebcrawlerName));
+
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+    [Inject] private IJobsService Jobs { get; set; } = null!;
+    [Inject] private ILocalizationService Localization { get; set; } = null!;
+
+    private bool IsOnLeft => boosters == BoosterType.Health;
+
+    protected override GameObject Layout()
+    {
+        const float Height = StatGauge.Diameter + 44;
+        var gauge = base.Layout().Add(_button);
+        _lockedHint = gauge.AddChild(new ToolTipAnimation(new Tooltip(LockedText, "lock", TailSide.Bottom)
+        {
+            Place = IsOnLeft ? Place.BottomLeft(0, Height) : Place.BottomRight(0, Height),
+            TailAt = (IsOnLeft ? 1 : -1) * StatGauge.Diameter / 2,
+        }));
+        gauge.Name = $"{boosters}Gauge";
+        Gauge.Multiplier.Active = Gauge.Rate.Active = true;
+        return gauge;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        LateUpdateBind(Boosters.OnBoosterAdded);
+        LateUpdateBind(Jobs.CurrentJob);
+        LateUpdateBind(Localization.CurrentLanguage);
+        LateUpdateReaction(UpdateTexts);
+        BindClick(_button, OnTapped);
+    }
+
+    private void UpdateTexts()
+    {
+        var trend = -Math.Sign(Player.GetDeclineRatePerHour(Stat.CohortType));
+        var rate = Player.GetStatDeclineRateString(Stat.CohortType, withTime: true, withIcon: false).Trim().ToLowerInvariant();
+        Gauge.Rate.Trend = trend;
+        Gauge.Rate.Text = trend switch { > 0 => $"+{rate}", < 0 => $"−{rate}", _ => rate };
+        Gauge.Multiplier.Text = $"x{NotationConverter.FormatNumber(Stat.GetEfficiency(), 3)}";
+    }
+
+    private void OnTapped()
+    {
+        if (Stat.ViewEnabled.Value)
+        {
+            ViewService.Show(new BoosterShopWindowView.Data(boosters) { InitiatedByPlayerInput = boosters == BoosterType.Happiness });
+            return;
+        }
+
+        _lockedHint.Play(canPlayAgain: true);
+        Analytics.LogBlockedButtonPressed($"{boosters}");
+    }
+}
+
+public sealed class HealthView() : StatView(CohortType.health, BoosterType.Health);
+
+public sealed class HappinessView() : StatView(CohortType.happiness, BoosterType.Happiness);

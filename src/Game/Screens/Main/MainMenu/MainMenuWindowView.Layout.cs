@@ -1,0 +1,59 @@
+namespace Game.Screens.Main.MainMenu;
+
+// What belongs to the sky hangs from the top and all else stands on the bottom, so a tall window only has more sky.
+partial class MainMenuWindowView
+{
+    private const float SheetHeight = 580;
+    private const float SheetWithNote = 624;
+
+    private readonly AlertView _careerAlert = new(), _shopAlert = new(), _goalsAlert = new(), _premiumAlert = new();
+    private readonly Card _sheet = new(Fills.Window, Corners.Top(Radius.Sheet)) { Name = "Sheet", Shadow = Elevation.Popup };
+    private readonly WorkView _work = new() { Place = Place.BottomCentre(270, 1008, 262), Components = [Target("workPanel")] };
+    private TileButton _career = null!, _shop = null!, _goals = null!, _boosters = null!, _premium = null!, _removeAds = null!;
+    private Tooltip _boosterTooltip = null!;
+
+    protected override GameObject Layout() => new("MainMenu")
+    {
+        Children =
+        [
+            Nested(new BackgroundView { Place = Place.Inset(bottom: Screen.LeastCanvasHeight - BackgroundView.HomeHeight) }),
+            _sheet,
+            _work,
+            new HealthView { Place = GaugeAt(-386), Components = [Target("healthGauge")] },
+            new HappinessView { Place = GaugeAt(386), Components = [Target("happinessGauge")] },
+            Dock(),
+            _boosterTooltip = new Tooltip(StatView.LockedText, "lock", TailSide.Bottom) { Place = Place.BottomRight(Space.XL, 262), TailAt = -120 },
+            Nested(new TopCommonView { WorkView = _work, IsShadowOn = true }),
+            Nested(new SettingsButton()),
+            Nested(new LevelProgressBar { Place = Place.TopLeft(28, 140, 480, 84) }),
+            _premium = new TileButton("premium", Texts.UiMainPremium, ButtonType.Ad, isSmall: true)
+            {
+                Name = "Premium", Place = SmallTileAt(136), Components = [Target("premiumButton")], Children = [_premiumAlert],
+            },
+            _removeAds = new TileButton("no_ads", Texts.UiMainNoads, isSmall: true) { Name = "NoAds", Place = SmallTileAt(316) },
+        ],
+    };
+
+    private static TutorialTarget Target(string id) => new($"mainMenuWindowView.{id}");
+
+    private static Place GaugeAt(float x) => Place.BottomLeft(540 + x - StatGauge.Diameter / 2, 325, StatGauge.Diameter, StatGauge.Diameter);
+
+    private static Place SmallTileAt(float y) => Place.TopRight(Space.XL, y, 136, 152);
+
+    private Row Dock() => new()
+    {
+        Name = "Dock",
+        Place = Place.Bottom(28, 206, Space.XL),
+        Gap = Space.M,
+        Children =
+        [
+            _career = new TileButton("career", Texts.UiMainCareer, ButtonType.Action)
+            {
+                Name = "Career", Components = [Target("careerButton")], Children = [_careerAlert],
+            },
+            _shop = new TileButton("shop", Texts.UiMainShop) { Name = "Shop", Components = [Target("shopButton")], Children = [_shopAlert] },
+            _goals = new TileButton("goal", Texts.UiMainGoals) { Name = "Goals", Components = [Target("goalsButton")], Children = [_goalsAlert] },
+            _boosters = new TileButton("booster", Texts.UiMainBoosters) { Name = "Boosters", Components = [Target("boostersButton")] },
+        ],
+    };
+}

@@ -1,0 +1,95 @@
+using System.Collections;
+using Game.Screens.Features.Goals;
+using Game.Screens.Features.PremiumShop;
+
+namespace Game.Screens.Main.MainMenu;
+
+/// <summary>The screen that the player lives on: the character at home, the work, and the ways into all other windows.</summary>
+public sealed partial class MainMenuWindowView : TypedView
+{
+    private const float TimeSkipOfferDelay = 1.5f;
+
+    public override ViewType Type => ViewType.MainMenuWindowView;
+
+    public override bool CacheMe => true;
+
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private IQuestService Quests { get; set; } = null!;
+    [Inject] private ITutorialQuestService TutorialQuests { get; set; } = null!;
+    [Inject] private IIAPService Purchases { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
+    [Inject] private IDroneService Drones { get; set; } = null!;
+
+    /// <summary>The main screen is never closed; the player is asked whether to leave the game.</summary>
+    public override bool CanCloseView()
+    {
+        ViewService.Show(ViewType.ExitGamePopupView);
+        return false;
+    }
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        BindButtons();
+        BindAlerts();
+        Subscribe(TutorialQuests.TutorialQuestEnabled, ShowQuestNote);
+
+        LateUpdateBind(Purchases.OnIAPBought);
+        foreach (var quest in Quests.Quests) LateUpdateBind(quest.State);
+        LateUpdateReaction(() =>
+        {
+            _removeAds.Active = !Purchases.IsBought(Purchases.NoAdsOfferId);
+            CheckTimedAlerts();
+        });
+
+        context.OnFinished.Add(() => StartRoutine(OfferTimeSkip()));
+        if (Drones.DroneHandled) Drones.ResetInfo();
+    }
+
+    private void BindButtons()
+    {
+        BindClick(_career, () => GoTo(ViewType.CareerWindowView));
+        BindClick(_shop, () => GoTo(ViewType.ShopWindowView));
+        BindClick(_goals, () => ViewService.Show(new QuestWindowView.Data()));
+        BindClick(_premium, () => ViewService.Show(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.Unselected)));
+        BindClick(_removeAds, () => ViewService.Show(ViewType.NoAdsOfferWindowView));
+        BindClick(_boosters, () =>
+        {
+            if (Player.HealthStat.ViewEnabled.Value) GoTo(ViewType.BoosterShopWindowView);
+            else _boosterTooltip.Show();
+        });
+    }
+
+    private void BindAlerts()
+    {
+        Subscribe(Player.Respect, _ => _careerAlert.Check(AlertType.CareerAlert));
+        Subscribe(Money.Money.Current, _ =>
+        {
+            _careerAlert.Check(AlertType.CareerAlert);
+            _shopAlert.Check(AlertType.RespectShopAlert);
+        });
+        Subscribe(Money.PremiumMoney.Current, _ => _premiumAlert.Check(AlertType.PremShopAlert));
+        Subscribe(LifeCycle.SecondTick, _ => CheckTimedAlerts());
+    }
+
+    private void CheckTimedAlerts()
+    {
+        _goalsAlert.Check(AlertType.MainMenuQuestAlert);
+        _premiumAlert.Check(AlertType.OfferTabAlert);
+    }
+
+    private void ShowQuestNote(bool isShown)
+    {
+        _sheet.Place = Place.Bottom(0, isShown ? SheetWithNote : SheetHeight);
+    }
+
+    private void GoTo(ViewType screen) => ViewService.Show(screen, new ViewData { IsFullScreenView = true }, clearStack: true);
+
+    private IEnumerator OfferTimeSkip()
+    {
+        yield return Wait.NextFrame;
+        yield return Wait.Seconds(TimeSkipOfferDelay);
+        TimeSkips.TryAutoShowTimeSkipOffer();
+    }
+}

@@ -1,0 +1,57 @@
+namespace Game.Screens.Main.Scenery;
+
+/// <summary>The character at home, with the clothes, the ride and the house that they own.</summary>
+public sealed partial class BackgroundView : OxaInnerView
+{
+    private int _artVersion;
+    private CharacterViewData? _shownCharacter;
+
+    [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
+    [Inject] private IShopService Shop { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
+
+    public HappinessType GetHappinessType() => OxaUtils.GetHappinessType(Player.HappinessStat.Fraction);
+
+    public void FillCharacter(HappinessType mood, bool action)
+    {
+        if (Shop.GetEquippedBooster(RespectBoosterType.attire) is not { } attire)
+        {
+            Log.Error("Booster is Null");
+            return;
+        }
+
+        // Happiness moves with every wage; the face would start its clip anew each time.
+        var character = new CharacterViewData(attire.RBTier, mood, ShadowType.Long, action);
+        if (character == _shownCharacter && !action) return;
+        _shownCharacter = character;
+        _character.Fill(new CharacterControllerData(character), ViewContexCurrent);
+    }
+
+    protected override void FillInternal(ViewContext context)
+    {
+        _shownCharacter = null;
+        LateUpdateBind(Player.HappinessStat.ReactiveProperty);
+        LateUpdateReaction(() => FillCharacter(GetHappinessType(), action: false));
+        Subscribe(Shop.Version, _ =>
+        {
+            UpdateArt(context);
+            SetLateUpdateDirty();
+        });
+    }
+
+    private void UpdateArt(ViewContext context)
+    {
+        var version = ++_artVersion;
+        context += Sprites.GetSprite(RespectBoosterType.realestate, ShowHouse, out var houseId, fullSizeVersion: true);
+        context += Sprites.GetShelveSprite(_shelf, houseId);
+        _patch.Sprite = Sprite.Find($"bgdrop_patch_{Shop.GetEquippedBooster(RespectBoosterType.realestate)?.RBTier ?? 0}");
+
+        _ride.Active = Shop.GetEquippedBooster(RespectBoosterType.ride) is { RBTier: > 0 };
+        if (_ride.Active) context += Sprites.GetSprite(RespectBoosterType.ride, _ride, fullSizeVersion: true);
+
+        void ShowHouse(AssetHandle<Sprite> load)
+        {
+            if (load.Succeeded && version == _artVersion) _house.Sprite = load.Result;
+        }
+    }
+}

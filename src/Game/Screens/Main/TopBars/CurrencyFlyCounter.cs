@@ -1,0 +1,65 @@
+namespace Game.Screens.Main.TopBars;
+
+/// <summary>A counter that goes up with each icon that lands, ticking, and otherwise runs after its value.</summary>
+public abstract class CurrencyFlyCounter(OxaStatType currency, Image icon) : CurrencyFlyingAnimationForOxa(currency, icon)
+{
+    private readonly Gate.Double _displayedValue = new();
+    private float _secondsToWait = 0.2f;
+
+    public CommonSounds TickSound { get; init; } = CommonSounds.Ticking;
+
+    /// <summary>Answers whether the player sees a change.</summary>
+    public abstract bool TryUpdateText(bool playSound);
+
+    protected override void FillInternal(ViewContext context)
+    {
+        base.FillInternal(context);
+        LateUpdateReaction(() => TryUpdateText(playSound: false));
+    }
+
+    protected override void OnElementDone(CurrencyFlyingAnimationElement element)
+    {
+        base.OnElementDone(element);
+        AnimatedValue.SetValue(AnimatedValue.GetWithoutUpdating() + element.VallueToCarry);
+        Tick();
+        TryUpdateText(playSound: true);
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (!IsCurrentlyOnTop)
+        {
+            if (HasMoved()) TryUpdateText(playSound: false);
+        }
+        else if (_secondsToWait > 0)
+        {
+            _secondsToWait -= Time.DeltaTime;
+        }
+        else if (!IsAnimating && HasMoved() && TryUpdateText(AnimatedValue is { IsAnimatingThisFrame: true, AnimationIsAdditive: true }))
+        {
+            WobbleIcon();
+        }
+    }
+
+    protected void Tick() => SoundService.PlayOneShot(TickSound);
+
+    private bool HasMoved() => _displayedValue.TryChange(AnimatedValue.GetWithoutUpdating());
+}
+
+/// <summary>The counter of an amount: money, crystals, knowledge or respect.</summary>
+public sealed class CurrencyFlyAnimationWithText(OxaStatType currency, Image icon, Label valueText) : CurrencyFlyCounter(currency, icon)
+{
+    private bool _hasText;
+
+    public override bool TryUpdateText(bool playSound)
+    {
+        var shown = AnimatedValue.GetWithoutUpdating();
+        var text = NotationConverter.FormatNumber(shown >= 10 ? Math.Floor(shown) : shown, 3);
+        if (_hasText && text == valueText.Text) return false;
+
+        valueText.Text = text;
+        if (_hasText && playSound) Tick();
+        return _hasText = true;
+    }
+}

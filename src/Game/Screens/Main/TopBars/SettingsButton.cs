@@ -1,0 +1,13 @@
+namespace Game.Screens.Main.TopBars;
+
+/// <summary>The cog in the corner that a top bar leaves free.</summary>
+public sealed class SettingsButton : OxaInnerView
+{
+    protected override GameObject Layout() => new SquareButton("settings", SquareButton.Small)
+    {
+        Name = "Settings",
+        Place = Place.TopRight(Space.XL, Space.L, SquareButton.Small, SquareButton.Small),
+    };
+
+    protected override void FillInternal(ViewContext context) => BindClick(this, () => ViewService.Show(ViewType.SettingWindowView));
+}

@@ -1,0 +1,42 @@
+namespace Game.Screens.Main.TopBars;
+
+/// <summary>The full top bar: coins, crystals, a strip with knowledge and respect or the stats, and the videos. The corner stays free.</summary>
+public sealed partial class TopCommonView : TopBarView
+{
+    private const int ProgressPage = 0;
+    private const int StatsPage = 1;
+
+    private readonly List<CurrencyFlyAnimationWithText> _amounts = [];
+
+    /// <summary>Darkens the top of a bright picture.</summary>
+    public bool IsShadowOn { get; init; }
+
+    /// <summary>The page of the strip that each fill starts on.</summary>
+    public int DefaultScrollPosition { get; init; }
+
+    /// <summary>False stops the amounts, and leaves their flights to a window in front.</summary>
+    public bool IsCurrentlyVisible { set => _amounts.ForEach(counter => counter.Enabled = value); }
+
+    [Inject] private ICurrencyAnimationService Animations { get; set; } = null!;
+
+    protected override void FillInternal(ViewContext context)
+    {
+        base.FillInternal(context);
+        _strip.TargetIndex = DefaultScrollPosition;
+        Subscribe(Animations.AnimationRequestType, TurnStripTo);
+        Subscribe(Money.AddCryptalsEnabled, isEnabled => Crystals.Plus!.Interactable = isEnabled);
+    }
+
+    protected override void OnAddCrystals()
+    {
+        if (Tutorials.TutorialIsRun || ViewService.AnyPendingPopups || ViewService.AnyHardDelayTokensActive) return;
+        ShowCrystalShop(clearStack: true);
+    }
+
+    private void TurnStripTo(OxaStatType gain) => _strip.TargetIndex = gain switch
+    {
+        OxaStatType.Health or OxaStatType.Happiness => StatsPage,
+        OxaStatType.Knowledge or OxaStatType.Respect => ProgressPage,
+        _ => _strip.TargetIndex,
+    };
+}

@@ -1,0 +1,36 @@
+namespace Game.Ui.Tooltips;
+
+/// <summary>A hint that fades in when it is shown, stays for a few seconds and fades out by itself. It never catches the pointer.</summary>
+public sealed class Tooltip : Hint
+{
+    private const float FadeInSpeed = 5;
+    private const float FadeOutSpeed = 2;
+
+    private readonly Group _group = new() { Alpha = 0, BlocksPointer = false };
+    private double _showTime = double.NegativeInfinity;
+
+    public Tooltip(Words words = default, string? icon = null, TailSide tail = TailSide.Top) : base(words, icon, tail) => Enabled = false;
+
+    public float ShowDuration { get; init; } = 3;
+
+    public bool IsTimeToHide
+    {
+        get => Time.Elapsed - _showTime > ShowDuration;
+        set => _showTime = value ? double.NegativeInfinity : Time.Elapsed;
+    }
+
+    public void Show() => (Enabled, IsTimeToHide) = (true, false);
+
+    public void Close() => IsTimeToHide = true;
+
+    public void SetText(string text) => Label.Text = text;
+
+    protected override GameObject Layout() => base.Layout().Add(_group);
+
+    protected override void Update()
+    {
+        var (target, speed) = IsTimeToHide ? (0, FadeOutSpeed) : (1, FadeInSpeed);
+        _group.Alpha = LerpUtils.LerpBySpeed(_group.Alpha, target, speed, unscaledTime: true);
+        if (IsTimeToHide && _group.Alpha == 0) Enabled = false;
+    }
+}
