@@ -8,6 +8,7 @@ internal sealed class Home : WindowBenchmark
     protected override IEnumerable<Figure> MeasureMore()
     {
         var home = World.Find("Home");
-        yield return new Figure(MovingFrames, Frames(() => home.Position = new Vector2(0, 60 * MathF.Sin(Time.FrameCount * 0.1f))).Slow, "ms", 16.7);
+        var swaying = Frames(() => home.Position = new Vector2(0, 60 * MathF.Sin(Time.FrameCount * 0.1f)));
+        yield return new Figure(MovingFrames, swaying.Slow, "ms", 16.7);
     }
 }

@@ -34,7 +34,8 @@ internal static class Runner
 
     private static List<Figure> Launch(string name, (int Width, int Height) size)
     {
-        string[] arguments = [MeasureOption, name, SizeOption, $"{size.Width}x{size.Height}", LaunchedOption, $"{Stopwatch.GetTimestamp()}"];
+        string[] arguments =
+            [MeasureOption, name, SizeOption, $"{size.Width}x{size.Height}", LaunchedOption, $"{Stopwatch.GetTimestamp()}"];
         var start = new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true };
         start.Environment.TryAdd("LP_NUM_THREADS", "1");
         using var process = Process.Start(start)!;

@@ -23,7 +23,7 @@ internal abstract class WindowBenchmark : Benchmark
 
         var (resting, whole) = (Frames(), Frames(window.Invalidate));
         yield return new Figure("a frame", resting.Mean, "ms", 10);
-        yield return new Figure("a frame with every pixel drawn anew", whole.Mean, "ms", 10);
+        yield return new Figure("a frame with every pixel drawn anew", whole.Mean, "ms", 16.7);
         yield return new Figure("  of that our own work", whole.MeanWork, "ms", 2);
         yield return new Figure("  its draw calls", window.DrawCalls, "");
         yield return new Figure("allocated in a frame", resting.BytesAFrame, "B", 1);

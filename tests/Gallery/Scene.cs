@@ -28,7 +28,8 @@ public abstract class Scene
     protected abstract void Build();
 
     /// <summary>Starts the whole game in place of the empty world: <c>StartGame(TestGame.Playing)</c>.</summary>
-    protected TestGame StartGame(Func<TestSetup, TestGame> start, TestSetup? setup = null) => _stage.StartGame(start, setup ?? new TestSetup());
+    protected TestGame StartGame(Func<TestSetup, TestGame> start, TestSetup? setup = null) =>
+        _stage.StartGame(start, setup ?? new TestSetup());
 
     protected static void Show(params IEnumerable<GameObject> objects)
     {

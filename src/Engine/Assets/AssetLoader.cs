@@ -36,7 +36,9 @@ public static class AssetLoader
 
     private static object? Find(string? key, Type type) => string.IsNullOrEmpty(key)
         ? null
-        : Current.Sources.Where(source => source.Type.IsAssignableTo(type)).Select(source => source.Find(key)).FirstOrDefault(asset => asset is not null);
+        : Current.Sources.Where(source => source.Type.IsAssignableTo(type))
+            .Select(source => source.Find(key))
+            .FirstOrDefault(asset => asset is not null);
 
     private sealed class State
     {

@@ -45,7 +45,8 @@ internal sealed unsafe class PixelBlock : IDisposable
         var pixels = Pixels;
         var (width, seams) = (Area.Width, 0);
         foreach (var pixel in pixels) seams += pixel < NearlyOpaque ? 1 : 0;
-        if (seams == 0 || seams > pixels.Length * MostSeams || pixels[..width].ContainsAnyExceptInRange(NearlyOpaque, uint.MaxValue)) return;
+        if (seams == 0 || seams > pixels.Length * MostSeams) return;
+        if (pixels[..width].ContainsAnyExceptInRange(NearlyOpaque, uint.MaxValue)) return;
 
         for (var index = width; index < pixels.Length; index++)
         {

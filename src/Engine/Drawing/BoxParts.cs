@@ -45,5 +45,5 @@ public readonly record struct Gradient(Color Start, Color Middle, Color End, flo
 /// <summary>A band around a box, outside its rectangle.</summary>
 public readonly record struct Rim(float Width, Color Color);
 
-/// <summary>A soft shadow that lies <paramref name="Drop"/> units lower than its box and fades out over <paramref name="Blur"/> units.</summary>
+/// <summary>A soft shadow: how many units it lies lower than its box, and over how many it fades out.</summary>
 public readonly record struct Shadow(Color Color, float Drop, float Blur);

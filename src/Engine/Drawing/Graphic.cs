@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// <summary>Something that is drawn in its object's rectangle. Its mesh is kept until the graphic, its size or the screen changes.</summary>
+/// <summary>Something drawn in its object's rectangle. Its mesh is kept until the graphic, its size or the screen changes.</summary>
 public abstract class Graphic : Component, IPointerTarget
 {
     private readonly Mesh _mesh = new();

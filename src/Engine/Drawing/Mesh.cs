@@ -37,7 +37,7 @@ public sealed class Mesh
         (part.Texture, part.Material) = (texture, material);
     }
 
-    /// <summary>What follows shows a whole sprite between the coordinates 0 and 1, sharp when it measures <paramref name="size"/>.</summary>
+    /// <summary>What follows shows a whole sprite between the coordinates 0 and 1, sharp when it is of that size.</summary>
     public void Use(Sprite sprite, Vector2 size)
     {
         var part = Open();

@@ -10,7 +10,7 @@ public sealed class CommandLine
     private readonly Dictionary<string, string> _values = [];
     private readonly string _usage;
 
-    /// <exception cref="HostException">An option is unknown or lacks its value, or there is a word too many. It tells the usage.</exception>
+    /// <exception cref="HostException">An option is unknown or lacks its value, or there is a word too many.</exception>
     public CommandLine(string[] arguments, string usage, string[] options, bool takesWords = false)
     {
         _usage = usage;

@@ -60,6 +60,7 @@ public sealed class GameWindow : IDisposable
         _sound = null;
         (_world = world).Enter();
         World.Local<Painter>().Renderer = _renderer;
+        _device.Textures.DeleteAllButRasters(except: _renderer.Frame);
         _renderer.Invalidate();
         if (!_options.IsHidden) Screen.Resize(PixelSize);
     }

@@ -26,7 +26,8 @@ internal sealed unsafe class NativeWindow : IDisposable
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         _window = SDL_CreateWindow(options.Title, width, height, Flags);
         _context = _window is null ? null : SDL_GL_CreateContext(_window);
-        if (_context is null) throw new HostException($"{options.Title} needs OpenGL 3.3, which this display does not offer ({SDL_GetError()}).");
+        if (_context is null)
+            throw new HostException($"{options.Title} needs OpenGL 3.3, which this display does not offer ({SDL_GetError()}).");
 
         SDL_SetWindowMinimumSize(_window, SmallestSide, SmallestSide);
         SDL_GL_SetSwapInterval(options.WaitsForDisplay ? 1 : 0);

@@ -92,11 +92,12 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
     private void PassPointer(in SDL_Event received)
     {
         var (button, wheel) = (received.button, received.wheel);
+        var isLeft = button.Button == SDLButton.SDL_BUTTON_LEFT;
         switch (received.Type)
         {
             case SDL_EVENT_MOUSE_MOTION: Pointer.Move(OnCanvas(received.motion.x, received.motion.y)); break;
-            case SDL_EVENT_MOUSE_BUTTON_DOWN when button.Button == SDLButton.SDL_BUTTON_LEFT: Pointer.Press(OnCanvas(button.x, button.y)); break;
-            case SDL_EVENT_MOUSE_BUTTON_UP when button.Button == SDLButton.SDL_BUTTON_LEFT: Pointer.Release(OnCanvas(button.x, button.y)); break;
+            case SDL_EVENT_MOUSE_BUTTON_DOWN when isLeft: Pointer.Press(OnCanvas(button.x, button.y)); break;
+            case SDL_EVENT_MOUSE_BUTTON_UP when isLeft: Pointer.Release(OnCanvas(button.x, button.y)); break;
             case SDL_EVENT_MOUSE_WHEEL: Pointer.Wheel(OnCanvas(wheel.mouse_x, wheel.mouse_y), wheel.y != 0 ? wheel.y : -wheel.x); break;
             case SDL_EVENT_WINDOW_MOUSE_LEAVE: Pointer.Leave(); break;
         }

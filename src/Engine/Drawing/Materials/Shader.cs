@@ -82,7 +82,9 @@ public sealed partial class Shader
         var value = Vector4.Zero;
         for (var index = 0; index < 4 && numbers.Length > 0; index++) value[index] = numbers[Math.Min(index, numbers.Length - 1)];
 
-        var type = declaration.Groups["array"].Success ? UniformKind.Array : Enum.Parse<UniformKind>(declaration.Groups["type"].Value, true);
+        var type = declaration.Groups["array"].Success
+            ? UniformKind.Array
+            : Enum.Parse<UniformKind>(declaration.Groups["type"].Value, ignoreCase: true);
         return new Uniform(declaration.Groups["name"].Value, type, value);
     }
 
@@ -95,7 +97,9 @@ public sealed partial class Shader
     [GeneratedRegex(@"(?:#ifn?def\s+|defined\s*\(\s*)(\w+)")]
     private static partial Regex KeywordPattern();
 
-    [GeneratedRegex(@"^uniform (?<type>float|vec[234]|mat4|sampler2D) (?<name>\w+)(?<array>\[\d+\])?(?: = (?<value>[^;]+))?;", RegexOptions.Multiline)]
+    [GeneratedRegex(
+        @"^uniform (?<type>float|vec[234]|mat4|sampler2D) (?<name>\w+)(?<array>\[\d+\])?(?: = (?<value>[^;]+))?;",
+        RegexOptions.Multiline)]
     private static partial Regex UniformPattern();
 
     [GeneratedRegex(@"(?<!\w)-?\d*\.?\d+")]

@@ -35,7 +35,7 @@ internal readonly struct ShaderInputs(Shader shader, Material? material, ShaderV
         {
             switch (uniform.Type)
             {
-                case UniformKind.Sampler2D: hash.Add(Texture(uniform) is { } texture ? HashCode.Combine(texture, texture.Version) : 0); break;
+                case UniformKind.Sampler2D: hash.Add(HashCode.Combine(Texture(uniform), Texture(uniform)?.Version)); break;
                 case UniformKind.Mat4: hash.Add(Matrix(uniform)); break;
                 case UniformKind.Array: hash.AddBytes(MemoryMarshal.AsBytes(Array(uniform).AsSpan())); break;
                 default: hash.Add(Vector(uniform)); break;
@@ -45,5 +45,6 @@ internal readonly struct ShaderInputs(Shader shader, Material? material, ShaderV
         return hash.ToHashCode();
     }
 
-    private ShaderValues? Holder(Uniform uniform) => material?.Holds(uniform.Id) == true ? material : globals.Holds(uniform.Id) ? globals : null;
+    private ShaderValues? Holder(Uniform uniform) =>
+        material?.Holds(uniform.Id) == true ? material : globals.Holds(uniform.Id) ? globals : null;
 }

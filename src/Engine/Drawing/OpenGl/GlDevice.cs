@@ -28,7 +28,7 @@ internal sealed unsafe class GlDevice
 
     public GlTextures Textures { get; }
 
-    /// <summary>OpenGL in software has one buffer behind the window, and a swap leaves that as it is. Graphics cards promise nothing.</summary>
+    /// <summary>In software, a swap leaves the buffer behind the window as it is. Graphics cards promise nothing.</summary>
     public bool KeepsWindowContent { get; }
 
     public void Target(RenderTexture target)
@@ -54,7 +54,8 @@ internal sealed unsafe class GlDevice
         foreach (ref readonly var call in calls)
         {
             Apply(call.State, globals);
-            _gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)(call.FirstIndex * sizeof(int)));
+            var offset = (void*)(call.FirstIndex * sizeof(int));
+            _gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, offset);
         }
     }
 

@@ -141,6 +141,9 @@ internal sealed class GlProgram
 
     private void SetArray(int location, ReadOnlySpan<Vector4> values) => _gl.Uniform4(location, MemoryMarshal.Cast<Vector4, float>(values));
 
+    private void SetMatrix(int location, Matrix4x4 value) =>
+        _gl.UniformMatrix4(location, false, MemoryMarshal.Cast<Matrix4x4, float>([value]));
+
     private void Set(int location, Uniform uniform, in ShaderInputs inputs)
     {
         switch (uniform.Type)
@@ -149,7 +152,7 @@ internal sealed class GlProgram
             case UniformKind.Vec2: _gl.Uniform2(location, inputs.Vector(uniform).AsVector2()); break;
             case UniformKind.Vec3: _gl.Uniform3(location, inputs.Vector(uniform).AsVector3()); break;
             case UniformKind.Vec4: _gl.Uniform4(location, inputs.Vector(uniform)); break;
-            case UniformKind.Mat4: _gl.UniformMatrix4(location, false, MemoryMarshal.Cast<Matrix4x4, float>([inputs.Matrix(uniform)])); break;
+            case UniformKind.Mat4: SetMatrix(location, inputs.Matrix(uniform)); break;
             case UniformKind.Array: SetArray(location, inputs.Array(uniform)); break;
         }
     }

@@ -8,12 +8,14 @@ internal sealed unsafe class GlTextures(GL gl)
     private const TextureTarget Flat = TextureTarget.Texture2D;
 
     private readonly Dictionary<Texture, (uint Name, uint Framebuffer)> _copies = [];
+    private readonly HashSet<Texture> _rasters = [];
     private readonly Texture _nothing = new(1, 1);
 
     public Texture Upload(PixelBlock block)
     {
         var texture = new Texture(block.Area.Width, block.Area.Height);
         Create(texture, InternalFormat.Rgba, PixelFormat.Bgra, (void*)block.Address);
+        _rasters.Add(texture);
         return texture;
     }
 
@@ -39,16 +41,27 @@ internal sealed unsafe class GlTextures(GL gl)
 
     public void DeleteDisposed()
     {
-        foreach (var (texture, copy) in _copies)
+        foreach (var texture in _copies.Keys)
         {
-            if (!texture.IsDisposed) continue;
-            gl.DeleteTexture(copy.Name);
-            if (copy.Framebuffer != 0) gl.DeleteFramebuffer(copy.Framebuffer);
-            _copies.Remove(texture);
+            if (texture.IsDisposed) Delete(texture);
         }
     }
 
+    /// <summary>For when a world has gone: rasterised drawings are all that the next one can use.</summary>
+    public void DeleteAllButRasters(Texture except)
+    {
+        foreach (var texture in _copies.Keys.Except(_rasters.Append(except)).ToList()) Delete(texture);
+    }
+
     private static PixelFormat LayoutOf(Texture texture) => texture.Format == TextureFormat.Alpha ? PixelFormat.Red : PixelFormat.Rgba;
+
+    private void Delete(Texture texture)
+    {
+        _copies.Remove(texture, out var copy);
+        _rasters.Remove(texture);
+        gl.DeleteTexture(copy.Name);
+        if (copy.Framebuffer != 0) gl.DeleteFramebuffer(copy.Framebuffer);
+    }
 
     private void Create(Texture texture)
     {
@@ -59,7 +72,8 @@ internal sealed unsafe class GlTextures(GL gl)
         }
 
         var isAlpha = texture.Format == TextureFormat.Alpha;
-        fixed (byte* pixels = texture.Pixels) Create(texture, isAlpha ? InternalFormat.R8 : InternalFormat.Rgba8, LayoutOf(texture), pixels);
+        var format = isAlpha ? InternalFormat.R8 : InternalFormat.Rgba8;
+        fixed (byte* pixels = texture.Pixels) Create(texture, format, LayoutOf(texture), pixels);
         if (isAlpha) gl.TexParameter(Flat, GLEnum.TextureSwizzleRgba, [(int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red]);
         texture.Unsent = default;
     }
@@ -95,9 +109,9 @@ internal sealed unsafe class GlTextures(GL gl)
     // Whole rows, which need no stride.
     private void SendChanges(Texture texture)
     {
-        var rows = texture.Unsent;
+        var (rows, layout) = (texture.Unsent, LayoutOf(texture));
         var changed = texture.Pixels[(texture.Pixels.Length / texture.Height * rows.Bottom)..];
-        gl.TexSubImage2D(Flat, 0, 0, rows.Bottom, (uint)texture.Width, (uint)rows.Height, LayoutOf(texture), PixelType.UnsignedByte, changed);
+        gl.TexSubImage2D(Flat, 0, 0, rows.Bottom, (uint)texture.Width, (uint)rows.Height, layout, PixelType.UnsignedByte, changed);
         texture.Unsent = default;
     }
 }

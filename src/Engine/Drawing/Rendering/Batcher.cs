@@ -90,7 +90,8 @@ internal sealed class Batcher
     {
         var firstIndex = _indices.Count;
         for (var member = batch.First; member != None; member = _members[member].Next) Append(items[_members[member].Item]);
-        _calls.Add(new DrawCall(batch.State with { Scissor = batch.State.Scissor.Intersect(region) }, firstIndex, _indices.Count - firstIndex));
+        var state = batch.State with { Scissor = batch.State.Scissor.Intersect(region) };
+        _calls.Add(new DrawCall(state, firstIndex, _indices.Count - firstIndex));
     }
 
     private void Append(in DrawItem item)

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing.Rendering;
 
-/// <summary>Finds the regions in which a frame differs from the last one drawn. Pixels are what costs, so only those are drawn anew.</summary>
+/// <summary>Finds where a frame differs from the last one drawn. Pixels are what costs, so only those regions are drawn anew.</summary>
 internal sealed class Damage
 {
     private const int MostRegions = 8;

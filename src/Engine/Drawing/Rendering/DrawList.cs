@@ -61,14 +61,14 @@ internal sealed class DrawList(RasterCache rasters)
             if (part.Sprite is not null)
             {
                 if (Rasterised(part, toPixels, clip) is not { Texture: not null } raster) continue;
-                (texture, isOpaque) = (raster.Texture, raster.IsOpaque && part.Vertices is [{ Color.A: >= 1 }, _, _, _]);
+                (texture, isOpaque) = (raster.Texture, raster.IsOpaque && part.IsSolidQuad());
             }
 
             var material = part.Shader is null ? part.Material ?? graphic.Material : null;
             var shader = part.Shader ?? material?.Shader ?? (texture is null ? Shader.Solid : Shader.Plain);
             var state = new DrawState(shader, material, texture, true, _screen, null);
-            Add(new DrawItem { Part = part, ToPixels = toPixels, Tint = Vertex.Pack(tint), State = state }, clip,
-                (material?.Shader.IsOpaque ?? isOpaque) && tint.A >= 1);
+            if (material is not null) isOpaque = shader.IsOpaque && part.IsSolidQuad();
+            Add(new DrawItem { Part = part, ToPixels = toPixels, Tint = Vertex.Pack(tint), State = state }, clip, isOpaque && tint.A >= 1);
         }
     }
 

@@ -53,10 +53,19 @@ internal sealed class MeshPart(Mesh mesh)
     public void Include(Vector2 point) =>
         (_min, _max) = VertexCount++ == 0 ? (point, point) : (Vector2.Min(_min, point), Vector2.Max(_max, point));
 
+    /// <summary>Whether it is one quad that fills its bounds and has no translucent corner.</summary>
+    public bool IsSolidQuad()
+    {
+        if (Vertices is not [var first, var second, var third, var fourth]) return false;
+        return (first.PackedColor & second.PackedColor & third.PackedColor & fourth.PackedColor) >> 24 == 255
+            && first.Position == _min && second.Position == _min with { Y = _max.Y }
+            && third.Position == _max && fourth.Position == _max with { Y = _min.Y };
+    }
+
     /// <summary>Moves the quad of a trimmed sprite.</summary>
     public void PlaceQuad(Vector2 min, Vector2 max)
     {
         (_min, _max) = (min, max);
-        foreach (ref var vertex in Vertices) vertex.Position = min + (max - min) * vertex.Uv;
+        foreach (ref var vertex in Vertices) vertex.Position = min * (Vector2.One - vertex.Uv) + max * vertex.Uv;
     }
 }

@@ -40,7 +40,8 @@ internal sealed class RasterChoice
             return _coming is null && IsWorthReplacing(held, exact) ? exact : null;
 
         // Eyes that blink on a breathing head come back to the rasters that they had.
-        if (latest is { } other && _stillFrames == 0 && IsNear(other.Size, exact.Size)) return exact with { Width = other.Width, Height = other.Height };
+        if (latest is { } other && _stillFrames == 0 && IsNear(other.Size, exact.Size))
+            return exact with { Width = other.Width, Height = other.Height };
 
         // What grows from nothing, or from nearly its size, is on its way to its own size.
         var isPassing = exact.Width / unscaledSize.X is < 0.25f or (> 0.8f and < 1.25f);

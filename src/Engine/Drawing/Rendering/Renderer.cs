@@ -122,6 +122,8 @@ internal sealed class Renderer
         // The old picture stands in until the first frame of the new size is complete.
         using var old = Frame;
         Frame = new RenderTexture(width, height) { Name = "Frame" };
+        _device.Target(Frame);
+        _device.Clear(Whole, Ground);
         if (old.Version > 0) Blit(old, Frame, null);
         Invalidate();
     }

@@ -37,7 +37,11 @@ internal sealed class HomeScene : Scene
         [
             new Counter("coin", Palette.Money) { Place = Place.TopLeft(38, 24, 214, 72), Amount = { Text = "1.28 K" } },
             new Counter("crystal", hasPlus: true) { Place = Place.TopLeft(264, 24, 206, 72), Amount = { Text = "12" } },
-            new Pill { Place = Place.TopLeft(482, 24, 334, 72), Children = [.. Figure("bag", "36", 2, 92), .. Figure("respect", "140", 168, 92)] },
+            new Pill
+            {
+                Place = Place.TopLeft(482, 24, 334, 72),
+                Children = [.. Figure("bag", "36", 2, 92), .. Figure("respect", "140", 168, 92)],
+            },
             new Pill { Place = Place.TopLeft(830, 24, 124, 72), Children = [.. Figure("ad", "3/5", -6, 66)] },
             new SquareButton("settings", SquareButton.Small) { Place = Place.TopLeft(972, 24, 72, 72) },
         ],
@@ -108,7 +112,10 @@ internal sealed class HomeScene : Scene
         [
             new Icon("career", 92) { Place = Place.Left(34, 92, 92) },
             new Label("Land your first job", Style.Figure.In(Palette.Ink)) { Place = Place.TopLeft(166, 16, 520, 48) },
-            new Label("<sprite name=success> Done! Reward  <sprite name=coin> 250", Style.PaperAmount) { Place = Place.TopLeft(166, 66, 520, 44) },
+            new Label("<sprite name=success> Done! Reward  <sprite name=coin> 250", Style.PaperAmount)
+            {
+                Place = Place.TopLeft(166, 66, 520, 44),
+            },
             new ActionButton(ButtonType.CollectReward, "Collect", ButtonSize.S) { Place = Place.Right(24, 252, 84) },
         ],
     };
