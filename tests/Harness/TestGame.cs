@@ -41,6 +41,7 @@ public sealed partial class TestGame : IDisposable
         setup ??= new TestSetup();
         var save = new Dictionary<string, string>(setup.Save);
         save.TryAdd("PlayerService/_profileActivated", "true");
+        save.TryAdd("PlayerService/_gender", $"{(int)Gender.male}");
         save.TryAdd("PlayerService/_name", "\"Rich Someday\"");
         save.TryAdd("TutorialService/_tutorialsDone", JsonConvert.SerializeObject(TutorialTable.Ids));
 

@@ -26,6 +26,7 @@ internal sealed class MainMiddleScene : MainScreenScene
         new("health flies", () => Gain(OxaStatType.Health, () => Player.HealthStat.Add(20)), Seconds: 0.55),
         new("all has landed", () => { }, Seconds: 2),
         new("worn out", () => (Player.HealthStat.Fraction, Player.HappinessStat.Fraction) = (0.1f, 0.3f), Seconds: 2),
+        new("point at the heart", () => Pointer.Move(Game.Find("HealthGauge").CanvasRect.Centre)),
     ];
 
     protected override void Build()
@@ -45,13 +46,22 @@ internal sealed class MainLateScene : MainScreenScene
 {
     protected override double Seconds => 3;
 
-    protected override IEnumerable<Step> Steps => [new("the very top", () => Advance(job: 14, attire: 12, ride: 11, house: 11, coins: 1e15), Seconds: 3)];
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("point at the face", () => Pointer.Move(Game.Find("HappinessGauge").CanvasRect.Centre)),
+        new("the very top", () =>
+        {
+            Pointer.Leave();
+            Advance(job: 14, attire: 12, ride: 11, house: 11, coins: 1e15);
+        }, Seconds: 3),
+    ];
 
     protected override void Build()
     {
         base.Build();
         Advance(job: 9, attire: 8, ride: 6, house: 8, coins: 214e6);
         Money.PremiumMoney.Set(315);
+        foreach (var thing in Game.Get<ResourceService>().PremiumBoosterPrototype.Data.Values) Game.Get<IPremiumShopService>().Grant(thing);
         Player.HealthStat.MinFraction = Player.HappinessStat.MinFraction = 0.25f;
     }
 }
@@ -60,4 +70,37 @@ internal sealed class MainHomesScene : MainScreenScene
 {
     protected override IEnumerable<Step> Steps => Game.Get<IShopService>().GetPrototypes(RespectBoosterType.realestate).Skip(1).Select(house =>
         new Step(house.ID.Split('.')[^1], () => Advance(house.RBTier + 1, house.RBTier, house.RBTier, house.RBTier, house.RBCost), Seconds: 2.2));
+}
+
+internal sealed class MainSeasonsScene : MainScreenScene
+{
+    protected override IEnumerable<Step> Steps =>
+        new[] { SpecialEventsView.Christmass, SpecialEventsView.Valentine, SpecialEventsView.Helloween }.Select(decoration =>
+            new Step(Path.GetFileName(decoration), () => Game.Find("SpecialEvents").Get<SpecialEventsView>()!.Load(decoration), Seconds: 0.3));
+}
+
+internal sealed class TopBarsScene : MainScreenScene
+{
+    private readonly List<ButtonWithToolTip> _prices = [];
+
+    protected override IEnumerable<Step> Steps => [new("buy", () => _prices.ForEach(price => price.Play(canPlayAgain: false)), Seconds: 0.3)];
+
+    protected override void Build()
+    {
+        base.Build();
+        Advance(job: 5, attire: 4, ride: 3, house: 3, coins: 86_400);
+        TopBarView[] bars = [new TopCommonView { DefaultScrollPosition = 1 }, new TopLevelView { HasSettings = true }, new PremiumTopView()];
+        _prices.AddRange(new ButtonWithToolTip(ButtonSize.S), new ButtonWithToolTip());
+        Show(new Box(Fills.Window)
+        {
+            Components = [new Column { Gap = Space.XL }],
+            Children = [.. bars, new Row { Along = Align.Centre, Gap = Space.XL, Children = [.. _prices] }],
+        });
+        _prices.ForEach(price => price.Fill(2450));
+        foreach (var bar in bars)
+        {
+            bar.Place = Place.Sized(height: 120);
+            bar.Fill(new ViewContext(null));
+        }
+    }
 }

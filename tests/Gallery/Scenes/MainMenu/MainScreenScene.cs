@@ -20,6 +20,7 @@ internal abstract class MainScreenScene : Scene
     {
         var jobs = Game.Get<IJobsService>();
         Player.Level.Value = Player.LevelsData.MaxLevel;
+        (Player.HealthStat.Fraction, Player.HappinessStat.Fraction) = (0.72f, 0.81f);
         BuyUpTo(RespectBoosterType.attire, attire);
         BuyUpTo(RespectBoosterType.ride, ride);
         BuyUpTo(RespectBoosterType.realestate, house);

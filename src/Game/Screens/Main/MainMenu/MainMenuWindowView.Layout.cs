@@ -5,8 +5,10 @@ partial class MainMenuWindowView
 {
     private const float SheetHeight = 580;
     private const float SheetWithNote = 624;
+    private const float AlertSize = 72;
 
-    private readonly AlertView _careerAlert = new(), _shopAlert = new(), _goalsAlert = new(), _premiumAlert = new();
+    private readonly AlertView _careerAlert = new(AlertSize), _shopAlert = new(AlertSize), _goalsAlert = new(AlertSize);
+    private readonly AlertView _premiumAlert = new(AlertSize);
     private readonly Card _sheet = new(Fills.Window, Corners.Top(Radius.Sheet)) { Name = "Sheet", Shadow = Elevation.Popup };
     private readonly WorkView _work = new() { Place = Place.BottomCentre(270, 1008, 262), Components = [Target("workPanel")] };
     private TileButton _career = null!, _shop = null!, _goals = null!, _boosters = null!, _premium = null!, _removeAds = null!;
@@ -17,13 +19,13 @@ partial class MainMenuWindowView
         Children =
         [
             Nested(new BackgroundView { Place = Place.Inset(bottom: Screen.LeastCanvasHeight - BackgroundView.HomeHeight) }),
+            TopCommonView.Shadow(),
             _sheet,
             _work,
-            new HealthView { Place = GaugeAt(-386), Components = [Target("healthGauge")] },
-            new HappinessView { Place = GaugeAt(386), Components = [Target("happinessGauge")] },
+            .. Gauge(new HealthView(), new MainScreen_Health(), x: 154, "healthGauge"),
+            .. Gauge(new HappinessView(), new MainScreen_Happiness(), x: 926, "happinessGauge"),
             Dock(),
             _boosterTooltip = new Tooltip(StatView.LockedText, "lock", TailSide.Bottom) { Place = Place.BottomRight(Space.XL, 262), TailAt = -120 },
-            Nested(new TopCommonView { WorkView = _work, IsShadowOn = true }),
             Nested(new SettingsButton()),
             Nested(new LevelProgressBar { Place = Place.TopLeft(28, 140, 480, 84) }),
             _premium = new TileButton("premium", Texts.UiMainPremium, ButtonType.Ad, isSmall: true)
@@ -31,14 +33,22 @@ partial class MainMenuWindowView
                 Name = "Premium", Place = SmallTileAt(136), Components = [Target("premiumButton")], Children = [_premiumAlert],
             },
             _removeAds = new TileButton("no_ads", Texts.UiMainNoads, isSmall: true) { Name = "NoAds", Place = SmallTileAt(316) },
+            Nested(new TopCommonView { WorkView = _work }),
         ],
     };
 
     private static TutorialTarget Target(string id) => new($"mainMenuWindowView.{id}");
 
-    private static Place GaugeAt(float x) => Place.BottomLeft(540 + x - StatGauge.Diameter / 2, 325, StatGauge.Diameter, StatGauge.Diameter);
-
     private static Place SmallTileAt(float y) => Place.TopRight(Space.XL, y, 136, 152);
+
+    /// <summary>A gauge, and above the work the panel that explains it to a resting mouse.</summary>
+    private GameObject[] Gauge(StatView gauge, CohortPanel panel, float x, string tutorialId)
+    {
+        var details = new GameObject("StatDetails") { Place = Place.Bottom(562, CohortPanel.Height, Space.XL), Children = [Nested(panel)] };
+        gauge.Place = Place.BottomLeft(x - StatGauge.Diameter / 2, 325, StatGauge.Diameter, StatGauge.Diameter);
+        gauge.GameObject.Add(Target(tutorialId)).Add(new ShowsWhilePointedAt(details, () => gauge.Stat.ViewEnabled.Value && IsOnTop));
+        return [details, gauge];
+    }
 
     private Row Dock() => new()
     {

@@ -1,8 +1,7 @@
 namespace Game.Screens.Main.TopBars;
 
 /// <summary>The counter of a stat: its mood, how full it is and how fast it changes.</summary>
-public sealed class CurrencyFlyAnimationForHealthHappiness(StatMeter meter)
-    : CurrencyFlyCounter(meter.Stat == CohortType.health ? OxaStatType.Health : OxaStatType.Happiness, meter.Icon)
+public sealed class CurrencyFlyAnimationForHealthHappiness(StatMeter meter) : CurrencyFlyCounter(StatMoods.CurrencyOf(meter.Stat), meter.Icon)
 {
     private readonly Gate.Integer _percent = new();
 

@@ -11,7 +11,7 @@ public sealed class LevelProgressBar : OxaInnerView
     private readonly Label _respect = new(Style.Note.OneLine.Right) { Name = "Respect" };
     private readonly Bar _progress = new(Fills.Experience, Bar.Thin) { Place = Place.TopLeft(122, 46, 334, Bar.Thin) };
     private readonly PortraitView _avatar = new();
-    private readonly AlertView _alert = new(48) { Place = Place.At(96, 4, 48, 48) };
+    private readonly AlertView _alert = new() { Place = Place.At(96, 4, 56, 56) };
 
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IAchievementsService Achievements { get; set; } = null!;

@@ -4,7 +4,7 @@ namespace Game.Screens.Main.TopBars;
 public sealed class RidesBar(Bar bar) : Component
 {
     private const float HopSeconds = 0.45f;
-    private const float HopHeight = 46;
+    private const float HopHeight = 18;
     private const float WaddleDegrees = 5;
     private const float StepsPerBar = 8;
 

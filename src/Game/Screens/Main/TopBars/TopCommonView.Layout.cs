@@ -16,15 +16,11 @@ partial class TopCommonView
     {
         _amounts.AddRange(Animated(OxaStatType.Money, Coins), Animated(OxaStatType.Cryptals, Crystals));
         Box[] dots = [Dot(639), Dot(659)];
-        return new("TopBar")
-        {
-            Children =
-            [
-                new Box(new Gradient(Palette.Ink.WithAlpha(0.55f), Palette.Ink.WithAlpha(0))) { Place = Place.Top(0, 240), Active = IsShadowOn },
-                Strip(dots), .. dots, Crystals, Coins, _flights,
-            ],
-        };
+        return new("TopBar") { Children = [Strip(dots), .. dots, Crystals, Coins, _flights] };
     }
+
+    /// <summary>Darkens the top of a bright picture. It lies right on the picture, while the bar and its flying icons lie over all else.</summary>
+    public static Box Shadow() => new(new Gradient(Palette.Ink.WithAlpha(0.55f), Palette.Ink.WithAlpha(0))) { Place = Place.Top(0, 240) };
 
     private static Box Dot(float x) => new(Palette.White, Corners.Round) { Place = Place.At(x, 104, 10, 10) };
 

@@ -8,9 +8,6 @@ public sealed partial class TopCommonView : TopBarView
 
     private readonly List<CurrencyFlyAnimationWithText> _amounts = [];
 
-    /// <summary>Darkens the top of a bright picture.</summary>
-    public bool IsShadowOn { get; init; }
-
     /// <summary>The page of the strip that each fill starts on.</summary>
     public int DefaultScrollPosition { get; init; }
 

@@ -1,0 +1,30 @@
+namespace Game.Screens.Main.Gauges;
+
+/// <summary>The marker on a cohort bar: the stat's mood, and below it the multiplier that holds now.</summary>
+public sealed class MainScreenCohortSlider(CohortType stat) : OxaInnerView
+{
+    private const float Size = 76;
+
+    private readonly IReadOnlyList<Sprite> _moods = StatMoods.Of(stat);
+    private readonly Icon _mood = new($"{stat}", Size);
+    private readonly TagPill _multiplier = TagPill.Light();
+
+    public float ProgressFraction
+    {
+        set
+        {
+            Place = Place.Square(Size) with { AnchorMin = new(value, 0.5f), AnchorMax = new(value, 0.5f) };
+            _mood.Sprite = _moods[Math.Clamp((int)MathF.Ceiling(_moods.Count * value) - 1, 0, _moods.Count - 1)];
+        }
+    }
+
+    public double Efficiency { set => _multiplier.Text = $"x{NotationConverter.FormatNumber(value, 3)}"; }
+
+    protected override GameObject Layout()
+    {
+        _multiplier.Place = Place.Centre(height: 44, y: -62);
+        return new("Marker") { Children = [_mood, _multiplier, Nested(new CurrencyFlyingAnimationForOxa(StatMoods.CurrencyOf(stat), _mood))] };
+    }
+
+    protected override void FillInternal(ViewContext context) { }
+}

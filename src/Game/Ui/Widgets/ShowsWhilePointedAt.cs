@@ -1,0 +1,21 @@
+namespace Game.Ui.Widgets;
+
+/// <summary>Fades another object in while the mouse rests on the control of its own object, and the condition holds.</summary>
+public sealed class ShowsWhilePointedAt(GameObject shown, Func<bool> condition) : Component
+{
+    private const float SecondsToRest = 0.35f;
+    private const float FadeSpeed = 7;
+
+    private readonly Group _group = shown.GetOrAdd<Group>();
+    private float _rested;
+
+    protected override void OnEnabled() => (_rested, _group.Alpha, shown.Active) = (0, 0, false);
+
+    protected override void Update()
+    {
+        var isPointedAt = GameObject.Get<Pressable>() is { State: PressState.Hovered } && condition();
+        _rested = isPointedAt ? _rested + Time.UnscaledDeltaTime : 0;
+        _group.Alpha = Mathf.MoveTowards(_group.Alpha, _rested > SecondsToRest ? 1 : 0, FadeSpeed * Time.UnscaledDeltaTime);
+        shown.Active = _group.Alpha > 0;
+    }
+}
