@@ -5,6 +5,6 @@ uniform float _twBw_Screen_Blur_Iteration;
 
 vec4 shade()
 {
-    float angle = 1.1 * _twBw_Screen_Blur_Iteration;
+    float angle = 1.25 * _twBw_Screen_Blur_Iteration;
     return soften(uv, vec2(cos(angle), sin(angle)) * (0.003 + 0.001 * _twBw_Screen_Blur_Iteration));
 }

@@ -13,5 +13,5 @@ vec4 shade()
     float streak = 0.5 + 0.25 * (sin(uv.x * 47.0) + sin(uv.x * 19.0));
 #endif
     vec2 run = vec2(0.0, (0.2 + streak) * 0.002 * _twBw_Screen_Blur_Iteration);
-    return mix(texture(_MainTex, uv), soften(uv + run, vec2(0.004)), 0.7);
+    return mix(texture(_MainTex, uv), soften(uv + run, vec2(0.005, 0.0)), 0.7);
 }
