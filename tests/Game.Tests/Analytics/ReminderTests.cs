@@ -1,0 +1,110 @@
+namespace Game.Tests.Analytics;
+
+public class ReminderTests
+{
+    [Fact]
+    public void The_seven_reminders_count_from_the_moment_the_player_leaves()
+    {
+        using var game = ShopGame.Start(new TestSetup
+        {
+            Settings = { [Const.Settings.PassiveIncomeCapMinutes] = 45.9 },
+            Tables =
+            {
+                ["quest"] = $"[{Goal("searchforaleftsock", tier: 1, minutes: 3)}, {Goal("foldafittedsheet", 4, 31)}, {Goal("inventasandwich", 2, 11)}]",
+                ["tutorial_quest"] = """[{"ID": "outside", "QuestType": "TutorialTimerQuest", "Goal": 7200, "Rewards": []}]""",
+            },
+        });
+        game.Get<IQuestService>().Refresh();
+        foreach (var goal in game.Get<IQuestService>().Quests) goal.Start();
+        foreach (var minutes in (int[])[5, 6])
+        {
+            var booster = new TimerBoosterState($"{minutes}", 1, game.Get<ILifeCycleService>(), TimeSpan.FromMinutes(minutes), RewardSource.Shop);
+            game.Get<IBoosterService>().AddBooster(booster, BoosterType.Health);
+        }
+
+        game.Run(60);
+        game.Minimise();
+
+        var scheduled = game.Get<DesktopNotificationManager>().Scheduled;
+        Assert.Equal(
+            [
+                ("goalaccomplished", 10), ("boostertimerended", 5), ("passiveincomecapreached", 45), ("offline23hours", 23 * 60),
+                ("offline49hours", 49 * 60), ("offline72hours", 72 * 60), ("tutorquestcomebackin2hourscompleted", 119),
+            ],
+            scheduled.Select(each => (each.Data.Split('.')[1], (int)Math.Round((each.DeliveryTime - Clock.Now).TotalMinutes))));
+        Assert.Equal(("It is done", "Invent a sandwich: finished. Somebody should clap."), (scheduled[0].Title, scheduled[0].Body));
+    }
+
+    [Fact]
+    public void A_due_reminder_is_shown_once_and_only_while_the_game_is_minimised()
+    {
+        var desktop = new Desktop();
+        using var game = ShopGame.Start(new TestSetup { Services = services => services.Use(new DesktopNotificationManager(desktop, desktop)) });
+        desktop.Pass(hours: 100);
+        Assert.Empty(desktop.Shown);
+
+        game.Minimise();
+        desktop.Pass(hours: 22.9);
+        desktop.Pass(hours: 0.2);
+        Assert.Equal(["Your money fell asleep", "A day without you"], desktop.Shown);
+
+        game.Restore();
+        desktop.Pass(hours: 100);
+        Assert.Equal(2, desktop.Shown.Count);
+    }
+
+    [Fact]
+    public void Muted_reminders_stay_muted_after_a_restart()
+    {
+        using var game = ShopGame.Start();
+        game.Get<INotificationService>().Mute.Value = true;
+        game.Restart().Minimise();
+        Assert.Empty(game.Get<DesktopNotificationManager>().Scheduled);
+
+        game.Get<INotificationService>().Mute.Value = false;
+        Assert.NotEmpty(game.Get<DesktopNotificationManager>().Scheduled);
+    }
+
+    [Fact]
+    public void A_text_reaches_the_system_whole_and_is_never_read_as_a_command_or_an_option()
+    {
+        const string Title = "--help \"$(reboot)\"; `id`";
+        var tool = SystemNotifier.ToolFor(Title, "body");
+
+        Assert.False(tool.UseShellExecute);
+        Assert.DoesNotContain(tool.ArgumentList.TakeWhile(argument => argument != "--"), argument => argument.Contains("reboot"));
+        Assert.Contains(Title, tool.ArgumentList.Concat(tool.Environment.Values));
+    }
+
+    private static string Goal(string name, int tier, int minutes) => $$"""
+        {"ID": "{{name}}", "Name": "goal.it.{{name}}", "QuestType": "TimerQuest", "Goal": {{minutes * 60}}, "Tier": {{tier}},
+         "CharLevel": 1, "GoalProbs": 1, "Rewards": []}
+        """;
+
+    /// <summary>A desktop whose clock and single timer move only when they are told to.</summary>
+    private sealed class Desktop : TimeProvider, ITimer, ISystemNotifier
+    {
+        private DateTimeOffset _now = DateTimeOffset.UnixEpoch;
+        private TimerCallback? _tick;
+
+        public List<string> Shown { get; } = [];
+
+        public void Pass(double hours)
+        {
+            _now += TimeSpan.FromHours(hours);
+            _tick?.Invoke(null);
+        }
+
+        public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+        {
+            _tick = callback;
+            return this;
+        }
+
+        public override DateTimeOffset GetUtcNow() => _now;
+        public void Show(string title, string body) => Shown.Add(title);
+        public bool Change(TimeSpan dueTime, TimeSpan period) => throw new NotSupportedException();
+        public void Dispose() => _tick = null;
+        public ValueTask DisposeAsync() => throw new NotSupportedException();
+    }
+}

@@ -1,0 +1,130 @@
+namespace Game.Tests.Monetization;
+
+public sealed class AdServiceTests : IDisposable
+{
+    private const string Charge = Const.Settings.Ads.Charge;
+
+    private readonly TestGame _game = ShopGame.Start();
+
+    private IAdService Ads => _game.Get<IAdService>();
+    private SimulatedVideoPlayer Player => _game.Get<SimulatedVideoPlayer>();
+    private int Charges => _game.Get<IChargeManager>().ChargesLeft(Charge);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_video_is_waited_for_watched_and_paid_with_one_charge()
+    {
+        var charges = Charges;
+        using var watched = Ads.AdWatched.ToLiveList();
+        var answers = Ask();
+        Assert.Equal(ViewType.AdLoadingWaitView, _game.Windows.Top);
+
+        _game.RunUntil(() => Ads.GetAdVideoLoadingState() == AdVideoState.Loaded);
+        Ads.PlayIfLoaded();
+        _game.Run(SimulatedVideoPlayer.PlaySeconds - 0.2);
+        Assert.Equal(typeof(RewardedVideoGameState), _game.Get<IGameStateService>().CurrentGameState);
+        Assert.False(Ads.TryCancelAd());
+        _game.ExpectError("Can't Cancel Ad in Playing state");
+        Assert.Empty(answers);
+
+        _game.Run(0.5);
+        Assert.Equal([true], answers);
+        Assert.Equal([AdPlacement.TimeSkip], watched);
+        Assert.Equal(charges - 1, Charges);
+        Assert.Equal(1, _game.CountOf(AnalyticKeys.AdViewed));
+        Assert.Equal(typeof(GameplayGameState), _game.Get<IGameStateService>().CurrentGameState);
+
+        _game.Restart();
+        Assert.Equal(1, Ads.AdsWatchedTotal);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Leaving_early_gives_nothing_and_costs_nothing(bool whilePlaying)
+    {
+        var charges = Charges;
+        if (whilePlaying) WaitForVideo();
+        var answers = Ask();
+        _game.Run(1);
+        if (whilePlaying) Player.Close();
+        else Assert.True(Ads.TryCancelAd());
+
+        _game.Run(10);
+        Assert.Equal([false], answers);
+        Assert.Equal((charges, 0), (Charges, Ads.AdsWatchedTotal));
+        Assert.Equal(AdVideoState.WaitingForRequest, Ads.GetAdVideoLoadingState());
+    }
+
+    [Fact]
+    public void Without_charges_the_refill_is_offered_instead()
+    {
+        while (Charges > 0) _game.Get<IChargeManager>().UseCharge(Charge);
+        WaitForVideo();
+
+        Assert.Equal([false], Ask());
+        Assert.Equal(ViewType.AllChargesSpendPopupView, _game.Windows.Top);
+        Assert.False(Player.IsPlaying.CurrentValue);
+    }
+
+    [Fact]
+    public void The_owner_of_no_ads_is_answered_once_without_a_video_however_often_the_state_is_asked_for()
+    {
+        _game.Buy("iap.offer.6");
+        var charges = Charges;
+        var answers = Ask();
+        Ads.GetAdVideoLoadingState();
+        _game.Step(3);
+
+        Assert.Equal([true], answers);
+        Assert.Equal(charges - 1, Charges);
+        Assert.Equal((1, 0), (_game.CountOf(AnalyticKeys.NoAdsBought), _game.CountOf(AnalyticKeys.AdViewed)));
+        Assert.Equal(ViewType.MainMenuWindowView, _game.Windows.Top);
+    }
+
+    [Fact]
+    public void A_replaced_request_is_refused_and_the_new_one_gets_the_video()
+    {
+        WaitForVideo();
+        var (first, second) = (Ask(), Ask());
+        _game.Run(6);
+
+        Assert.Equal([false], first);
+        Assert.Equal([true], second);
+    }
+
+    [Fact]
+    public void A_request_made_from_a_callback_outlives_the_close_of_the_video_before()
+    {
+        List<bool> next = null!;
+        WaitForVideo();
+        Ads.TryShowAdVideoAndGiveReward(AdPlacement.RVGetSkill, _ => next = Ask());
+        _game.Run(8);
+        Assert.Equal(AdVideoState.Loaded, Ads.GetAdVideoLoadingState());
+
+        Ads.PlayIfLoaded();
+        _game.Run(6);
+        Assert.Equal([true], next);
+    }
+
+    [Fact]
+    public void Quitting_during_a_video_does_not_leave_the_music_muted()
+    {
+        WaitForVideo();
+        Ask();
+        _game.Get<ISaveService>().ForceSave();
+        _game.Kill().Restart();
+
+        Assert.False(_game.Get<IMusicService>().Mute);
+    }
+
+    private void WaitForVideo() => _game.RunUntil(() => Player.IsRewardedAdReady);
+
+    private List<bool> Ask()
+    {
+        List<bool> answers = [];
+        Ads.TryShowAdVideoAndGiveReward(AdPlacement.TimeSkip, answers.Add);
+        return answers;
+    }
+}

@@ -1,0 +1,95 @@
+namespace Game.Tests.Monetization;
+
+public class DroneTests
+{
+    private static TestGame Start()
+    {
+        var game = ShopGame.Start(new TestSetup
+        {
+            Settings = { [Const.Settings.DroneHideTimeSeconds] = 20 },
+            Save = { ["JobsService/_currentJobId"] = "\"2\"" },
+        });
+        game.ReachLevel(3);
+        game.Windows.Show(ViewType.ShopWindowView);
+        game.Windows.Hide(ViewType.ShopWindowView);
+        return game;
+    }
+
+    [Fact]
+    public void Drones_of_all_ten_kinds_come_within_an_hour_and_each_carries_something_real()
+    {
+        using var game = Start();
+        var (drones, player, tables) = (game.Get<IDroneService>(), game.Get<IPlayerService>(), game.Get<ResourceService>());
+        HashSet<DroneInfo> seen = [];
+        for (var second = 0; second < 3600; second++, game.Run(1))
+        {
+            player.HealthStat.Fraction = player.HappinessStat.Fraction = 0.5f;
+            if (drones.ShouldShowDronOffer()) seen.Add(drones.FlyingDroneInfo);
+        }
+
+        Assert.Equal(Enum.GetValues<DroneOfferType>().Skip(1), seen.Select(drone => drone.Type).Distinct().Order());
+        Assert.InRange(seen.Count, 3600 / (20 + 15 + 3), 3600 / (20 + 15) + 1);
+        Assert.All(seen, drone => Assert.True(drone.Type switch
+        {
+            DroneOfferType.HealthBooster => drone.RewardId == "healthbooster.it.blink",
+            DroneOfferType.HappinessBooster => drone.RewardId == "happinessbooster.it.bubblewrap",
+            DroneOfferType.PremiumBooster => tables.PremiumBoosterPrototype.Get(drone.RewardId!).ID != "premiumbooster.it.cryptocat",
+            DroneOfferType.MoneyIAP => drone.RewardId == "iap.coins.01",
+            DroneOfferType.CryptalsIAP => drone.RewardId == "iap.crystals.02",
+            _ => drone.RewardId is null,
+        }));
+        var missed = seen.Count(drone => !drone.IsTapGame() && (drone != drones.FlyingDroneInfo || drones.State == DroneState.Hidden));
+        Assert.Equal(missed, game.CountOf(AnalyticKeys.Drone.Disappeared));
+    }
+
+    [Fact]
+    public void The_first_drone_brings_health_to_a_sick_player_but_waits_for_a_video_and_for_the_main_screen()
+    {
+        using var game = Start();
+        var drones = game.Get<IDroneService>();
+        bool Comes() => Enumerable.Range(0, 4).Any(_ =>
+        {
+            game.Run(1);
+            return drones.ShouldShowDronOffer();
+        });
+        game.Get<IPlayerService>().HealthStat.Fraction = 0.3f;
+        game.Get<IPlayerService>().HappinessStat.Fraction = 1;
+
+        game.Get<IAdService>().TryShowAdVideoAndGiveReward(AdPlacement.TimeSkip, null);
+        Assert.False(Comes());
+        game.Get<IAdService>().TryCancelAd();
+        drones.ResetMainWindowCount();
+        game.Windows.Hide(ViewType.AdLoadingWaitView);
+        Assert.False(Comes());
+
+        game.Windows.Show(ViewType.ShopWindowView);
+        game.Windows.Hide(ViewType.ShopWindowView);
+        Assert.True(Comes());
+        Assert.Equal(DroneOfferType.HealthBooster, drones.FlyingDroneInfo.Type);
+    }
+
+    [Fact]
+    public void An_opened_offer_keeps_its_kind_away_and_lasts_across_a_restart_until_it_is_claimed_or_slept_through()
+    {
+        using var game = Start();
+        foreach (var type in (DroneOfferType[])[DroneOfferType.MoneyIAP, DroneOfferType.PremiumBooster])
+        {
+            game.Get<DroneService>().TryForceStartDrone(type);
+            game.Get<IDroneService>().Activate(game.Get<IDroneService>().FlyingDroneInfo);
+        }
+
+        var opened = game.Get<IDroneService>().ActiveDrones.Select(drone => (drone.RewardId, drone.EndTime)).ToList();
+        var drones = game.Restart(after: TimeSpan.FromMinutes(1)).Get<IDroneService>();
+        Assert.Equal(opened, drones.GetActiveDrones().Select(drone => (drone.RewardId, drone.EndTime)));
+        for (var i = 0; i < 200; i++)
+        {
+            game.Get<DroneLogic>().TryGetRandomDroneToShow(drones.ActiveDrones.Select(drone => drone.Type), true, out var next);
+            Assert.DoesNotContain(next, (DroneOfferType[])[DroneOfferType.None, DroneOfferType.MoneyIAP, DroneOfferType.PremiumBooster]);
+        }
+
+        drones.Claim(drones.ActiveDrones[0]);
+        Assert.Equal(DroneOfferType.PremiumBooster, Assert.Single(drones.GetActiveDrones()).Type);
+        game.Get<ITimeSkipService>().Skip(TimeSkipType.Ad, TimeSpan.FromHours(1));
+        Assert.Empty(drones.GetActiveDrones());
+    }
+}

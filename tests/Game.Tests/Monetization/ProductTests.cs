@@ -1,0 +1,127 @@
+namespace Game.Tests.Monetization;
+
+public class ProductTests
+{
+    [Fact]
+    public void A_purchase_pays_once_and_is_still_owned_after_a_crash()
+    {
+        using var game = ShopGame.Start();
+        var cryptals = game.Cryptals.Value;
+        var answers = game.AskFor("iap.offer.4", IAPType.offer);
+        Assert.Equal(ViewType.IapWaitWindowView, game.Windows.Top);
+        Assert.Equal("USD 2.99", game.Get<IIAPService>().GetIapProductInfo("iap.offer.4")!.PriceString);
+
+        game.Get<TestStore>().Buy();
+        game.Get<TestStore>().Buy();
+        Assert.Equal([PURCHASE_STATUS.SUCCESS], answers);
+        Assert.Equal(ViewType.MainMenuWindowView, game.Windows.Top);
+
+        game.Kill().Restart().Step(3);
+        Assert.True(game.Get<IIAPService>().IsBought("iap.offer.4"));
+        Assert.True(game.Get<IPremiumShopService>().IsBought("premiumbooster.it.kindmirror"));
+        Assert.Equal(cryptals + 60, game.Cryptals.Value);
+    }
+
+    [Fact]
+    public void A_cancelled_purchase_gives_nothing()
+    {
+        using var game = ShopGame.Start();
+        var money = game.Money.Value;
+        var answers = game.AskFor("iap.coins.01", IAPType.coin);
+        game.Get<TestStore>().Cancel();
+        game.Get<TestStore>().Buy();
+
+        Assert.Equal([PURCHASE_STATUS.FAILED], answers);
+        Assert.Equal(money, game.Money.Value);
+        Assert.Equal(ViewType.MainMenuWindowView, game.Windows.Top);
+    }
+
+    [Fact]
+    public void A_purchase_that_the_game_never_confirmed_is_delivered_again_but_pays_only_once()
+    {
+        using var game = ShopGame.Start();
+        var cryptals = game.Cryptals.Value;
+        for (var start = 0; start < 2; start++)
+        {
+            Preferences.SetString("TestStore.Undelivered", """{"test-1": "store.crystals.01"}""");
+            game.Restart().Step(3);
+            Assert.Equal(cryptals + 20, game.Cryptals.Value);
+        }
+    }
+
+    [Fact]
+    public void A_product_that_the_store_does_not_sell_opens_nothing()
+    {
+        using var game = ShopGame.Start(new TestSetup { Tables = { ["storePrices"] = "[]" } });
+        game.ExpectError("does not exist, skipping").ExpectError("Can't buy iap.coins.01");
+
+        Assert.Empty(game.AskFor("iap.coins.01", IAPType.coin));
+        Assert.Equal(ViewType.MainMenuWindowView, game.Windows.Top);
+    }
+
+    [Fact]
+    public void Every_product_can_be_bought_and_only_no_ads_outlives_a_reset()
+    {
+        using var game = ShopGame.Start();
+        var tables = game.Get<ResourceService>();
+        foreach (var type in Enum.GetValues<IAPType>())
+        {
+            foreach (var product in tables.ProductsOf(type)) game.Buy(product.ID, type);
+        }
+
+        Assert.Equal(tables.AllProducts.Count(), game.CountOf(AnalyticKeys.Purchase.Completed));
+        game.Await(game.Get<IResetService>().Reset(ResetType.RefreshBalance));
+        Assert.Equal(["iap.offer.6"], tables.AllProducts.Select(product => product.ID).Where(game.Get<IIAPService>().IsBought));
+    }
+
+    [Fact]
+    public void The_advertised_offer_is_big_on_sale_not_owned_and_never_the_same_twice()
+    {
+        using var game = ShopGame.Start();
+        game.ReachLevel(6);
+        game.Buy("iap.offer.6");
+        var picks = Enumerable.Range(0, 10).Select(_ => game.Get<IIAPService>().GetRandomBigAvailable()!.ID).ToList();
+
+        Assert.Equal(["iap.offer.13", "iap.offer.5"], picks.Distinct().Order());
+        Assert.All(picks.Zip(picks.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
+    [Fact]
+    public void A_timed_offer_starts_at_its_level_announces_itself_once_and_runs_out_across_restarts()
+    {
+        using var game = ShopGame.Start();
+        bool IsOnSale() => game.Get<IActiveInShopService>().GetActiveStates().Exists(state => state.Prototype.ID == "iap.offer.7");
+        int Popups() => game.Windows.Popups.OfType<PremiumOfferView.Data>().Count();
+        game.ReachLevel(2);
+        Assert.False(IsOnSale());
+
+        game.ReachLevel(3);
+        Assert.True(IsOnSale() && IsOnSale());
+        Assert.Equal(1, Popups());
+
+        game.Restart(after: TimeSpan.FromMinutes(29));
+        Assert.True(IsOnSale());
+        game.Restart(after: TimeSpan.FromMinutes(2));
+        Assert.False(IsOnSale());
+        Assert.Equal(0, Popups());
+
+        game.Await(game.Get<IResetService>().Reset(ResetType.RefreshBalance));
+        game.ReachLevel(3);
+        Assert.True(IsOnSale());
+    }
+
+    [Fact]
+    public void The_next_rung_of_each_ladder_is_bought_with_a_pack_of_coins()
+    {
+        using var game = ShopGame.Start();
+        var shop = game.Get<IShopService>();
+        game.Buy("iap.coins.01", IAPType.coin);
+        foreach (var ladder in (RespectBoosterType[])[RespectBoosterType.attire, RespectBoosterType.ride, RespectBoosterType.realestate])
+        {
+            var (next, money) = (shop.GetNextAvailableForPurchase(ladder)!, game.Money.Value);
+            shop.TryPurchase(next);
+            shop.TryPurchase(next);
+            Assert.Equal((next, money - next.RBCost), (shop.GetEquippedBooster(ladder), game.Money.Value));
+        }
+    }
+}
