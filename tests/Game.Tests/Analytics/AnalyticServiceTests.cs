@@ -1,4 +1,6 @@
 using System.Globalization;
+using Game.Analytics.Sinks;
+using Game.Tests.Monetization;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.Analytics;

@@ -2,6 +2,8 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using Game.Analytics.Sender;
+using Game.Tests.Monetization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

@@ -1,3 +1,5 @@
+using Game.Tests.Monetization;
+
 namespace Game.Tests.Analytics;
 
 public class ReminderTests

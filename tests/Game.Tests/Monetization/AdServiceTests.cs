@@ -109,6 +109,20 @@ public sealed class AdServiceTests : IDisposable
     }
 
     [Fact]
+    public void A_video_waits_while_the_game_is_minimised_and_then_goes_on_in_silence()
+    {
+        WaitForVideo();
+        var answers = Ask();
+        _game.StayAway(TimeSpan.FromMinutes(5));
+        _game.Run(1);
+        Assert.True(_game.Get<IMusicService>().Suspended);
+
+        _game.Run(5);
+        Assert.Equal([true], answers);
+        Assert.False(_game.Get<IMusicService>().Suspended);
+    }
+
+    [Fact]
     public void Quitting_during_a_video_does_not_leave_the_music_muted()
     {
         WaitForVideo();

@@ -1,3 +1,5 @@
+using Game.Screens.Features.CrossPromotion;
+
 namespace Game.Tests.Monetization;
 
 public class CrossPromoTests

@@ -58,10 +58,10 @@ public class OfferServiceTests
     [Fact]
     public void The_popup_offer_differs_from_the_card_and_takes_turns_with_a_pause()
     {
-        using var game = ShopGame.Start(WithOffers(("a", 1), ("b", 1)) with
-        {
-            Settings = { [Const.Settings.MainMenu.Show_Time_Seconds] = 2, [Const.Settings.MainMenu.Offer_HideTimeSeconds] = 3 },
-        });
+        var setup = WithOffers(("a", 1), ("b", 1));
+        setup.Settings[Const.Settings.MainMenu.Show_Time_Seconds] = 2;
+        setup.Settings[Const.Settings.MainMenu.Offer_HideTimeSeconds] = 3;
+        using var game = ShopGame.Start(setup);
         var offers = game.Get<IOfferService>();
         offers.GetOffer(OfferType.spread, OfferGetType.timed);
         var seen = "";

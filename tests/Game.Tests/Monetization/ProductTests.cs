@@ -1,3 +1,5 @@
+using Game.Screens.Features.PremiumOffer;
+
 namespace Game.Tests.Monetization;
 
 public class ProductTests

@@ -21,11 +21,18 @@ public sealed class AdService(IMediationSdk sdk) : IAdService, IAutoPersistent
     [Inject] private IChargeManager Charges { get; set; } = null!;
     [Inject] private IViewService Views { get; set; } = null!;
     [Inject] private IGameStateService GameState { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
 
     private bool IsVideoReady => _adapter is { IsReady: true };
 
-    public Task OnSaveLoaded() => Task.CompletedTask;
+    public Task OnSaveLoaded()
+    {
+        // A video waits while the window is minimised, and the music must not come back before it has ended.
+        LifeCycle.FocusGainedTimeLoaded.Where(_ => _state == AdVideoState.Playing)
+            .Subscribe(_ => GameState.ChangeState(new RewardedVideoGameState()));
+        return Task.CompletedTask;
+    }
 
     public void SetupAfterIDFA(Action? onInitialized)
     {
