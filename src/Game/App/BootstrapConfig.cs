@@ -1,5 +1,6 @@
 using Game.Analytics.Sender;
 using Game.Data.Server;
+using Newtonsoft.Json;
 
 namespace Game.App;
 
@@ -19,4 +20,13 @@ public sealed record BootstrapConfig
 
     /// <summary>Looks through all tables and texts after start-up and logs what is wrong with them.</summary>
     public bool CheckDataAtStart { get; init; } = !BootstrapInstaller.IsRelease();
+
+    /// <summary>The switches as the file among the assets sets them; the defaults when it cannot be read.</summary>
+    public static BootstrapConfig Load()
+    {
+        BootstrapConfig? config = null;
+        var path = AssetFolder.PathOf($"{FILE_NAME}.json");
+        Log.Guard(() => config = JsonConvert.DeserializeObject<BootstrapConfig>(File.ReadAllText(path)), path);
+        return config ?? new BootstrapConfig();
+    }
 }

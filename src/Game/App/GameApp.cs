@@ -15,7 +15,7 @@ public static class GameApp
     public static DiContainer Start(BootstrapConfig? config = null, Action<Bindings>? changeBindings = null)
     {
         var installer = BootstrapInstaller.instance;
-        installer.Config = config ?? new BootstrapConfig();
+        installer.Config = config ?? BootstrapConfig.Load();
         var container = installer.InstallBindings(changeBindings);
         UICanvas.Create();
         using (StartupTimers.InList("InstallBindings", "CreateLoadingGameState"))

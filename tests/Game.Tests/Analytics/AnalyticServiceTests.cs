@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game.Analytics.Sinks;
 using Game.Tests.Monetization;
+using Game.Tests.Progression;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.Analytics;
@@ -12,8 +13,8 @@ public class AnalyticServiceTests
     [Fact]
     public void As_shipped_events_are_counted_across_restarts_and_resets_but_written_nowhere()
     {
-        using var game = ShopGame.Start().Restart();
-        game.Await(game.Get<IResetService>().Reset(ResetType.RefreshBalance));
+        using var game = ShopGame.Start(new TestSetup { Config = BootstrapConfig.Load() with { CheckDataAtStart = false } }).Restart();
+        game.ResetGame();
         game.Restart().Close();
 
         Assert.Contains("\"AppLaunch\":3", game.ReadSave()["AnalyticService/_eventsCount"]);

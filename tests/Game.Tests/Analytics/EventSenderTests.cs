@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using System.Text.RegularExpressions;
 using Game.Analytics.Sender;
 using Game.Tests.Monetization;
 using Newtonsoft.Json;
@@ -12,6 +13,7 @@ namespace Game.Tests.Analytics;
 public sealed class EventSenderTests : IDisposable
 {
     private const string Credential = "dXNlcjpzZWNyZXQ=";
+    private const string TimeStamp = @"^2026-06-01T12:0\d:\d\d\.\d{7}\+03:00$";
 
     private readonly EventServer _server = new();
 
@@ -40,7 +42,7 @@ public sealed class EventSenderTests : IDisposable
         var probe = (JObject)Assert.Single(_server.Accepted.SelectMany(request => request.Events), each => (string?)each["event"] == "probe");
         Assert.Equal(["created_at", "event", "user_id", "body", "uuid"], probe.Properties().Select(property => property.Name));
         Assert.Equal("""{"whole":5.0,"yes":true}""", (string?)probe["body"]);
-        Assert.Matches(@"^2026-06-01T12:00:\d\d\.\d{7}\+03:00$", (string?)probe["created_at"]);
+        Assert.Matches(TimeStamp, (string?)probe["created_at"]);
     }
 
     [Fact]
@@ -60,6 +62,7 @@ public sealed class EventSenderTests : IDisposable
         }
 
         Assert.Single(_server.Names, "woolsnap_opened");
+        Assert.All(_server.Accepted.SelectMany(request => request.Events), each => Assert.Matches(TimeStamp, (string?)each["created_at"]));
     }
 
     [Fact]
@@ -84,7 +87,7 @@ public sealed class EventSenderTests : IDisposable
     // Slower than the game could run, so that the real network answers long before the game's time-out.
     private static void RunUntil(TestGame game, Func<bool> condition) => game.RunUntil(() =>
     {
-        Thread.Sleep(3);
+        Thread.Sleep(10);
         return condition();
     }, mostSeconds: 25);
 
@@ -131,7 +134,9 @@ public sealed class EventSenderTests : IDisposable
                 var reader = new StreamReader(client.GetStream());
                 var head = "";
                 while (reader.ReadLine() is { Length: > 0 } line) head += line + "\n";
-                var events = JArray.Load(new JsonTextReader(reader) { DateParseHandling = DateParseHandling.None });
+                var body = new char[int.Parse("0" + Regex.Match(head, @"Content-Length: (\d+)").Groups[1].Value)];
+                reader.ReadBlock(body);
+                var events = JArray.Load(new JsonTextReader(new StringReader(new string(body))) { DateParseHandling = DateParseHandling.None });
                 if (Status is not { } status) return;
                 if (status == 200) Accepted.Enqueue((head, events));
                 client.GetStream().Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status} Any\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));

@@ -13,7 +13,10 @@ public class ReminderTests
             Tables =
             {
                 ["quest"] = $"[{Goal("searchforaleftsock", tier: 1, minutes: 3)}, {Goal("foldafittedsheet", 4, 31)}, {Goal("inventasandwich", 2, 11)}]",
-                ["tutorial_quest"] = """[{"ID": "outside", "QuestType": "TutorialTimerQuest", "Goal": 7200, "Rewards": []}]""",
+                ["tutorial_quest"] = """
+                    [{"ID": "outside", "QuestType": "TutorialTimerQuest", "Goal": 7200,
+                      "TriggerType": "TutorialQuestCompleted", "TriggerValue": "", "Rewards": []}]
+                    """,
             },
         });
         game.Get<IQuestService>().Refresh();

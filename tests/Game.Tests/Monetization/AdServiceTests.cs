@@ -18,7 +18,7 @@ public sealed class AdServiceTests : IDisposable
         var charges = Charges;
         using var watched = Ads.AdWatched.ToLiveList();
         var answers = Ask();
-        Assert.Equal(ViewType.AdLoadingWaitView, _game.Windows.Top);
+        Assert.Equal(ViewType.AdLoadingWaitView, _game.Noted.Top);
 
         _game.RunUntil(() => Ads.GetAdVideoLoadingState() == AdVideoState.Loaded);
         Ads.PlayIfLoaded();
@@ -64,7 +64,7 @@ public sealed class AdServiceTests : IDisposable
         WaitForVideo();
 
         Assert.Equal([false], Ask());
-        Assert.Equal(ViewType.AllChargesSpendPopupView, _game.Windows.Top);
+        Assert.Equal(ViewType.AllChargesSpendPopupView, _game.Noted.Top);
         Assert.False(Player.IsPlaying.CurrentValue);
     }
 
@@ -80,7 +80,7 @@ public sealed class AdServiceTests : IDisposable
         Assert.Equal([true], answers);
         Assert.Equal(charges - 1, Charges);
         Assert.Equal((1, 0), (_game.CountOf(AnalyticKeys.NoAdsBought), _game.CountOf(AnalyticKeys.AdViewed)));
-        Assert.Equal(ViewType.MainMenuWindowView, _game.Windows.Top);
+        Assert.Equal(ViewType.MainMenuWindowView, _game.Noted.Top);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Game.Screens.Features.CrossPromotion;
+using Game.Tests.Progression;
 
 namespace Game.Tests.Monetization;
 
@@ -32,9 +33,9 @@ public class CrossPromoTests
     {
         using var game = WithOffers(Offer("second", priority: 2), Offer("too early", level: 9), Offer("broken", condition: "Nonsense"), Offer("first", 1));
         game.ExpectError("Nonsense");
-        game.Windows.Show(ViewType.ShopWindowView);
+        game.Noted.Show(ViewType.ShopWindowView);
         Assert.Null(Offered(game));
-        game.Windows.Hide(ViewType.ShopWindowView);
+        game.Noted.Hide(ViewType.ShopWindowView);
 
         Assert.Equal("first", Offered(game));
         game.Get<ICrossPromoService>().Supplier.Complete();
@@ -110,9 +111,9 @@ public class CrossPromoTests
 
     private static string? Offered(TestGame game)
     {
-        game.Windows.Popups.Clear();
+        game.Noted.Popups.Clear();
         game.Run(2);
-        return (game.Windows.LastData as CrossPromoSupplierView.Data)?.Supplier.Prototype.Id;
+        return (game.Noted.LastData as CrossPromoSupplierView.Data)?.Supplier.Prototype.Id;
     }
 
     /// <summary>Polls as the main screen does, but runs a payment twice; answers the cryptals.</summary>

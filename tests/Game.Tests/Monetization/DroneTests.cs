@@ -1,3 +1,5 @@
+using Game.Tests.Progression;
+
 namespace Game.Tests.Monetization;
 
 public class DroneTests
@@ -10,8 +12,8 @@ public class DroneTests
             Save = { ["JobsService/_currentJobId"] = "\"2\"" },
         });
         game.ReachLevel(3);
-        game.Windows.Show(ViewType.ShopWindowView);
-        game.Windows.Hide(ViewType.ShopWindowView);
+        game.Noted.Show(ViewType.ShopWindowView);
+        game.Noted.Hide(ViewType.ShopWindowView);
         return game;
     }
 
@@ -59,11 +61,11 @@ public class DroneTests
         Assert.False(Comes());
         game.Get<IAdService>().TryCancelAd();
         drones.ResetMainWindowCount();
-        game.Windows.Hide(ViewType.AdLoadingWaitView);
+        game.Noted.Hide(ViewType.AdLoadingWaitView);
         Assert.False(Comes());
 
-        game.Windows.Show(ViewType.ShopWindowView);
-        game.Windows.Hide(ViewType.ShopWindowView);
+        game.Noted.Show(ViewType.ShopWindowView);
+        game.Noted.Hide(ViewType.ShopWindowView);
         Assert.True(Comes());
         Assert.Equal(DroneOfferType.HealthBooster, drones.FlyingDroneInfo.Type);
     }

@@ -1,3 +1,4 @@
+using Game.Tests.Progression;
 using Newtonsoft.Json;
 
 namespace Game.Tests.Monetization;

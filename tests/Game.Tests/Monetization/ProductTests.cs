@@ -1,4 +1,5 @@
 using Game.Screens.Features.PremiumOffer;
+using Game.Tests.Progression;
 
 namespace Game.Tests.Monetization;
 
@@ -10,13 +11,13 @@ public class ProductTests
         using var game = ShopGame.Start();
         var cryptals = game.Cryptals.Value;
         var answers = game.AskFor("iap.offer.4", IAPType.offer);
-        Assert.Equal(ViewType.IapWaitWindowView, game.Windows.Top);
+        Assert.Equal(ViewType.IapWaitWindowView, game.Noted.Top);
         Assert.Equal("USD 2.99", game.Get<IIAPService>().GetIapProductInfo("iap.offer.4")!.PriceString);
 
         game.Get<TestStore>().Buy();
         game.Get<TestStore>().Buy();
         Assert.Equal([PURCHASE_STATUS.SUCCESS], answers);
-        Assert.Equal(ViewType.MainMenuWindowView, game.Windows.Top);
+        Assert.Equal(ViewType.MainMenuWindowView, game.Noted.Top);
 
         game.Kill().Restart().Step(3);
         Assert.True(game.Get<IIAPService>().IsBought("iap.offer.4"));
@@ -35,7 +36,23 @@ public class ProductTests
 
         Assert.Equal([PURCHASE_STATUS.FAILED], answers);
         Assert.Equal(money, game.Money.Value);
-        Assert.Equal(ViewType.MainMenuWindowView, game.Windows.Top);
+        Assert.Equal(ViewType.MainMenuWindowView, game.Noted.Top);
+    }
+
+    [Theory]
+    [InlineData("Buy", PURCHASE_STATUS.SUCCESS)]
+    [InlineData("Cancel", PURCHASE_STATUS.FAILED)]
+    [InlineData(null, PURCHASE_STATUS.FAILED)]
+    public void The_dialog_says_that_no_money_is_taken_and_every_way_out_answers_the_shop(string? button, PURCHASE_STATUS answer)
+    {
+        using var game = TestGame.Playing();
+        var answers = game.AskFor("iap.offer.6", IAPType.offer);
+        Assert.Contains(Texts.UiTeststoreBody.Text, game.Settle().ShownTexts());
+
+        if (button is null) game.Escape();
+        else game.Tap(button);
+        Assert.Equal([answer], answers);
+        Assert.NotEqual(ViewType.IapWaitWindowView, game.Settle().TopWindow);
     }
 
     [Fact]
@@ -58,7 +75,7 @@ public class ProductTests
         game.ExpectError("does not exist, skipping").ExpectError("Can't buy iap.coins.01");
 
         Assert.Empty(game.AskFor("iap.coins.01", IAPType.coin));
-        Assert.Equal(ViewType.MainMenuWindowView, game.Windows.Top);
+        Assert.Equal(ViewType.MainMenuWindowView, game.Noted.Top);
     }
 
     [Fact]
@@ -72,7 +89,7 @@ public class ProductTests
         }
 
         Assert.Equal(tables.AllProducts.Count(), game.CountOf(AnalyticKeys.Purchase.Completed));
-        game.Await(game.Get<IResetService>().Reset(ResetType.RefreshBalance));
+        game.ResetGame();
         Assert.Equal(["iap.offer.6"], tables.AllProducts.Select(product => product.ID).Where(game.Get<IIAPService>().IsBought));
     }
 
@@ -93,7 +110,7 @@ public class ProductTests
     {
         using var game = ShopGame.Start();
         bool IsOnSale() => game.Get<IActiveInShopService>().GetActiveStates().Exists(state => state.Prototype.ID == "iap.offer.7");
-        int Popups() => game.Windows.Popups.OfType<PremiumOfferView.Data>().Count();
+        int Popups() => game.Noted.Popups.OfType<PremiumOfferView.Data>().Count();
         game.ReachLevel(2);
         Assert.False(IsOnSale());
 
@@ -107,7 +124,7 @@ public class ProductTests
         Assert.False(IsOnSale());
         Assert.Equal(0, Popups());
 
-        game.Await(game.Get<IResetService>().Reset(ResetType.RefreshBalance));
+        game.ResetGame();
         game.ReachLevel(3);
         Assert.True(IsOnSale());
     }

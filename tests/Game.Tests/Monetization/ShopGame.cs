@@ -23,17 +23,9 @@ internal static class ShopGame
 
     extension(TestGame game)
     {
-        public NotedWindows Windows => game.Get<NotedWindows>();
-        public ICurrency Money => game.Get<IMoneyService>().Money;
-        public ICurrency Cryptals => game.Get<IMoneyService>().PremiumMoney;
+        public NotedWindows Noted => game.Get<NotedWindows>();
 
         public int CountOf(EventKeyTokens token) => game.Get<AnalyticService>().CountOf(token.KEY);
-
-        public void ReachLevel(int level)
-        {
-            var player = game.Get<IPlayerService>();
-            while (player.Level.Value < level) player.AddRespect(1);
-        }
 
         /// <summary>Asks the store for a product; the list will hold the answers.</summary>
         public List<PURCHASE_STATUS> AskFor(string id, IAPType type)

@@ -1,3 +1,4 @@
+using Game.Data.Server;
 using Newtonsoft.Json;
 
 namespace Game.Analytics.Sinks;

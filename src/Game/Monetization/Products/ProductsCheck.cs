@@ -38,10 +38,6 @@ public sealed class ProductsCheck : DataCheck
         check.Id(tables.StorePrices, product.StoreId);
         check.Require(tables.ProductByStoreId(product.StoreId) == product, "another product has this Android_id; give it its own");
         check.Require(product.Rewards.Count > 0, "it would be paid for and give nothing; add a reward");
-        foreach (var reward in product.Rewards)
-        {
-            check.Kind<IReward>(reward.Type);
-            if (reward.Type == nameof(PremiumBoosterReward)) check.Id(tables.PremiumBoosterPrototype, $"{reward.Value}");
-        }
+        check.ShownRewards(product.Rewards);
     }
 }

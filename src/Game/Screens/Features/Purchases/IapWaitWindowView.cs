@@ -1,0 +1,37 @@
+namespace Game.Screens.Features.Purchases;
+
+/// <summary>Stands open while a purchase is under way, and puts the test store's question to the player.</summary>
+public sealed partial class IapWaitWindowView : TypedView
+{
+    public override ViewType Type => ViewType.IapWaitWindowView;
+
+    [Inject] private TestStore Store { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
+    [Inject] private ResourceService Tables { get; set; } = null!;
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        HoldPopups();
+        BindClick(_frame.CloseButton, TryCloseView);
+        BindClick(_cancel, ForceCloseView);
+        BindClick(_buy, Store.Buy);
+        ShowQuestion(Store.Asking.CurrentValue is { } asked ? Tables.ProductByStoreId(asked.ID) : null);
+    }
+
+    // Whoever closes the question has answered it; the shop behind is waiting for that answer.
+    protected override void ForceCloseView()
+    {
+        if (Store.Asking.CurrentValue is null) base.ForceCloseView();
+        else Store.Cancel();
+    }
+
+    private void ShowQuestion(IAPProductPrototype? product)
+    {
+        _product.Active = _answers.Active = product is not null;
+        _message.Words = product is null ? Texts.UiWaitPurchase : Texts.UiTeststoreBody;
+        if (product is null) return;
+        _picture.Sprite = Sprite.Get(product.Key);
+        _name.Words = new LocalizationConst(product.Name);
+        _price.Text = Products.GetIapProductInfo(product.ID)?.PriceString ?? "";
+    }
+}
