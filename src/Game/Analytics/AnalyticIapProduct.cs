@@ -4,5 +4,6 @@ namespace Game.Analytics;
 public sealed record AnalyticIapProduct(string ProductId, string TransactionId, string IsoCurrencyCode, decimal Price)
 {
     public EventParameters ToDictionary() => EventParameters.Of(
-        ("id", ProductId), ("price", Price), ("currency", IsoCurrencyCode), ("transactionId", TransactionId), ("appVer", CurrentBundleVersion.App));
+        ("id", ProductId), ("price", Price), ("currency", IsoCurrencyCode),
+        ("transactionId", TransactionId), ("appVer", CurrentBundleVersion.App));
 }

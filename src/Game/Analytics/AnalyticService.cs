@@ -3,7 +3,9 @@ using Game.Analytics.Sinks;
 namespace Game.Analytics;
 
 /// <summary>Counts every event, adds the common parameters and hands it to the sinks that are switched on.</summary>
-/// <remarks>The counters are saved, outlive a game reset and decide rules such as the first launch, so this runs without sinks too.</remarks>
+/// <remarks>
+/// The counters are saved, outlive a game reset and decide rules such as the first launch, so this runs without sinks too.
+/// </remarks>
 public sealed partial class AnalyticService(AnalyticSinks sinks) : IAnalyticService, IAutoPersistent
 {
     private readonly Subject<EventInspector> _sent = new();

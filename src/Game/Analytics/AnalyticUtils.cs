@@ -16,7 +16,8 @@ public static class AnalyticUtils
         (2 * Day, "36-48 h"), (3 * Day, "48-72 h"), (4 * Day, "72-96 h"), (6 * Day, "4-6 d"), (11 * Day, "7-11 d"),
     ];
 
-    private static readonly string[] Ordinals = ["First", "Second", "Third", "Fourth", "Fifth", "Sixth", "Seventh", "Eighth", "Ninth", "Tenth"];
+    private static readonly string[] Ordinals =
+        ["First", "Second", "Third", "Fourth", "Fifth", "Sixth", "Seventh", "Eighth", "Ninth", "Tenth"];
 
     public static string ToTextMark(long seconds) => MarkOf(Math.Max(0, seconds));
 

@@ -96,9 +96,11 @@ public class AnalyticServiceTests
     [InlineData(60, "1-5 min")]
     [InlineData(6 * 86400, "7-11 d")]
     [InlineData(11 * 86400, "> 1 w")]
-    public void Spans_fall_into_buckets(double seconds, string mark) => Assert.Equal(mark, AnalyticUtils.ToTextMark(TimeSpan.FromSeconds(seconds)));
+    public void Spans_fall_into_buckets(double seconds, string mark) =>
+        Assert.Equal(mark, AnalyticUtils.ToTextMark(TimeSpan.FromSeconds(seconds)));
 
-    private static List<JToken> Written(LocalEventFile file) => [.. File.ReadLines(file.FilePath).Select(line => JObject.Parse(line)["Event"]!)];
+    private static List<JToken> Written(LocalEventFile file) =>
+        [.. File.ReadLines(file.FilePath).Select(line => JObject.Parse(line)["Event"]!)];
 
     private sealed class BrokenSink : IAnalyticImplementation
     {

@@ -39,7 +39,8 @@ public sealed class EventSenderTests : IDisposable
         Assert.Equal(2, _server.Accepted.Max(request => request.Events.Count));
         Assert.Equal(["player_passport", "AppLaunch", "probe"], _server.Names.Intersect(["probe", "AppLaunch", "player_passport"]));
 
-        var probe = (JObject)Assert.Single(_server.Accepted.SelectMany(request => request.Events), each => (string?)each["event"] == "probe");
+        var probe =
+            (JObject)Assert.Single(_server.Accepted.SelectMany(request => request.Events), each => (string?)each["event"] == "probe");
         Assert.Equal(["created_at", "event", "user_id", "body", "uuid"], probe.Properties().Select(property => property.Name));
         Assert.Equal("""{"whole":5.0,"yes":true}""", (string?)probe["body"]);
         Assert.Matches(TimeStamp, (string?)probe["created_at"]);
@@ -81,7 +82,8 @@ public sealed class EventSenderTests : IDisposable
     private static TestGame Start(string address, int chunk = 1000) => ShopGame.Start(new TestSetup
     {
         World = new WorldOptions { TimeZone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(3), "East", "East") },
-        Config = new TestSetup().Config with { QuorvaneAnalytic = true, EventServer = new() { Address = address, Auth = Credential, Chunk = chunk } },
+        Config =
+            new TestSetup().Config with { QuorvaneAnalytic = true, EventServer = new() { Address = address, Auth = Credential, Chunk = chunk } },
     });
 
     // Slower than the game could run, so that the real network answers long before the game's time-out.
@@ -136,10 +138,12 @@ public sealed class EventSenderTests : IDisposable
                 while (reader.ReadLine() is { Length: > 0 } line) head += line + "\n";
                 var body = new char[int.Parse("0" + Regex.Match(head, @"Content-Length: (\d+)").Groups[1].Value)];
                 reader.ReadBlock(body);
-                var events = JArray.Load(new JsonTextReader(new StringReader(new string(body))) { DateParseHandling = DateParseHandling.None });
+                var events =
+                    JArray.Load(new JsonTextReader(new StringReader(new string(body))) { DateParseHandling = DateParseHandling.None });
                 if (Status is not { } status) return;
                 if (status == 200) Accepted.Enqueue((head, events));
-                client.GetStream().Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status} Any\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
+                client.GetStream().Write(
+                    Encoding.ASCII.GetBytes($"HTTP/1.1 {status} Any\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
             }
             catch (Exception hungUp) when (hungUp is IOException or JsonException)
             {

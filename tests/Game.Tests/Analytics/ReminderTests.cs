@@ -12,18 +12,21 @@ public class ReminderTests
             Settings = { [Const.Settings.PassiveIncomeCapMinutes] = 45.9 },
             Tables =
             {
-                ["quest"] = $"[{Goal("searchforaleftsock", tier: 1, minutes: 3)}, {Goal("foldafittedsheet", 4, 31)}, {Goal("inventasandwich", 2, 11)}]",
+                ["quest"] =
+                    $"[{Goal("searchforaleftsock", tier: 1, minutes: 3)}, {Goal("foldafittedsheet", 4, 31)}, {Goal("inventasandwich", 2, 11)}]",
                 ["tutorial_quest"] = """
                     [{"ID": "outside", "QuestType": "TutorialTimerQuest", "Goal": 7200,
-                      "TriggerType": "TutorialQuestCompleted", "TriggerValue": "", "Rewards": []}]
+                      "TriggerType": "ShortQuestCompleted", "Rewards": []}]
                     """,
             },
         });
         game.Get<IQuestService>().Refresh();
         foreach (var goal in game.Get<IQuestService>().Quests) goal.Start();
+        game.Get<ITutorialQuestService>().GetCurrentQuest()!.Start();
         foreach (var minutes in (int[])[5, 6])
         {
-            var booster = new TimerBoosterState($"{minutes}", 1, game.Get<ILifeCycleService>(), TimeSpan.FromMinutes(minutes), RewardSource.Shop);
+            var booster =
+                new TimerBoosterState($"{minutes}", 1, game.Get<ILifeCycleService>(), TimeSpan.FromMinutes(minutes), RewardSource.Shop);
             game.Get<IBoosterService>().AddBooster(booster, BoosterType.Health);
         }
 
@@ -44,7 +47,8 @@ public class ReminderTests
     public void A_due_reminder_is_shown_once_and_only_while_the_game_is_minimised()
     {
         var desktop = new Desktop();
-        using var game = ShopGame.Start(new TestSetup { Services = services => services.Use(new DesktopNotificationManager(desktop, desktop)) });
+        using var game =
+            ShopGame.Start(new TestSetup { Services = services => services.Use(new DesktopNotificationManager(desktop, desktop)) });
         desktop.Pass(hours: 100);
         Assert.Empty(desktop.Shown);
 

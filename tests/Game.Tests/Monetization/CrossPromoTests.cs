@@ -31,7 +31,8 @@ public class CrossPromoTests
     [Fact]
     public void Offers_come_by_priority_when_their_conditions_hold_and_a_declined_one_never_returns()
     {
-        using var game = WithOffers(Offer("second", priority: 2), Offer("too early", level: 9), Offer("broken", condition: "Nonsense"), Offer("first", 1));
+        using var game =
+            WithOffers(Offer("second", priority: 2), Offer("too early", level: 9), Offer("broken", condition: "Nonsense"), Offer("first", 1));
         game.ExpectError("Nonsense");
         game.Noted.Show(ViewType.ShopWindowView);
         Assert.Null(Offered(game));
@@ -85,7 +86,8 @@ public class CrossPromoTests
     [InlineData("a?crosspromo=one", DeeplinkType.Install, "one", DeeplinkType.Install)]
     [InlineData("a?other=one", DeeplinkType.ReattributionNotInstalled, "later", DeeplinkType.ReattributionNotInstalled)]
     [InlineData("a?crosspromo", DeeplinkType.Install, "later", DeeplinkType.Install)]
-    public void The_first_id_stays_while_a_later_link_may_change_its_type(string first, DeeplinkType laterType, string id, DeeplinkType type)
+    public void The_first_id_stays_while_a_later_link_may_change_its_type(
+        string first, DeeplinkType laterType, string id, DeeplinkType type)
     {
         using var world = new World();
         CrossPromoDeeplinkManager.OnSimpleDeeplinkActivated(first);
@@ -97,7 +99,8 @@ public class CrossPromoTests
     private static TestGame WithOffers(params string[] offers) =>
         ShopGame.Start(new TestSetup { Settings = { [Const.Settings.CrossPromo.SupplierPrototypes] = $"[{string.Join(',', offers)}]" } });
 
-    private static string Offer(string id, int priority = 0, int level = 1, string condition = "LevelMoreOrEqualCondition", string link = Link) => $$$"""
+    private static string Offer(
+        string id, int priority = 0, int level = 1, string condition = "LevelMoreOrEqualCondition", string link = Link) => $$$"""
         {"Id": "{{{id}}}", "GameName": "{{{id}}} game", "Priority": {{{priority}}}, "SupplierUrl": "{{{link}}}",
          "Conditions": [{"Type": "{{{condition}}}", "Value": {{{level}}}}],
          "Rewards": [

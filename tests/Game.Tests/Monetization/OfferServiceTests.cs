@@ -23,9 +23,11 @@ public class OfferServiceTests
             }
         }
 
-        Assert.All(game.Get<ResourceService>().OfferPrototype.Data.Values, row => Assert.Equal(row.DailyAmount, granted.Count(row.ID.Equals)));
+        Assert.All(
+            game.Get<ResourceService>().OfferPrototype.Data.Values, row => Assert.Equal(row.DailyAmount, granted.Count(row.ID.Equals)));
         Assert.True(game.Money.Value > money);
-        Assert.True(game.Get<IBoosterService>().TryGet(game.Get<ResourceService>().Get(Const.Settings.MultOfferRewardId), BoosterType.MoneyIncomeMult, out _));
+        Assert.True(
+            game.Get<IBoosterService>().TryGet(game.Get<ResourceService>().Get(Const.Settings.MultOfferRewardId), BoosterType.MoneyIncomeMult, out _));
 
         Assert.False(game.Restart(after: TimeSpan.FromHours(1)).Get<IOfferService>().AnyOffersAvailable());
         game.StayAway(TimeSpan.FromDays(1));
@@ -66,7 +68,8 @@ public class OfferServiceTests
         var offers = game.Get<IOfferService>();
         offers.GetOffer(OfferType.spread, OfferGetType.timed);
         var seen = "";
-        for (var second = 0; second < 9; second++, game.Run(1.05)) seen += offers.TryGetPopupOffer(out var offer) ? offer.Prototype.ID : "-";
+        for (var second = 0; second < 9; second++, game.Run(1.05))
+            seen += offers.TryGetPopupOffer(out var offer) ? offer.Prototype.ID : "-";
 
         Assert.Equal("---aa---a", seen);
     }
@@ -80,7 +83,8 @@ public class OfferServiceTests
         {
             ["offer"] = JsonConvert.SerializeObject(offers.Select(offer => new OfferPrototype
             {
-                ID = offer.Id, OfferType = "SpreadOffer", Weight = 1, RewardType = "MoneyReward", DailyAmount = offer.Daily, OfferReward = 5,
+                ID = offer.Id, OfferType = "SpreadOffer", Weight = 1, RewardType = "MoneyReward",
+                DailyAmount = offer.Daily, OfferReward = 5,
             })),
         },
     };

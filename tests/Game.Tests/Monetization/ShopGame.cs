@@ -31,7 +31,8 @@ internal static class ShopGame
         public List<PURCHASE_STATUS> AskFor(string id, IAPType type)
         {
             List<PURCHASE_STATUS> answers = [];
-            game.Get<IIAPService>().BuyIAPProduct(game.Get<ResourceService>().ProductsOf(type).Single(row => row.ID == id), answers.Add, type);
+            game.Get<IIAPService>().BuyIAPProduct(
+                game.Get<ResourceService>().ProductsOf(type).Single(row => row.ID == id), answers.Add, type);
             return answers;
         }
 

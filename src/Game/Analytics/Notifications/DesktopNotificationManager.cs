@@ -1,7 +1,9 @@
 namespace Game.Analytics.Notifications;
 
 /// <summary>Keeps the schedule and, while the game is minimised, shows each reminder that falls due.</summary>
-/// <remarks>The game's timers stand still then, so this has its own, which runs on another thread and touches nothing of the game.</remarks>
+/// <remarks>
+/// The game's timers stand still then, so this has its own, which runs on another thread and touches nothing of the game.
+/// </remarks>
 public sealed class DesktopNotificationManager(ISystemNotifier notifier, TimeProvider time) : INotificationManager, IDisposable
 {
     // The wall clock is polled because a single long timer would not count the hours for which the computer sleeps.

@@ -36,7 +36,8 @@ public sealed class SystemNotifier : ISystemNotifier
         if (OperatingSystem.IsMacOS()) return new("/usr/bin/osascript", ["-e", MacScript, "--", title, body]);
         if (!OperatingSystem.IsWindows()) return new("notify-send", ["--app-name=Start with Nothing", "--", title, body]);
 
-        return new(Path.Combine(Environment.SystemDirectory, @"WindowsPowerShell\v1.0\powershell.exe"), ["-NoProfile", "-Command", WindowsScript])
+        return new(
+            Path.Combine(Environment.SystemDirectory, @"WindowsPowerShell\v1.0\powershell.exe"), ["-NoProfile", "-Command", WindowsScript])
         {
             CreateNoWindow = true,
             Environment = { ["REMINDER_TITLE"] = title, ["REMINDER_BODY"] = body },

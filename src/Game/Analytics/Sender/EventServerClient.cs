@@ -20,7 +20,8 @@ public sealed class EventServerClient(QuorvaneAnalytic settings) : IDisposable
     {
         if (settings.Url is not { } url)
         {
-            TwLog.ChillLogger.LogErrorOnce("Events are not sent: give the event server an https or loopback address", nameof(EventServerClient));
+            TwLog.ChillLogger.LogErrorOnce(
+                "Events are not sent: give the event server an https or loopback address", nameof(EventServerClient));
             return RequestResult.ConnectionError;
         }
 
@@ -30,7 +31,8 @@ public sealed class EventServerClient(QuorvaneAnalytic settings) : IDisposable
             request.Headers.Authorization = new AuthenticationHeaderValue("Basic", settings.Auth);
             request.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(batch)));
             request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
-            using var response = await _http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancellation).ConfigureAwait(false);
+            using var response =
+                await _http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancellation).ConfigureAwait(false);
             return (int)response.StatusCode < 400 ? RequestResult.Success : RequestResult.ProtocolError;
         }
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)

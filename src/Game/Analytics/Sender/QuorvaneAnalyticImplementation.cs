@@ -3,7 +3,8 @@ using Game.Analytics.Sinks;
 namespace Game.Analytics.Sender;
 
 /// <summary>Queues events, delivers them in batches to the maker's own server, and keeps what is left in a file between runs.</summary>
-public sealed class QuorvaneAnalyticImplementation(BootstrapConfig config, ILifeCycleService lifeCycle) : IAnalyticImplementation, IDisposable
+public sealed class QuorvaneAnalyticImplementation(BootstrapConfig config, ILifeCycleService lifeCycle)
+    : IAnalyticImplementation, IDisposable
 {
     public const int MAX_EVENTS = 1000;
     public const float TimeOutSeconds = 30;
@@ -47,7 +48,8 @@ public sealed class QuorvaneAnalyticImplementation(BootstrapConfig config, ILife
     }
 
     public void LogInAppPurchase(AnalyticIapProduct product, EventParameters parameters) =>
-        SimpleEvent(PurchaseEvent, WithPrice(parameters, product).With(("appVer", CurrentBundleVersion.App), ("transactionId", product.TransactionId)));
+        SimpleEvent(
+            PurchaseEvent, WithPrice(parameters, product).With(("appVer", CurrentBundleVersion.App), ("transactionId", product.TransactionId)));
 
     public void LogPurchase(AnalyticIapProduct product, EventParameters parameters) =>
         SimpleEvent(PurchaseEvent, WithPrice(parameters, product).With(("transactionId", product.TransactionId)));

@@ -21,7 +21,8 @@ public sealed class FriendnetAnalyticImplementation(IFriendnetSdk sdk) : IFriend
 
     public void LogInAppPurchase(AnalyticIapProduct product, EventParameters parameters)
     {
-        if (sdk.IsInitialized) sdk.LogPurchase((float)product.Price, product.IsoCurrencyCode, EventParameters.Of(("productId", product.ProductId)));
+        if (sdk.IsInitialized)
+            sdk.LogPurchase((float)product.Price, product.IsoCurrencyCode, EventParameters.Of(("productId", product.ProductId)));
         else Log.Error("Friendnet was not initialized when Logging INAP purchase");
     }
 

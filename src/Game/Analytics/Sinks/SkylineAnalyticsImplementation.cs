@@ -8,7 +8,8 @@ public sealed class SkylineAnalyticsImplementation(ISkylineSdk sdk, Singleton_Sk
     public void SimpleEvent(string eventName, EventParameters parameters)
     {
         _cachedEvents.Enqueue((eventName, parameters));
-        while (skyline.IsInitialized && _cachedEvents.TryDequeue(out var cached)) Log.Guard(() => sdk.LogEvent(cached.Name, AsTexts(cached.Parameters)));
+        while (skyline.IsInitialized && _cachedEvents.TryDequeue(out var cached))
+            Log.Guard(() => sdk.LogEvent(cached.Name, AsTexts(cached.Parameters)));
     }
 
     public void LogInAppPurchase(AnalyticIapProduct product, EventParameters parameters) => sdk.LogEvent("purchase", EventParameters.Of(

@@ -25,7 +25,8 @@ public static partial class CrossPromo
         public sealed class DynamicData(Prototype? prototype = null)
         {
             public Prototype? Prototype { get; } = prototype;
-            public IReadOnlyList<ConditionBase> Conditions { get; } = [.. prototype?.Conditions.Select(condition => condition.Create()) ?? []];
+            public IReadOnlyList<ConditionBase> Conditions { get; } =
+                [.. prototype?.Conditions.Select(condition => condition.Create()) ?? []];
             public IReadOnlyList<IReward> Rewards { get; } = [.. prototype?.Rewards.Select(CreateReward) ?? []];
             public string? DeepLinkId => Prototype?.Id;
             public Status Status { get; set; }

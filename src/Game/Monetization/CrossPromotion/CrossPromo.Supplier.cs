@@ -38,7 +38,8 @@ public static partial class CrossPromo
         }
 
         /// <summary>One reward of an offer. Its id is unique over all offers.</summary>
-        public sealed record SuplierReward(string Id, RewardPrototype Reward, ConditionPrototypeBase Condition, SuplierReward.Type RewardType)
+        public sealed record SuplierReward(
+            string Id, RewardPrototype Reward, ConditionPrototypeBase Condition, SuplierReward.Type RewardType)
         {
             public enum Type
             {
@@ -61,7 +62,8 @@ public static partial class CrossPromo
         {
             public Prototype Prototype { get; } = prototype;
             public IReadOnlyList<ConditionBase> Conditions { get; } = [.. prototype.Conditions.Select(condition => condition.Create())];
-            public IReadOnlyList<DynamicReward> Rewards { get; } = [.. prototype.Rewards.Select(reward => new DynamicReward(reward, takenIds))];
+            public IReadOnlyList<DynamicReward> Rewards { get; } =
+                [.. prototype.Rewards.Select(reward => new DynamicReward(reward, takenIds))];
             public Status Status { get; set; }
         }
 

@@ -1,6 +1,8 @@
 namespace Game.Monetization.CrossPromotion;
 
-/// <summary>The records of cross-promotion. As a supplier this game offers another; as a receiver it was opened by another's link.</summary>
+/// <summary>
+/// The records of cross-promotion. As a supplier this game offers another; as a receiver it was opened by another's link.
+/// </summary>
 public static partial class CrossPromo
 {
     /// <summary>A condition as data: the class name of its kind and the value that the kind reads.</summary>

@@ -46,7 +46,8 @@ public static class CrossPromoDeeplinkManager
     {
         if (Link.Id != "")
         {
-            if (type is DeeplinkType.Install or DeeplinkType.ReattributionNotInstalled && Link.Type != DeeplinkType.Install) Link.Type = type;
+            if (type is DeeplinkType.Install or DeeplinkType.ReattributionNotInstalled && Link.Type != DeeplinkType.Install)
+                Link.Type = type;
             return;
         }
 

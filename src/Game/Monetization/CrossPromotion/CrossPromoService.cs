@@ -87,7 +87,8 @@ public sealed partial class CrossPromoService(
     {
         if (Receiver.Prototype is null && CrossPromoDeeplinkManager.DeepLinkId != "")
         {
-            if (InitializeReceiver(CrossPromoDeeplinkManager.DeepLinkId, ReceiverStatus.Pending, false)) Events.ReceiverAvailable.OnNext(Receiver);
+            if (InitializeReceiver(CrossPromoDeeplinkManager.DeepLinkId, ReceiverStatus.Pending, false))
+                Events.ReceiverAvailable.OnNext(Receiver);
             else TwLog.ChillLogger.LogErrorOnce("_crossPromoDynamicData.Receiver.Conditions == null", "NoCpRecCnd");
         }
 

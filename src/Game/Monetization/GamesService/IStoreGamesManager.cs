@@ -16,7 +16,8 @@ public enum StoreLoadResult
 }
 
 /// <summary>A copy of the save for the games service; <c>Screenshot</c> is a PNG file's content.</summary>
-public sealed record StoreSaveData(byte[] Data, string Description, TimeSpan TotalPlayTime, DateTime CurrentTime, byte[]? Screenshot = null);
+public sealed record StoreSaveData(byte[] Data, string Description, TimeSpan TotalPlayTime, DateTime CurrentTime, byte[]? Screenshot =
+    null);
 
 public sealed record StoreLoadData(byte[]? Data, StoreLoadResult Result);
 

@@ -26,7 +26,8 @@ public record IAPProductPrototype : IId
     public string StoreId => Android_id;
 
     /// <summary>What a pack holds: the value of its first reward, or 0 when that is no number.</summary>
-    public double Amount => Rewards is [{ Value: long or double } first, ..] ? Convert.ToDouble(first.Value, CultureInfo.InvariantCulture) : 0;
+    public double Amount =>
+        Rewards is [{ Value: long or double } first, ..] ? Convert.ToDouble(first.Value, CultureInfo.InvariantCulture) : 0;
 }
 
 /// <summary>A row of "iapCoins": a pack of money.</summary>

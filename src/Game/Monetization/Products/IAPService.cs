@@ -66,7 +66,8 @@ public sealed partial class IAPService(ResourceService resources, IInAppStore st
     {
         foreach (var row in resources.AllProducts)
         {
-            if (store.FindProduct(row.StoreId) is { } product) _infos[row.ID] = new IapProductInfo(row, (float)product.Price, product.Currency);
+            if (store.FindProduct(row.StoreId) is { } product)
+                _infos[row.ID] = new IapProductInfo(row, (float)product.Price, product.Currency);
             else Log.Error($"Product with id {row.ID} and store id {row.StoreId} does not exist, skipping");
         }
     }

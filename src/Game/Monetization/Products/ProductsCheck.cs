@@ -19,7 +19,8 @@ public sealed class ProductsCheck : DataCheck
         foreach (var (product, check) in report.Rows(tables.StorePrices)) check.Require(product.Price > 0, "give it a price above 0");
     }
 
-    private static void CheckPacks<T>(CollectionRepository<T> packs, ResourceService tables, DataReport report) where T : IAPProductPrototype
+    private static void CheckPacks<T>(CollectionRepository<T> packs, ResourceService tables, DataReport report)
+        where T : IAPProductPrototype
     {
         double previous = 0;
         foreach (var (pack, check) in report.Rows(packs))

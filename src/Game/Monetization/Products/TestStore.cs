@@ -73,6 +73,7 @@ public sealed class TestStore(ResourceService resources) : IInAppStore
 
     private void Deliver(StoreProduct product, string transactionId)
     {
-        if (_listener.ProcessPurchase(product, transactionId)) Undelivered = Undelivered.Where(pair => pair.Key != transactionId).ToDictionary();
+        if (_listener.ProcessPurchase(product, transactionId))
+            Undelivered = Undelivered.Where(pair => pair.Key != transactionId).ToDictionary();
     }
 }

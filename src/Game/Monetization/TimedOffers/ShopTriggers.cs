@@ -29,7 +29,8 @@ public sealed class LevelTrigger(IPlayerService player) : IShopTrigger
 {
     private int _level;
 
-    public void Initialize(ActiveInShopPrototype prototype) => _level = Convert.ToInt32(prototype.TriggerValue, CultureInfo.InvariantCulture);
+    public void Initialize(ActiveInShopPrototype prototype) =>
+        _level = Convert.ToInt32(prototype.TriggerValue, CultureInfo.InvariantCulture);
 
     public bool CheckStart() => player.Level.CurrentValue >= _level;
 

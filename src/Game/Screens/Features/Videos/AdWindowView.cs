@@ -11,7 +11,8 @@ public sealed class AdWindowView : TypedView
 
     public override bool CanCloseView() => Ads.TryCancelAd();
 
-    protected override GameObject Layout() => _frame = new PopupFrame(Texts.UiAdTitle) { Children = [new Label(Texts.UiAdWait1, Style.Message)] };
+    protected override GameObject Layout() =>
+        _frame = new PopupFrame(Texts.UiAdTitle) { Children = [new Label(Texts.UiAdWait1, Style.Message)] };
 
     protected override void FillInternal(ViewData data, ViewContext context) => BindClick(_frame.CloseButton, TryCloseView);
 
