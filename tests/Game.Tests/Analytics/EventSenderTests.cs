@@ -82,8 +82,11 @@ public sealed class EventSenderTests : IDisposable
     private static TestGame Start(string address, int chunk = 1000) => ShopGame.Start(new TestSetup
     {
         World = new WorldOptions { TimeZone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(3), "East", "East") },
-        Config =
-            new TestSetup().Config with { QuorvaneAnalytic = true, EventServer = new() { Address = address, Auth = Credential, Chunk = chunk } },
+        Config = new TestSetup().Config with
+        {
+            QuorvaneAnalytic = true,
+            EventServer = new() { Address = address, Auth = Credential, Chunk = chunk },
+        },
     });
 
     // Slower than the game could run, so that the real network answers long before the game's time-out.

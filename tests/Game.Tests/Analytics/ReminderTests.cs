@@ -13,7 +13,7 @@ public class ReminderTests
             Tables =
             {
                 ["quest"] =
-                    $"[{Goal("searchforaleftsock", tier: 1, minutes: 3)}, {Goal("foldafittedsheet", 4, 31)}, {Goal("inventasandwich", 2, 11)}]",
+                    $"[{Goal("searchforaleftsock", 1, 3)}, {Goal("foldafittedsheet", 4, 31)}, {Goal("inventasandwich", 2, 11)}]",
                 ["tutorial_quest"] = """
                     [{"ID": "outside", "QuestType": "TutorialTimerQuest", "Goal": 7200,
                       "TriggerType": "ShortQuestCompleted", "Rewards": []}]

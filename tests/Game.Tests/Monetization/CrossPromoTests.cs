@@ -31,8 +31,8 @@ public class CrossPromoTests
     [Fact]
     public void Offers_come_by_priority_when_their_conditions_hold_and_a_declined_one_never_returns()
     {
-        using var game =
-            WithOffers(Offer("second", priority: 2), Offer("too early", level: 9), Offer("broken", condition: "Nonsense"), Offer("first", 1));
+        using var game = WithOffers(
+            Offer("second", priority: 2), Offer("too early", level: 9), Offer("broken", condition: "Nonsense"), Offer("first", 1));
         game.ExpectError("Nonsense");
         game.Noted.Show(ViewType.ShopWindowView);
         Assert.Null(Offered(game));

@@ -26,8 +26,8 @@ public class OfferServiceTests
         Assert.All(
             game.Get<ResourceService>().OfferPrototype.Data.Values, row => Assert.Equal(row.DailyAmount, granted.Count(row.ID.Equals)));
         Assert.True(game.Money.Value > money);
-        Assert.True(
-            game.Get<IBoosterService>().TryGet(game.Get<ResourceService>().Get(Const.Settings.MultOfferRewardId), BoosterType.MoneyIncomeMult, out _));
+        var shownBooster = game.Tables.Get(Const.Settings.MultOfferRewardId);
+        Assert.True(game.Get<IBoosterService>().TryGet(shownBooster, BoosterType.MoneyIncomeMult, out _));
 
         Assert.False(game.Restart(after: TimeSpan.FromHours(1)).Get<IOfferService>().AnyOffersAvailable());
         game.StayAway(TimeSpan.FromDays(1));

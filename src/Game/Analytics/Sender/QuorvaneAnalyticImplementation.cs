@@ -49,7 +49,8 @@ public sealed class QuorvaneAnalyticImplementation(BootstrapConfig config, ILife
 
     public void LogInAppPurchase(AnalyticIapProduct product, EventParameters parameters) =>
         SimpleEvent(
-            PurchaseEvent, WithPrice(parameters, product).With(("appVer", CurrentBundleVersion.App), ("transactionId", product.TransactionId)));
+            PurchaseEvent,
+            WithPrice(parameters, product).With(("appVer", CurrentBundleVersion.App), ("transactionId", product.TransactionId)));
 
     public void LogPurchase(AnalyticIapProduct product, EventParameters parameters) =>
         SimpleEvent(PurchaseEvent, WithPrice(parameters, product).With(("transactionId", product.TransactionId)));
