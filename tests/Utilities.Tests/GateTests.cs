@@ -61,7 +61,10 @@ public sealed class GateTests : WorldTest
     public void GatesAllocateNothing()
     {
         var (number, color, frame, time) = (new Gate.Double(), new Gate.ColorValue(), new Gate.Frame(), new Gate.SystemTime());
+
+        // The first question only defines a gate; the second creates the comparer that all gates of a type share.
         Ask(0);
+        Ask(0.5f);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Ask(1);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
