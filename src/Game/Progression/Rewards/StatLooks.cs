@@ -6,6 +6,16 @@ public static class StatLooks
     /// <summary>The rich-text sprite of the quantity.</summary>
     public static string Tag(this OxaStatType stat) => Const.RichSprites.GetSpriteName(stat).XmlTag;
 
+    /// <summary>The key of the icon that the reward's counter has, or of the reward's own picture if there is no counter.</summary>
+    public static string PlainIcon(this IRewardInfo reward) => reward.StatType
+        is OxaStatType.Money or OxaStatType.Cryptals or OxaStatType.Knowledge or OxaStatType.Respect or OxaStatType.Health or OxaStatType.Happiness
+        ? $"icons/{Const.RichSprites.GetSpriteName(reward.StatType).Name}"
+        : reward.Icon;
+
+    /// <summary>The reward's amount, with "%" for health and happiness.</summary>
+    public static string AmountText(this IRewardInfo reward) =>
+        NotationConverter.FormatNumber(reward.Value) + (reward.StatType is OxaStatType.Health or OxaStatType.Happiness ? "%" : "");
+
     /// <summary>The key of the picture of a reward in this quantity.</summary>
     public static string RewardIcon(this OxaStatType stat) => stat switch
     {

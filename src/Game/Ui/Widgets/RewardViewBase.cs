@@ -1,6 +1,6 @@
 namespace Game.Ui.Widgets;
 
-/// <summary>One reward as its picture and its amount, side by side.</summary>
+/// <summary>One reward as its icon and its amount, side by side.</summary>
 public class RewardViewBase : InnerView<IRewardInfo>
 {
     private const float IconSize = 76;
@@ -9,14 +9,10 @@ public class RewardViewBase : InnerView<IRewardInfo>
 
     public Label Count { get; } = new(Style.Value.OneLine) { Name = "Count", Place = Place.Fit };
 
-    [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
-
     public override void Fill(IRewardInfo data)
     {
         base.Fill(data);
-        Sprites.SetSprite(Icon, data).Forget();
-        string unit = data.StatType is OxaStatType.Health or OxaStatType.Happiness ? "%" : "";
-        Count.Text = NotationConverter.FormatNumber(data.Value, 3) + unit;
+        (Icon.Sprite, Count.Text) = (Sprite.Get(data.PlainIcon()), data.AmountText());
         Count.Color = data.StatType == OxaStatType.Money ? Palette.Money : Palette.White;
     }
 

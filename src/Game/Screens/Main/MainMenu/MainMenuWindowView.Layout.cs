@@ -1,3 +1,5 @@
+using Game.Screens.Features.Tasks;
+
 namespace Game.Screens.Main.MainMenu;
 
 // What belongs to the sky hangs from the top and all else stands on the bottom, so a tall window only has more sky.
@@ -21,6 +23,7 @@ partial class MainMenuWindowView
             Nested(new BackgroundView { Place = Place.Inset(bottom: Screen.LeastCanvasHeight - BackgroundView.HomeHeight) }),
             TopCommonView.Shadow(),
             _sheet,
+            Nested(new TutorialQuestView { Place = Place.Bottom(568, TutorialQuestView.Height, sides: 44) }),
             _work,
             .. Gauge(new HealthView(), new MainScreen_Health(), x: 154, "healthGauge"),
             .. Gauge(new HappinessView(), new MainScreen_Happiness(), x: 926, "happinessGauge"),

@@ -1,3 +1,5 @@
+using Game.Screens.Features.AdCharges;
+
 namespace Game.Screens.Main.TopBars;
 
 partial class TopCommonView
@@ -8,6 +10,7 @@ partial class TopCommonView
     private const float IconSize = 58;
 
     private ScrollSnap _strip = null!;
+    private GameObject _progress = null!;
 
     // The strip cuts off what it holds, so the icons that fly to it belong to the bar.
     private readonly GameObject _flights = new("Flights") { Place = Place.TopLeft(StripLeft, Margin, PageWidth, Counter.Height) };
@@ -16,7 +19,9 @@ partial class TopCommonView
     {
         _amounts.AddRange(Animated(OxaStatType.Money, Coins), Animated(OxaStatType.Cryptals, Crystals));
         Box[] dots = [Dot(639), Dot(659)];
-        return new("TopBar") { Children = [Strip(dots), .. dots, Crystals, Coins, _flights] };
+        _progress = new GameObject("Progress") { Children = [Strip(dots), .. dots] };
+        var videos = Nested(new AdChargeView { Place = Place.TopLeft(830, Margin, AdChargeView.Width, Counter.Height) });
+        return new("TopBar") { Children = [_progress, Crystals, Coins, videos, _flights] };
     }
 
     /// <summary>Darkens the top of a bright picture. It lies right on the picture, while the bar and its flying icons lie over all else.</summary>

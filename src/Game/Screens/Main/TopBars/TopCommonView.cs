@@ -14,6 +14,9 @@ public sealed partial class TopCommonView : TopBarView
     /// <summary>False stops the amounts, and leaves their flights to a window in front.</summary>
     public bool IsCurrentlyVisible { set => _amounts.ForEach(counter => counter.Enabled = value); }
 
+    /// <summary>False hides the strip with knowledge, respect and the stats.</summary>
+    public bool IsProgressShown { set => _progress.Active = value; }
+
     [Inject] private ICurrencyAnimationService Animations { get; set; } = null!;
 
     protected override void FillInternal(ViewContext context)

@@ -15,6 +15,9 @@ public class ToggleReactiveBase : Component
     /// <summary>Whether a click may switch it off again.</summary>
     public bool CanChange { get; init; }
 
+    /// <summary>False leaves it to the owner to switch it, who may refuse a click or answer it later.</summary>
+    public bool FollowsClicks { get; init; } = true;
+
     /// <summary>The button on the same object unless another is given.</summary>
     public Button Toggle { get => field ??= GameObject.Get<Button>()!; init; }
 
@@ -29,7 +32,7 @@ public class ToggleReactiveBase : Component
     protected override void OnCreated()
     {
         if (Toggle is null) Log.Error($"Toggle is NUll: give {this} a button");
-        else _subscriptions.Add(Toggle.BindClick(() => Change(!CanChange || !IsOn)));
+        else if (FollowsClicks) _subscriptions.Add(Toggle.BindClick(() => Change(!CanChange || !IsOn)));
         _subscriptions.Add(IsOnReactive.Subscribe(OnChanged));
     }
 

@@ -1,0 +1,57 @@
+using Game.Screens.Main.Popups;
+
+namespace Game.Screens.Features.AdCharges;
+
+/// <summary>Sells a refill of videos for crystals, once for each showing.</summary>
+public sealed class AllChargesSpendPopupView : ChargesPopup
+{
+    private readonly ActionButton _buyChargesButton = new(ButtonType.Purchase) { Name = "Refill", Width = 500 };
+    private readonly Icon _checkLabel = new("success", 76) { Place = Place.TopRight(-22, -26, 76, 76) };
+
+    public override ViewType Type => ViewType.AllChargesSpendPopupView;
+
+    protected override string NotFullDescription => Texts.AdcounterEmptyDesc.F(TimeText);
+
+    protected override IEnumerable<GameObject> Controls => [_buyChargesButton];
+
+    [Inject] private ResourceService Resources { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+
+    private int Price => Resources.Get(Const.Settings.Ads.ChargesCryptalPrice);
+
+    private int RestoreAmount => Resources.Get(Const.Settings.Ads.ChargesRestoreAmount);
+
+    protected override void OnAttached() => _buyChargesButton.GameObject.AddChild(_checkLabel);
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        base.FillInternal(data, context);
+        BindClick(_buyChargesButton, TryRestoreCharges);
+        ShowButton(isBought: false);
+    }
+
+    private void ShowButton(bool isBought)
+    {
+        string offer = Texts.AdcounterEmptyGet.F(RestoreAmount);
+        _buyChargesButton.Text = isBought ? offer : $"{offer} {OxaStatType.Cryptals.Tag()} {Price}";
+        (_buyChargesButton.Interactable, _checkLabel.Active) = (!isBought, isBought);
+    }
+
+    private void TryRestoreCharges()
+    {
+        if (!Money.PremiumMoney.IsEnough(Price))
+        {
+            ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, Price));
+            ForceCloseView();
+            return;
+        }
+
+        Charges.RestoreCharge(Charge, RestoreAmount);
+        Money.PremiumMoney.Spend(Price);
+        ShowButton(isBought: true);
+        Report();
+        Charges.ChargesPurchasedWithCryptals.OnNext(RestoreAmount);
+        Analytics.LogCryptoViewsBought(Counter.Charges, (int)Money.PremiumMoney.Value);
+    }
+}

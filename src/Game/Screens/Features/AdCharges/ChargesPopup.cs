@@ -1,0 +1,45 @@
+namespace Game.Screens.Features.AdCharges;
+
+/// <summary>A popup in which the television reports, second by second, on the videos that are left.</summary>
+public abstract class ChargesPopup : TypedView
+{
+    protected const string Charge = Const.Settings.Ads.Charge;
+
+    private const float Width = 760;
+
+    private readonly Label _description = new(Style.Message) { Name = "Description" };
+    private PopupFrame _frame = null!;
+
+    [Inject] protected IChargeManager Charges { get; private set; } = null!;
+
+    protected IChargeState Counter => Charges.GetStateBy(Charge)!;
+
+    protected string CountText => $"{Const.Color.YELLOW.Wrap($"{Counter.Charges}")}/{Counter.Prototype.MaxCharges}";
+
+    protected string TimeText => Const.Color.YELLOW.Wrap(Charges.TimeLeft(Charge).ToOxaString(true).Replace(' ', '\u00a0'));
+
+    /// <summary>What is said while videos are missing.</summary>
+    protected abstract string NotFullDescription { get; }
+
+    /// <summary>What stands below the report.</summary>
+    protected virtual IEnumerable<GameObject> Controls => [];
+
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+
+    protected override GameObject Layout() =>
+        _frame = new PopupFrame(host: PopupHost.Television, width: Width) { Gap = Space.XL, Children = [_description, .. Controls] };
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        BindClick(_frame.CloseButton, TryCloseView);
+        Subscribe(LifeCycle.SecondTick, Report, andInvoke: true);
+    }
+
+    protected void Report()
+    {
+        bool isFull = Counter.IsAtMaxCharges, isEmpty = Counter.Charges == 0;
+        _frame.TitleWords = (isFull ? Texts.AdcounterFullName : isEmpty ? Texts.AdcounterEmptyName : Texts.AdcounterNotfullName).Text;
+        _frame.Host = isEmpty ? PopupHost.TelevisionTired : PopupHost.Television;
+        _description.Text = isFull ? Texts.AdcounterFullDesc.F(CountText) : NotFullDescription;
+    }
+}

@@ -1,0 +1,115 @@
+namespace Game.Screens.Features.Tasks;
+
+/// <summary>The taped note of the main screen: the current task, its reward, and the button that collects it.</summary>
+public sealed partial class TutorialQuestView : OxaInnerView
+{
+    private const float CollectedSeconds = 0.2f;
+    private const float CardFadeSpeed = 0.5f;
+    private const float TextFadeSpeed = 0.75f;
+
+    private CompositeDisposable _questCollector = [];
+    private QuestBase? _currentQuest;
+    private string? _targetText;
+    private bool _firstTextSet;
+    private bool _isCollecting;
+
+    public bool GotQuest => _currentQuest is { State.Value: not QuestState.Closed };
+
+    [Inject] private ITutorialQuestService Tasks { get; set; } = null!;
+    [Inject] private ITutorialService Tutorials { get; set; } = null!;
+    [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private ILocalizationService Localization { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
+
+    protected override void FillInternal(ViewContext context)
+    {
+        BindNestedCollector(out _questCollector);
+        BindClick(_questButton, ForceClaimCurrentQuest);
+        Subscribe(Tasks.TutorialQuestEnabled, isEnabled => Active = isEnabled);
+        Subscribe(LifeCycle.SecondTick, _ => CountDown());
+        LateUpdateBind(Tasks.TutorialQuestEnabled);
+        LateUpdateBind(Tasks.ViewRefreshRequired);
+        LateUpdateBind(Tutorials.TutorialEndSubject);
+        LateUpdateBind(Localization.CurrentLanguage);
+        LateUpdateGate(() => Active && !_isCollecting);
+        LateUpdateReaction(UpdateCurrentQuest);
+    }
+
+    protected override void Update()
+    {
+        _canvas.Interactable = GotQuest;
+        _canvas.IsLerpingAlphaBySpeed(GotQuest ? 1 : 0, CardFadeSpeed);
+        if (_targetText == _description.Text) _targetText = null;
+        _description.IsLerpingAlphaBySpeed(_targetText is null ? 1 : 0, TextFadeSpeed);
+        if (_targetText is null || (_firstTextSet && _description.Alpha >= 0.01f)) return;
+        (_description.Text, _targetText, _firstTextSet) = (_targetText, null, true);
+    }
+
+    private void UpdateCurrentQuest()
+    {
+        _questCollector.Clear();
+        if ((_currentQuest = Tasks.GetCurrentQuest()) is not { } quest) return;
+
+        if (quest.State.Value == QuestState.Closed) quest.Start();
+        _questCollector.Add(quest.State.Subscribe(SetViewState));
+        if (!_firstTextSet) _canvas.Alpha = 1;
+        _targetText = Describe(quest);
+        _subject.Key = SubjectOf(quest);
+        FillReward(quest.GetRewards() is [var first, ..] ? Tasks.CreateReward(quest, first) : null);
+    }
+
+    private string Describe(QuestBase quest)
+    {
+        if (quest.Prototype is not TutorialQuestPrototype task) return "";
+        string text = LocalizationUtils.GetLocalizedString(task.Decription);
+        return text.HasPlaceholder() ? text.F(GetProgressStringFrom(quest)) : text;
+    }
+
+    private string GetProgressStringFrom(QuestBase quest)
+    {
+        var stat = quest switch { HealthQuestRandom => Player.HealthStat, HappinessQuestRandom => Player.HappinessStat, _ => null };
+        return stat is null ? NotationConverter.FormatNumber(quest.Goal) : $"{NotationConverter.FormatNumber(quest.Goal / stat.GetMaxValue() * 100)}%";
+    }
+
+    private void FillReward(IReward? reward)
+    {
+        _reward.Active = reward?.Info is not null;
+        if (reward?.Info is { } info) (_reward.Icon.Key, _reward.Text) = (info.PlainIcon(), info.AmountText());
+    }
+
+    private void SetViewState(QuestState state)
+    {
+        _questButton.Interactable = _done.Active = _blicks.Active = state == QuestState.Completed;
+        ShowTimeLeft();
+    }
+
+    private void ForceClaimCurrentQuest()
+    {
+        if (_currentQuest is not { State.Value: QuestState.Completed } quest) return;
+        _isCollecting = true;
+        Tween.After(this, CollectedSeconds, () => _isCollecting = false);
+        Flights.RequestCurrencyAnimation(quest.GetRewards(), _questButton);
+        _wobble.WobbleOnClick();
+        Tasks.Claim(quest);
+    }
+
+    private void CountDown()
+    {
+        if (_currentQuest is null || ViewService.GetViewState(ViewType.MainMenuWindowView) != ViewState.OnTop) return;
+        if (_currentQuest is TutorialQuest { ResetNeeded: true })
+        {
+            Tasks.ResetCurrentQuest();
+            UpdateCurrentQuest();
+        }
+        ShowTimeLeft();
+    }
+
+    private void ShowTimeLeft()
+    {
+        var timed = _currentQuest is TutorialQuest { HasTimeLimit: true, State.Value: QuestState.InProgress } task ? task : null;
+        _timeLeftText.Active = timed is not null;
+        if (timed is null) return;
+        _timeLeftText.Text = $"{Texts.UiQuestNextquestin.Text}: {timed.TimeLeft(LifeCycle.GameDateTimeLong).ToOxaString(true)}";
+    }
+}

@@ -1,0 +1,122 @@
+using Game.Screens.Main.Popups;
+using Game.Screens.Main.WelcomeBack;
+using Settings = Game.Data.Const.Settings.TimeSkip;
+
+namespace Game.Screens.Features.TimeSkip;
+
+/// <summary>The doctor prescribes time: a long nap for crystals or a short one for a video.</summary>
+public sealed partial class BackToTheFuturePopupView : TypedView
+{
+    private const float ShrinkSeconds = 0.5f;
+
+    private bool _isOffer;
+    private CloseType _closeType;
+
+    public override ViewType Type => ViewType.BackToTheFuturePopupView;
+
+    [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private IAdService Ads { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
+
+    private int Price => Resources.Get(Settings.CryptalTimeSkipPrice);
+
+    private TimeSpan CryptalSpan => TimeSpan.FromSeconds(Resources.Get(Settings.CryptalSkipTimeSeconds));
+
+    private TimeSpan VideoSpan => TimeSpan.FromSeconds(Resources.Get(Settings.VideoSkipTimeSeconds));
+
+    private string VideoPrice =>
+        TimeSkips.IsDocFree ? Texts.UiFastforwardFree.Text
+        : Ads.NoAdsBought ? Texts.UiFastforwardVideo.Text
+        : $"{OxaStatType.Ad.Tag()} {Texts.UiFastforwardVideo.Text}";
+
+    /// <summary>From the click that pays until the popup is gone, or the video has failed.</summary>
+    private bool IsBusy { get; set; }
+
+    public override bool CanCloseView() => !IsBusy && base.CanCloseView();
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        HoldPopups("Back To Future");
+        // A second request must not disturb a skip that has been paid for.
+        if (!IsBusy) (_closeType, _isOffer, _clockAnimation.Active) = (CloseType.Declined, !data.InitiatedByPlayerInput, false);
+        _frame.TitleWords = _isOffer ? Texts.UiFastforwardOfferHeader : Texts.UiFastforwardHeader;
+        _docSpeech.Label.Words = (_isOffer ? Texts.UiFastforwardOfferBody : Texts.UiFastforwardBody).With(Player.Name);
+
+        BindClick(_frame.CloseButton, TryCloseView);
+        BindClick(_cryptalSkipButton, OnCryptalButtonClicked);
+        BindClick(_adSkipButton, OnVideoButtonClicked);
+        Subscribe(LifeCycle.SecondTick, UpdateButtons, andInvoke: true);
+    }
+
+    protected override void ForceCloseView()
+    {
+        if (_isOffer) Analytics.LogDocOfferClosed(_closeType);
+        base.ForceCloseView();
+    }
+
+    private void UpdateButtons()
+    {
+        if (IsBusy) return;
+        _cryptalSkipButton.Show(CryptalSpan, $"{OxaStatType.Cryptals.Tag()} {Price}", TimeUntil(TimeSkipType.Cryptal));
+        _adSkipButton.Show(VideoSpan, VideoPrice, TimeUntil(TimeSkipType.Ad));
+    }
+
+    private TimeSpan? TimeUntil(TimeSkipType type) => TimeSkips.CanSkipTime(type) ? null : TimeSkips.GetTimeLeftBeforeReset();
+
+    private void OnCryptalButtonClicked()
+    {
+        if (IsBusy || !TimeSkips.CanSkipTime(TimeSkipType.Cryptal)) return;
+        _closeType = CloseType.AcceptedCryptals;
+        if (!Money.PremiumMoney.IsEnough(Price))
+        {
+            ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, Price));
+            return;
+        }
+
+        IsBusy = true;
+        Money.PremiumMoney.Spend(Price);
+        TimeSkips.Skip(TimeSkipType.Cryptal, CryptalSpan.Ticks);
+        LogSkip(TimeSkipType.Cryptal);
+        ShowWelcomeBack(CryptalSpan);
+    }
+
+    private void OnVideoButtonClicked()
+    {
+        if (IsBusy || !TimeSkips.CanSkipTime(TimeSkipType.Ad)) return;
+        (_closeType, IsBusy) = (CloseType.AcceptedRV, true);
+        if (TimeSkips.IsDocFree) OnVideoEnded(isEarned: true);
+        else Ads.TryShowAdVideoAndGiveReward(_isOffer ? AdPlacement.RVDocSpecialOffer : AdPlacement.TimeSkip, OnVideoEnded);
+    }
+
+    private void OnVideoEnded(bool isEarned)
+    {
+        IsBusy = isEarned;
+        if (!isEarned) return;
+        LogSkip(TimeSkipType.Ad);
+        TimeSkips.Skip(TimeSkipType.Ad, VideoSpan.Ticks);
+        ShowWelcomeBack(VideoSpan);
+    }
+
+    private void LogSkip(TimeSkipType type) => Analytics.LogTimeTravelActivated(type, TimeSkips.GitTimeSkipUsedCount(type));
+
+    private void ShowWelcomeBack(TimeSpan span)
+    {
+        // The report waits in the queue for as long as this popup is open, so it also comes if the clock is cut short.
+        ViewService.QueuePopup(new WelcomeBackWindowView.Data { OfflineSpan = span });
+        if (IsDestroyed) return;
+        Tween.Run(this, ShrinkSeconds, share => _frame.Panel.Scale = new Vector2(1 - share)).Eased(Ease.InCubic).OnComplete(() =>
+        {
+            _clockAnimation.Active = true;
+            Coro.Run(_clockAnimation.PlayInOrder(["start", "idle", "finish"], CloseAfterFlight));
+        });
+    }
+
+    private void CloseAfterFlight()
+    {
+        if (!IsDestroyed) ForceCloseView();
+    }
+}
