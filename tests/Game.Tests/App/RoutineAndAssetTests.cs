@@ -1,0 +1,106 @@
+using System.Collections;
+
+namespace Game.Tests.App;
+
+public class RoutineAndAssetTests
+{
+    private const string Coin = "icons/coin";
+
+    [Fact]
+    public void A_routine_completes_once_and_a_stopped_one_never()
+    {
+        using var world = new World();
+        var calls = new List<string>();
+        Coro.Run(Frames(0), () => calls.Add("instant"));
+        var slow = Coro.Run(Frames(3), () => calls.Add("slow"));
+        var stopped = Coro.Run(Frames(3), () => calls.Add("stopped"));
+        Coro.Run(new[] { slow, stopped }.WaitComplete(), () => calls.Add("both"));
+
+        stopped.Dispose();
+        world.Run(1);
+        slow.OnCompleted(() => calls.Add("late"));
+
+        Assert.Equal(["instant", "slow", "both", "late"], calls);
+        Assert.Empty(CoroutineService.instance.Running);
+
+        static IEnumerator Frames(int count) => new object?[count].GetEnumerator();
+    }
+
+    [Fact]
+    public void Waiting_for_tokens_ends_at_the_time_out()
+    {
+        using var world = new World();
+        var waiting = Coro.Run(new List<CoroToken> { new(), CoroToken.Done }.WaitForAll(timeOut: 2));
+
+        world.Run(1.9);
+        Assert.False(waiting.Completed.CurrentValue);
+        world.Run(0.2);
+        Assert.True(waiting.Completed.CurrentValue);
+    }
+
+    [Fact]
+    public void Released_tokens_are_swept_out_and_pending_ones_hold()
+    {
+        DelayToken pending = new("pending"), released = new("released");
+        List<DelayToken?> tokens = [pending, null, released];
+        released.Dispose();
+
+        Assert.False(tokens.AllDisposed());
+        pending.IsNotDone = false;
+        Assert.True(tokens.AllDisposed());
+        Assert.Equal([pending], tokens);
+    }
+
+    [Fact]
+    public void A_waiter_waits_for_its_children_and_counts_a_failed_task_as_finished()
+    {
+        var open = new TaskCompletionSource();
+        var waiter = new TaskWaiter() + Task.FromCanceled(new CancellationToken(true)) + (new TaskWaiter() + open.Task);
+
+        Assert.False(waiter.IsComplete);
+        open.SetResult();
+        Assert.True(waiter.IsComplete);
+    }
+
+    [Fact]
+    public void A_pool_holds_an_asset_until_its_last_user_lets_go()
+    {
+        using var world = new World();
+        var pool = new AddressablePool<Sprite>(new AddressableService());
+        Task<Sprite?> first = pool.Load(Coin), second = pool.Load(Coin);
+        world.RunUntil(() => first.IsCompleted && second.IsCompleted);
+
+        pool.Release(Coin);
+        Assert.Equal(1, AssetLoader.HeldCount);
+        pool.Release(Coin);
+        Assert.Equal(0, AssetLoader.HeldCount);
+    }
+
+    [Fact]
+    public void A_reference_loads_once_for_all_who_ask()
+    {
+        using var world = new World();
+        var reference = new Addressable_Sprite { Reference = Coin };
+        var received = new List<Sprite?>();
+        reference.GetAsync(received.Add).Forget();
+        reference.GetAsync(received.Add).Forget();
+        world.RunUntil(() => received.Count == 2);
+
+        reference.Release();
+        Assert.All(received, Assert.NotNull);
+        Assert.Equal(0, AssetLoader.HeldCount);
+    }
+
+    [Fact]
+    public void Trying_a_missing_key_answers_at_once_and_in_silence()
+    {
+        using var world = new World();
+        var (log, answered) = (new List<LogEntry>(), false);
+        Log.Received += log.Add;
+
+        var load = new AddressableService().TryLoadAsync<Sprite>("no/such/picture", handle => answered = !handle.IsValid);
+        world.Run(0.1);
+
+        Assert.Equal((false, true, 0), (load.IsValid, answered, log.Count));
+    }
+}

@@ -1,0 +1,61 @@
+using Newtonsoft.Json.Linq;
+
+namespace Game.Tests.App;
+
+/// <summary>Players keep their saves for years: a change that fails here loses their progress.</summary>
+public class SaveFormatTests
+{
+    private const string Keys = """
+        NameGenerator LifeCycleService LifeCycleService/_welcomeBackShownTime LifeCycleService/_logInTime LifeCycleService/_logOutTime
+        LifeCycleService/_gameDateTime LifeCycleService/_totalPlayTime LifeCycleService/_sessionCount LifeCycleService/_secondsLeft
+        LifeCycleService/_ratingBonusGranted LifeCycleService/_ratingPauseStarted AdService/_adsWatchedTotal
+        AnalyticService/_eventsCount AnalyticService/_jobId SoundService/_mute MusicService/_mute MoneyService/_money
+        MoneyService/_premiumMoney TutorialQuestService QuestService QuestService/_closedTab SkillService/_skillStates
+        JobsService/_currentJobId PlayerService PlayerService/_profileActivated PlayerService/_healthDeclineEnabled
+        PlayerService/_happinessDeclineEnabled PlayerService/_name PlayerService/_gender PlayerService/_companyType
+        PlayerService/_statisticViewedForLevel MoneyGenerateService MoneyGenerateService/_progress ShopService/_purchasedRides
+        ShopService/_purchasedClothes ShopService/_purchasedHouses ShopService/_currentTab BoosterService IAPService/_boughtProduct
+        IAPService/_previousRandom IAPService/_purchasedProductIds PremiumShopService/_boughtProducts PremiumShopService/_currentTab
+        OfferService ActiveInShopService OXAResetService TimeSkipService/_cryptalsTimeSkipped TimeSkipService/_adTimeSkipped
+        TimeSkipService/_resetTime VersionService/_savedVersion ChargeManager AchievementsService
+        AchievementsService/_displayedAchievements AchievementsService/_grantedRewards AchievementsService/_currentTab
+        PlayerStatisticsService/_earnedForCareer PlayerStatisticsService/_spentForHouses PlayerStatisticsService/_spentForCars
+        PlayerStatisticsService/_spentForClothes BizlarkStoriesService/_completedStories BizlarkStoriesService/_unlockedStories
+        BizlarkStoriesService/_storyUnlockTriggers BizlarkStoriesService/_unlockedStoriesNotificationsShown CrossPromoService
+        InvestService DroneService TutorialService/_tutorialsDone
+        """;
+
+    [Fact]
+    public void The_save_has_its_entries_in_order_and_in_their_text_forms()
+    {
+        using var game = TestGame.Playing().Close();
+
+        string text = File.ReadAllText(game.SavePath);
+        Assert.StartsWith("{\"keys\":[\"NameGenerator\",", text);
+        Assert.Equal(["keys", "values"], JObject.Parse(text).Properties().Select(member => member.Name));
+
+        var save = game.ReadSave();
+        Assert.Equal(Keys.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries), save.Keys);
+        Assert.Equal("""{"$type":"Game.App.LifeCycle.LifeCycleSave, Game"}""", save["LifeCycleService"]);
+        Assert.StartsWith("{\"$type\":", save["MoneyService/_money"]);
+        Assert.Matches(@"^\d$", save["PlayerService/_gender"]);
+        Assert.Equal("0.0", save["LifeCycleService/_secondsLeft"]);
+        Assert.Equal("\"9999-12-31T23:59:59.9999999\"", save["LifeCycleService/_welcomeBackShownTime"]);
+        Assert.Equal($"\"{VersionService.balanceVersion}\"", save["VersionService/_savedVersion"]);
+        Assert.False((bool)JObject.Parse(save["SoundService/_mute"])["Value"]!);
+    }
+
+    [Fact]
+    public void A_save_of_the_first_version_still_loads()
+    {
+        var first = GameSaveDictionary.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "App", "FirstSave.txt")));
+        using var game = TestGame.Start(new() { Save = new(first), World = new() { StartTime = new DateTime(2026, 6, 1, 12, 0, 0) } });
+
+        Assert.Equal("Rich Someday", game.Get<IPlayerService>().Name);
+        Assert.Equal("2", game.Get<IJobsService>().CurrentJob.Value?.ID);
+        Assert.True(game.Get<IMoneyService>().Money.Value > 100_000);
+        Assert.InRange(game.Get<ILifeCycleService>().OfflineSpan.TotalHours, 2.9, 3);
+        Assert.Single(Directory.GetFiles(Path.GetDirectoryName(game.SavePath)!, "*Progress.txt"));
+        Assert.Empty(Directory.GetFiles(Path.GetDirectoryName(game.SavePath)!, "*damaged*"));
+    }
+}

@@ -1,0 +1,188 @@
+namespace Game.Tests.App;
+
+public class SaveTests
+{
+    private const string Name = "PlayerService/_name";
+
+    [Theory]
+    [InlineData("minimise", true)]
+    [InlineData("close", true)]
+    [InlineData("play on", true)]
+    [InlineData("crash", false)]
+    public void Progress_is_kept_unless_the_game_dies_before_the_next_save(string ending, bool kept)
+    {
+        using var game = TestGame.Playing();
+        game.Get<IPlayerService>().Name = "Changed";
+        End(game, ending);
+
+        Assert.Equal(kept, game.Restart().Get<IPlayerService>().Name == "Changed");
+    }
+
+    [Theory]
+    [InlineData("minimise")]
+    [InlineData("close")]
+    [InlineData("play on")]
+    public void While_a_tutorial_has_saving_off_only_its_own_save_is_kept(string ending)
+    {
+        using var game = TestGame.Playing();
+        var events = game.Get<IGameEventsService>();
+        events.Invoke(GameEventType.disableTutorialSave, removeAfterInvoke: false);
+        game.Get<IPlayerService>().Name = "At the start";
+        events.Invoke(GameEventType.saveTutorial, removeAfterInvoke: false);
+        game.Get<IPlayerService>().Name = "Halfway";
+        End(game, ending);
+
+        Assert.Equal("At the start", game.Restart().Get<IPlayerService>().Name);
+    }
+
+    [Fact]
+    public void Nothing_is_saved_before_loading_has_ended()
+    {
+        var slow = new Probe { GameLoaded = () => new TaskCompletionSource().Task };
+        using var game = TestGame.Loading(new() { Save = { [Name] = "\"Kept\"" }, Services = services => services.Use(slow) });
+        string before = File.ReadAllText(game.SavePath);
+
+        game.Run(11);
+        game.Get<ISaveService>().ForceSave();
+        game.Close();
+
+        Assert.Equal(before, File.ReadAllText(game.SavePath));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("\0\0rubbish")]
+    [InlineData("{}")]
+    [InlineData("""{"keys":["PlayerService/_name"],"valu""")]
+    [InlineData("""{"keys":["a","b"],"values":["1"]}""")]
+    public void A_damaged_save_is_set_aside_and_the_one_before_it_is_loaded(string damage)
+    {
+        using var game = TestGame.Playing().ExpectError("is set aside").Close();
+        File.WriteAllText(game.SavePath, damage);
+
+        game.Restart();
+
+        Assert.Equal("Rich Someday", game.Get<IPlayerService>().Name);
+        AssertAlert(game, Texts.UiErrorSaveTitle);
+        game.Close();
+        Assert.Equal(damage, File.ReadAllText(Assert.Single(SetAside(game))));
+    }
+
+    [Fact]
+    public void Without_a_readable_backup_the_game_starts_anew_and_keeps_both_files()
+    {
+        using var game = TestGame.Playing().ExpectError("is set aside").Close();
+        foreach (string file in Directory.GetFiles(Path.GetDirectoryName(game.SavePath)!)) File.WriteAllText(file, "rubbish");
+
+        game.Restart();
+
+        Assert.False(game.Get<IPlayerService>().IsCharacterCreated);
+        AssertAlert(game, Texts.UiErrorNewsaveTitle);
+        Assert.Equal(2, SetAside(game.Close()).Length);
+    }
+
+    [Theory]
+    [InlineData("PlayerService/_gender", "{oops")]
+    [InlineData("MoneyService/_money", "null")]
+    [InlineData("MoneyService/_money", """{"$type":"System.IO.FileInfo, System.IO.FileSystem","fileName":"x"}""")]
+    [InlineData("ChargeManager", "[1,2]")]
+    [InlineData("LifeCycleService", """{"$type":"Game.App.Saving.VersionService, Game"}""")]
+    public void A_bad_entry_costs_only_itself_and_the_file_is_copied_first(string key, string text)
+    {
+        using var game = TestGame.Playing(new() { Save = { [key] = text } }).ExpectError(key.Split('/')[0]).ExpectError("Exception");
+
+        Assert.Equal("Rich Someday", game.Get<IPlayerService>().Name);
+        game.Close();
+        Assert.NotEqual(text, game.ReadSave()[key]);
+        Assert.Equal(text, GameSaveDictionary.Parse(File.ReadAllText(Assert.Single(SetAside(game))))[key]);
+    }
+
+    [Fact]
+    public void A_member_of_any_type_cannot_be_used_to_create_other_classes()
+    {
+        var json = new SaveJson([typeof(Holder)]);
+        string text = json.Write(new Holder(new Holder(null)), withTypeNames: true);
+
+        Assert.Equal(new Holder(new Holder(null)), json.Read(text, typeof(Holder), withTypeNames: true));
+        foreach (var other in (Type[])[typeof(VersionService), typeof(System.Text.StringBuilder)])
+        {
+            string smuggled = $$$"""{"Value":{"$type":"{{{other.AssemblyQualifiedName}}}"}}""";
+            Assert.Throws<Newtonsoft.Json.JsonSerializationException>(() => json.Read(smuggled, typeof(Holder), withTypeNames: true));
+        }
+    }
+
+    [Fact]
+    public void A_save_that_cannot_be_written_leaves_the_old_one_and_is_reported_once()
+    {
+        using var game = TestGame.Playing().ExpectError("Exception");
+        var save = game.Get<ISaveService>();
+        save.ForceSave();
+        string before = File.ReadAllText(game.SavePath);
+        Directory.CreateDirectory(Path.ChangeExtension(game.SavePath, "new.txt"));
+
+        save.ForceSave();
+        AssertAlert(game, Texts.UiErrorDiskTitle);
+        game.Run(11);
+        game.Close();
+
+        Assert.Equal(before, File.ReadAllText(game.SavePath));
+        Assert.Single(game.Errors);
+    }
+
+    [Fact]
+    public void Neither_a_late_write_nor_a_damaged_file_replaces_a_good_one()
+    {
+        using var game = TestGame.Loading();
+        var file = new SaveFile(game.SavePath);
+        file.Write(new() { ["n"] = "1" }, 1);
+        file.Write(new() { ["n"] = "3" }, 3);
+        file.Write(new() { ["n"] = "2" }, 2);
+        Assert.Equal("3", game.ReadSave()["n"]);
+
+        File.WriteAllText(game.SavePath, "damaged while the game runs");
+        file.Write(new() { ["n"] = "4" }, 4);
+        File.Delete(game.SavePath);
+
+        Assert.Equal("1", file.Read().Table["n"]);
+        Assert.Single(SetAside(game));
+    }
+
+    [Theory]
+    [InlineData(SaveMethod.Json)]
+    [InlineData(SaveMethod.PlayerPrefs)]
+    public void Cleared_progress_is_not_written_back(SaveMethod method)
+    {
+        using var game = TestGame.Start();
+        var save = game.Get<SaveService>();
+        save.Method = method;
+        game.Get<IPlayerService>().Name = "Saved";
+        save.ForceSave();
+        save.ForceSave();
+        game.Get<IPlayerService>().Name = "Not saved";
+        save.Load();
+        Assert.Equal("Saved", game.Get<IPlayerService>().Name);
+
+        save.ClearProgress();
+
+        Assert.True(game.World.IsQuitRequested);
+        Assert.NotEqual("Saved", game.Restart().Get<IPlayerService>().Name);
+        Assert.False(Preferences.Has(Name));
+    }
+
+    internal static string[] SetAside(TestGame game) => Directory.GetFiles(Path.GetDirectoryName(game.SavePath)!, "*damaged*");
+
+    internal static void AssertAlert(TestGame game, LocalizationConst title) => game.RunUntil(() =>
+        game.Get<IViewService>().GetViewState(ViewType.AlertWindowView) == ViewState.OnTop
+        && game.World.Canvas.GetAllInChildren<Label>().Exists(label => label.Text == title.Text));
+
+    private static void End(TestGame game, string ending)
+    {
+        if (ending == "minimise") game.Minimise();
+        if (ending == "close") game.Close();
+        if (ending == "play on") game.Run(10.1);
+        game.Kill();
+    }
+
+    public sealed record Holder(object? Value);
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+
+namespace Game.Tests.Data;
+
+public class LocalizationTests : TableFixture
+{
+    private const string Table = """
+        [{"id":"hello","en":"old"}, {"id":"hello","en":" Hello {0} ","de":" Hallo {0} "}, {"id":"english","en":"Only English"},
+         {"id":"blank","en":"Text","de":""}, {"id":"void"}, {"id":"escapes","en":"a\\nb \\u00e9 \\x41 \\q \\."}]
+        """;
+
+    [Theory]
+    [InlineData("english", "Only English")]
+    [InlineData("blank", "")]
+    [InlineData("escapes", "a\nb é A \\q .")]
+    [InlineData("void", "void")]
+    [InlineData("no.such.key", "no.such.key")]
+    public void A_key_always_gives_a_text_and_complains_at_most_once(string key, string text)
+    {
+        Start().SetLanguage(SystemLanguage.German);
+
+        Assert.Equal([text, text], [LocalizationUtils.GetLocalizedString(key), LocalizationUtils.GetLocalizedString(key)]);
+        Assert.Equal(key == text ? 1 : 0, Logged.Count(entry => entry.Level != LogLevel.Info));
+    }
+
+    [Fact]
+    public void Labels_follow_the_language_also_those_made_before_the_table_was_read()
+    {
+        var hello = new LocalizationConst("hello");
+        var canvas = World.Current.Canvas;
+        var early = canvas.AddChild(new Label(hello.With("du"), Style.Body));
+        var shouting = canvas.AddChild(new Label(Style.Body) { Components = [new LocalizeText(hello) { ToUpperCase = true, Suffix = "!" }] });
+
+        var service = Start();
+        Assert.Equal((" Hello du ", "HELLO {0}!"), (early.Text, shouting.Text));
+        service.SetLanguage(SystemLanguage.German);
+        Assert.Equal((" Hallo du ", "HALLO {0}!"), (early.Text, shouting.Text));
+    }
+
+    private LocalizationService Start()
+    {
+        var service = new LocalizationService(Load("localization_base", Table));
+        service.Initialize();
+        return service;
+    }
+}
+
+public class LanguageChoiceTests
+{
+    [Theory]
+    [InlineData("de-AT", SystemLanguage.German)]
+    [InlineData("pt-PT", SystemLanguage.Portuguese)]
+    [InlineData("it-IT", SystemLanguage.English)]
+    public void The_first_start_takes_the_system_language_and_later_ones_the_choice(string culture, SystemLanguage first)
+    {
+        using var game = TestGame.Start(new() { World = new() { SystemCulture = CultureInfo.GetCultureInfo(culture) } });
+        Assert.Equal(first, LocalizationUtils.CurrentLanguage);
+
+        game.Get<ILocalizationService>().SetLanguage(SystemLanguage.Russian);
+        game.Kill().Restart();
+
+        Assert.Equal((SystemLanguage.Russian, 30), (LocalizationUtils.CurrentLanguage, Preferences.GetInt("Bzl_Lang")));
+    }
+}

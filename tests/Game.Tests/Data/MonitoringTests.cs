@@ -1,0 +1,18 @@
+namespace Game.Tests.Data;
+
+public class MonitoringTests
+{
+    [Fact]
+    public void The_monitor_keeps_only_the_latest_entries()
+    {
+        using var world = new World();
+        var monitor = new MonitoringService();
+        monitor.Initialize();
+
+        for (int i = 1; i < 5000; i++) Log.Info($"{i}");
+        world.WarnOfLowMemory();
+
+        Assert.Equal((3001, 5000, "2000"), (monitor.GetLogs().Count, monitor.LogIndex, monitor.GetLogs().First().Title));
+        Assert.Equal(new MonitoringLogData("OnLowMemory", "", LogType.Error), monitor.GetLogs().Last());
+    }
+}

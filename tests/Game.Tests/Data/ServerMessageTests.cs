@@ -1,0 +1,129 @@
+using System.Diagnostics;
+using System.Text;
+using Game.Data.Server;
+using Quorvane.Messages;
+using static Game.Data.Server.MessageResponseResultType;
+using KeyMessage = Core.Server.SendMessageTest.ApiGetDeviceKeyMessage;
+
+namespace Game.Tests.Data;
+
+public sealed class ServerMessageTests : IDisposable
+{
+    private const string Good = """200 {"uk":"key"}""";
+
+    private readonly World _world = new(new() { HasNetwork = () => true });
+    private readonly MessageExecutorService _executor = new();
+
+    public ServerMessageTests() => _executor.Initialize();
+
+    public void Dispose() => _world.Dispose();
+
+    [Theory]
+    [InlineData(Success, 1, Good)]
+    [InlineData(Success, 1, """404 {"UK":"key"}""")]
+    [InlineData(Success, 4, "500 ", "429 ", "drop", Good)]
+    [InlineData(Success, 2, "stall", Good)]
+    [InlineData(JsonInvalid, 1, "200 ")]
+    [InlineData(JsonInvalid, 1, "200 {}")]
+    [InlineData(JsonInvalid, 1, "200 [1]")]
+    [InlineData(JsonInvalid, 1, "403 <html>")]
+    [InlineData(ExceptionInDataProcessing, 1, """200 {"uk":{"a":1}}""")]
+    [InlineData(AuthorizationError, 1, """401 {"uk":"key"}""")]
+    [InlineData(TechnicalError, 1, "503 ")]
+    [InlineData(ServerCrash, 5, "500 ")]
+    [InlineData(DuplicateMessage, 5, "429 ")]
+    [InlineData(NoInternet, 5, "stall")]
+    public void Every_answer_ends_the_operation(MessageResponseResultType outcome, int tries, params string[] answers)
+    {
+        using var server = new ScriptedServer(answers);
+
+        var message = Send(new KeyMessage("id", "android"), server);
+
+        Assert.Equal((outcome, tries), (message.ResponseResultType, server.Requests.Count));
+        Assert.Equal(outcome == Success ? OperationStatusType.Success : OperationStatusType.Fail, message.OperationResult.StatusType.Value);
+        Assert.Equal(outcome == Success ? "key" : null, message.OperationResult.Result?.uk);
+    }
+
+    [Fact]
+    public void A_get_carries_its_values_as_encoded_JSON_and_a_post_as_a_form()
+    {
+        using var server = new ScriptedServer($$"""200 {"hash":"{{new string('x', MessageExecutorService.BigMessageLength)}}"}""");
+
+        Send(new KeyMessage("é?>>>", "android").Add("device_os", "ios").Add("fresh", true), server);
+        var post = Send(new BalanceHashMessage("hash", 7).Add("device_id", "a b&c"), server);
+
+        string json = "{\n  \"device_id\": \"é?>>>\",\n  \"device_os\": \"ios\",\n  \"fresh\": \"True\"\n}";
+        Assert.StartsWith($"GET /api/get/uniquekey?defs={Convert.ToBase64String(Encoding.UTF8.GetBytes(json))}&t=63", server.Requests.First());
+        Assert.Matches(@"(?s)^POST /hash .*\ndevice_id=a\+b%26c&version=7$", server.Requests.Last());
+        Assert.All(server.Requests, request => Assert.Contains("Authorization: Basic bWU6c2VjcmV0", request));
+        Assert.Equal(MessageExecutorService.BigMessageLength, post.ResponseData!.Hash!.Length);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("http://example.invalid/")]
+    public void Without_a_safe_address_the_operation_fails_and_the_list_of_messages_stays_short(string url)
+    {
+        var operations = Enumerable.Range(0, 150).Select(_ => new KeyMessage("", "").Push(null, new ServerSetting(url, "", ""))).ToList();
+
+        Assert.All(operations, operation => Assert.True(operation.IsFail() && operation.OperationIsCompleteCell.Value));
+        Assert.Equal(100, _executor.Sent.Count);
+    }
+
+    [Theory]
+    [InlineData("200 ", true)]
+    [InlineData("stall", false)]
+    public void The_probe_host_has_the_last_word_on_reachability(string answer, bool reachable)
+    {
+        using var server = new ScriptedServer(answer);
+        BootstrapInstaller.instance.Config = new() { GameServer = new() { ProbeHost = "localhost", ProbePort = server.Port } };
+        bool? told = null;
+        InternetReachabilityService.Checked.Subscribe(message => told = message.Reachable);
+
+        InternetReachabilityService.CheckConnection();
+        Assert.True(InternetReachabilityService.IsReachable);
+        PlayUntil(_world, server, () => told.HasValue);
+
+        Assert.Equal((reachable, reachable), (told, InternetReachabilityService.IsReachable));
+    }
+
+    [Fact]
+    public void On_server_time_the_game_waits_behind_a_notice_until_the_server_agrees()
+    {
+        const string Refusal = """200 {"Data":{"Result":{"Code":0}}}""";
+        using var server = new ScriptedServer(Refusal, "401 ", """200 {"Data":{"ServerTime":1800000000,"Result":{"Code":200}}}""");
+        using var game = TestGame.Loading(new()
+        {
+            Config = new() { CheckDataAtStart = false, GameServer = new() { Url = server.Url } },
+            Services = services => services.Use<ITimeProvider>(new RemoteTimeProvider()),
+        }).ExpectError("AuthFailMessageResultOperation");
+
+        PlayUntil(game.World, server, () => game.Get<ILifeCycleService>().IsReadyGameTime.CurrentValue);
+
+        Assert.Equal(2, game.Get<ITimeProvider>().FailedAttempts);
+        Assert.Equal(new DateTime(2027, 1, 15, 8, 0, 0), game.Get<ILifeCycleService>().GameDateTime);
+        game.FinishStartUp();
+        Assert.Equal(ViewState.Missing, game.Get<IViewService>().GetViewState(ViewType.NoConnectionWindowView));
+    }
+
+    private MessageCommand<T> Send<T>(MessageCommand<T> message, ScriptedServer server) where T : class, IResponse
+    {
+        bool told = false;
+        message.Push(_ => told = true, new ServerSetting(server.Url + "/", "me", "secret", "key"));
+        PlayUntil(_world, server, () => told);
+        return message;
+    }
+
+    // Game time creeps while a real answer may be on its way, and jumps to the time-out when none will come.
+    private static void PlayUntil(World world, ScriptedServer server, Func<bool> done)
+    {
+        var patience = Stopwatch.StartNew();
+        for (int timedOut = 0; !done(); Thread.Sleep(1))
+        {
+            Assert.True(patience.Elapsed.TotalSeconds < 60, "The exchange never ended.");
+            bool stalls = timedOut < server.Stalled;
+            if (stalls) timedOut++;
+            world.Step(stalls ? MessageExecutorService.RequestTimeout : 0.002);
+        }
+    }
+}

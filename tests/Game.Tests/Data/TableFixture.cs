@@ -1,0 +1,28 @@
+namespace Game.Tests.Data;
+
+/// <summary>A world with a few tables of the test's own and a view of the errors.</summary>
+public abstract class TableFixture : IPrototypeFileProvider, IDisposable
+{
+    private readonly World _world = new();
+    private readonly Dictionary<string, string> _files = [];
+
+    protected TableFixture() => Log.Received += Logged.Add;
+
+    protected List<LogEntry> Logged { get; } = [];
+
+    protected IEnumerable<string> Errors => Logged.Where(entry => entry.Level == LogLevel.Error).Select(entry => entry.Message);
+
+    public string GetFile(string fileName) => _files.GetValueOrDefault(fileName, "[]");
+
+    public void SaveFile(string fileName, string json) => _files[fileName] = json;
+
+    public void Dispose() => _world.Dispose();
+
+    protected ResourceService Load(string table, string json)
+    {
+        SaveFile(table, json);
+        var resources = new ResourceService(this);
+        resources.Initialize();
+        return resources;
+    }
+}
