@@ -76,6 +76,7 @@ public sealed class ServerMessageTests : IDisposable
     public void The_probe_host_has_the_last_word_on_reachability(string answer, bool reachable)
     {
         using var server = new ScriptedServer(answer);
+        _world.Enter();
         BootstrapInstaller.instance.Config = new() { GameServer = new() { ProbeHost = "localhost", ProbePort = server.Port } };
         bool? told = null;
         InternetReachabilityService.Checked.Subscribe(message => told = message.Reachable);
@@ -108,6 +109,7 @@ public sealed class ServerMessageTests : IDisposable
 
     private MessageCommand<T> Send<T>(MessageCommand<T> message, ScriptedServer server) where T : class, IResponse
     {
+        _world.Enter();
         bool told = false;
         message.Push(_ => told = true, new ServerSetting(server.Url + "/", "me", "secret", "key"));
         PlayUntil(_world, server, () => told);

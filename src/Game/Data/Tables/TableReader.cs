@@ -11,10 +11,9 @@ internal static class TableReader
     {
         try
         {
-            using var reader = new Reader(text);
-            reader.MoveToValue();
-            if (reader.TokenType == JsonToken.StartArray) return ReadRows<T>(fileName, reader);
-            if (reader.TokenType != JsonToken.Null) throw new JsonException("A table is a JSON array of rows.");
+            var start = new Reader(text).MoveToValue();
+            if (start == JsonToken.StartArray) return ReadRows<T>(fileName, text);
+            if (start != JsonToken.Null) throw new JsonException("A table is a JSON array of rows.");
             Log.Error("Deserialized list is null " + fileName);
         }
         catch (JsonException exception)
@@ -25,11 +24,12 @@ internal static class TableReader
         return null;
     }
 
-    private static List<T> ReadRows<T>(string fileName, Reader reader) where T : class
+    private static List<T> ReadRows<T>(string fileName, string text) where T : class
     {
         var serializer = JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace });
         var rows = new List<T>();
-        while (reader.MoveToValue() != JsonToken.EndArray)
+        var reader = Reader.AfterRows(text, 0);
+        for (int number = 1; reader.MoveToValue() != JsonToken.EndArray; number++)
         {
             int line = reader.LineNumber;
             try
@@ -39,7 +39,8 @@ internal static class TableReader
             catch (Exception exception) when (exception is JsonException or FormatException or ArgumentException or OverflowException)
             {
                 Log.Error($"{fileName}.json, line {line}: the row is skipped; mend or remove it. {exception.Message}");
-                reader.SkipRestOfRow();
+                // A reader that has failed no longer knows where it is.
+                reader = Reader.AfterRows(text, number);
             }
         }
         return rows;
@@ -48,6 +49,18 @@ internal static class TableReader
     private sealed class Reader : JsonTextReader
     {
         public Reader(string text) : base(new StringReader(text)) => DateParseHandling = DateParseHandling.None;
+
+        public static Reader AfterRows(string text, int count)
+        {
+            var reader = new Reader(text);
+            reader.MoveToValue();
+            for (int row = 0; row < count; row++)
+            {
+                reader.MoveToValue();
+                reader.Skip();
+            }
+            return reader;
+        }
 
         public JsonToken MoveToValue()
         {
@@ -59,28 +72,20 @@ internal static class TableReader
             return TokenType;
         }
 
-        public void SkipRestOfRow()
-        {
-            while (Depth > 1 || TokenType is JsonToken.StartObject or JsonToken.StartArray) MoveToValue();
-        }
-
         // Tables that come from a spreadsheet hold their numbers as texts, with either decimal mark.
         public override double? ReadAsDouble() => MoveToValue() switch
         {
-            JsonToken.Null => null,
+            JsonToken.Null or JsonToken.EndArray => null,
             JsonToken.String when Value is "" => null,
             JsonToken.Integer or JsonToken.Float => SetNumber(Convert.ToDouble(Value, CultureInfo.InvariantCulture)),
             JsonToken.String when ((string)Value!).TryReadDecimal(out double number) => SetNumber(number),
-            JsonToken.EndArray => null,
             _ => throw new JsonException($"'{Value}' at {Path} is not a number."),
         };
 
         private double SetNumber(double number)
         {
-            Reinterpret(number);
+            SetToken(JsonToken.Float, number, updateIndex: false);
             return number;
         }
-
-        private void Reinterpret(double number) => SetToken(JsonToken.Float, number, updateIndex: false);
     }
 }
