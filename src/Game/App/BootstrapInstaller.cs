@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Analytics.Sinks;
+using Game.Data.Server;
 
 namespace Game.App;
 
@@ -14,6 +15,7 @@ public sealed partial class BootstrapInstaller
         [typeof(LoadingService)] = -99,
         [typeof(ResourceService)] = -90,
         [typeof(GameEventsService)] = -80,
+        [typeof(MessageExecutorService)] = -75,
         [typeof(LifeCycleService)] = -70,
         [typeof(LocalizationService)] = 90,
     };

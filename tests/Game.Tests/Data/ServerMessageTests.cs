@@ -122,7 +122,7 @@ public sealed class ServerMessageTests : IDisposable
         var patience = Stopwatch.StartNew();
         for (int timedOut = 0; !done(); Thread.Sleep(1))
         {
-            Assert.True(patience.Elapsed.TotalSeconds < 60, "The exchange never ended.");
+            Assert.True(patience.Elapsed.TotalSeconds < 30, "The exchange never ended.");
             bool stalls = timedOut < server.Stalled;
             if (stalls) timedOut++;
             world.Step(stalls ? MessageExecutorService.RequestTimeout : 0.002);

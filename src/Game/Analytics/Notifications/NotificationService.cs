@@ -1,11 +1,10 @@
 namespace Game.Analytics.Notifications;
 
 /// <summary>Builds the whole set of reminders anew whenever the player leaves, unless they are muted.</summary>
-public abstract class NotificationService(INotificationManager manager) : INotificationService, IAutoPersistent
+public abstract class NotificationService(INotificationManager manager) : INotificationService, ISaveLoaded
 {
-    // Not private: the save finds no private field of a base class.
-    [Persistent] private protected bool _mute;
-
+    // Reminders belong to the device, and so does the choice to mute them.
+    private readonly PlayerPrefValue.Bool _mute = new("notifications.mute", false);
     private bool _isLoaded;
 
     public ReactiveProperty<bool> Mute { get; } = new();
@@ -15,10 +14,10 @@ public abstract class NotificationService(INotificationManager manager) : INotif
     public virtual Task OnSaveLoaded()
     {
         _isLoaded = true;
-        Mute.Value = _mute;
+        Mute.Value = _mute.GetValue();
         Mute.Subscribe(mute =>
         {
-            _mute = mute;
+            if (mute != _mute.GetValue()) _mute.SetValue(mute);
             ReSchedule();
         });
         LifeCycle.ApplicationFocusStream.Subscribe(hasFocus =>

@@ -46,9 +46,12 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         LoadingState = LoadingState.Loading;
         LifeCycle.ApplicationPause.Where(paused => paused).Merge(LifeCycle.ApplicationQuitStream).Subscribe(_ => TrySave());
         LifeCycle.LateUpdateStream.Subscribe(CountTowardsAutosave);
+        // The first table costs several frames' worth of time, so one is built in vain while the loading window still hides that.
+        LifeCycle.LateUpdateStream.Where(_ => HoldsWholeState).Take(1).Subscribe(_ => BuildTable());
         SubscribeGameEvents();
 
-        _saveList = [.. container.ResolveAll<ISaveLoaded>().OrderBy(service => service.LoadOrder).Select(service => new SaveParticipant(service))];
+        var services = container.ResolveAll<ISaveLoaded>().OrderBy(service => service.LoadOrder);
+        _saveList = [.. services.Select(service => new SaveParticipant(service))];
         _json = new SaveJson(_saveList.SelectMany(participant => participant.NamedTypes));
         _file = new SaveFile(TwFile.Load.FromPersistentPath.FullPath(SaveLocation));
         Load();

@@ -10,6 +10,7 @@ internal sealed partial class SavedTypes : DefaultSerializationBinder
 {
     private static readonly DefaultContractResolver Contracts = (DefaultContractResolver)JsonSerializer.Create().ContractResolver;
     private static readonly ConcurrentDictionary<Type, Type[]> PartsByType = new();
+    private static readonly ConcurrentDictionary<Type, (string, string)> Names = new();
 
     private readonly Lazy<Dictionary<string, Type>> _admitted;
 
@@ -20,8 +21,8 @@ internal sealed partial class SavedTypes : DefaultSerializationBinder
 
     public override void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
     {
-        base.BindToName(serializedType, out assemblyName, out typeName);
-        if (!_admitted.Value.ContainsValue(serializedType))
+        (assemblyName, typeName) = NameOf(serializedType);
+        if (!_admitted.Value.ContainsKey(typeName))
             Log.Error($"{serializedType.Name} is saved but would not be read back; declare its member as that class or a base of it.");
     }
 
@@ -32,14 +33,18 @@ internal sealed partial class SavedTypes : DefaultSerializationBinder
         while (open.TryPop(out var type))
             if (type != typeof(object) && found.Add(type))
                 foreach (var part in PartsByType.GetOrAdd(type, PartsOf)) open.Push(part);
-        return found.ToDictionary(type => AssemblyDetails().Replace(type.FullName!, ""));
+        return found.ToDictionary(type => NameOf(type).Type);
     }
+
+    private static (string Assembly, string Type) NameOf(Type type) =>
+        Names.GetOrAdd(type, static named => (named.Assembly.GetName().Name!, AssemblyDetails().Replace(named.FullName!, "")));
 
     private static Type[] PartsOf(Type type) => Contracts.ResolveContract(type) switch
     {
         JsonArrayContract list => [list.CollectionItemType ?? typeof(object)],
         JsonDictionaryContract map => [map.CreatedType, map.DictionaryValueType ?? typeof(object)],
-        JsonObjectContract record => [.. record.Properties.Where(member => !member.Ignored).Select(member => member.PropertyType!), .. KindsOf(type)],
+        JsonObjectContract record =>
+            [.. record.Properties.Where(member => !member.Ignored).Select(member => member.PropertyType!), .. KindsOf(type)],
         _ => [],
     };
 

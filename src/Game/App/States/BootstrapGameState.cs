@@ -30,7 +30,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         await WatchLoading();
         if (Loading.HasFailed || !await EnterGame())
         {
-            await Step("Failure notice", () => ShowAlert(Texts.UiErrorStartTitle, Texts.UiErrorStartBody, World.Current.RequestQuit));
+            await Step("Failure notice", TellOfFailure);
             await HideLoadingView();
         }
         GameApp.HasStarted = true;
@@ -96,6 +96,13 @@ public class BootstrapGameState : GameStateWithOfflineIncome
 
     private static Task HideLoadingView() => LoadingWindowView.Shown?.Hide() ?? Task.CompletedTask;
 
+    // There is nothing behind the alert, so the program ends with it, however it is closed.
+    private Task TellOfFailure()
+    {
+        Views.LatestTopVisibleView.SkipWhile(top => top != ViewType.AlertWindowView).Skip(1).Subscribe(_ => World.Current.RequestQuit());
+        return ShowAlert(Texts.UiErrorStartTitle, Texts.UiErrorStartBody);
+    }
+
     private void TellOfSaveProblem(SaveProblem problem) => (problem switch
     {
         SaveProblem.RestoredFromBackup => ShowAlert(Texts.UiErrorSaveTitle, Texts.UiErrorSaveBody),
@@ -104,8 +111,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         _ => Task.CompletedTask,
     }).Forget();
 
-    private Task ShowAlert(LocalizationConst title, LocalizationConst body, Action? onClose = null) =>
-        Views.Show(new AlertWindowData(body.Text, title.Text, onClose));
+    private Task ShowAlert(LocalizationConst title, LocalizationConst body) => Views.Show(new AlertWindowData(body.Text, title.Text));
 
     private static async Task<bool> Step(string name, Func<Task> step)
     {

@@ -15,6 +15,7 @@ public sealed partial class PlayerService(ResourceService resources, IGameEvents
     [Persistent] private string _name = "";
     [Persistent] private Gender _gender;
     [Persistent] private CompanyType _companyType;
+    [Persistent] internal int _statisticViewedForLevel = 1;
     private bool _levelUpRequested;
 
     public ReactiveProperty<int> Version { get; } = new();

@@ -18,6 +18,8 @@ public sealed partial class NoConnectionWindowView : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
+        // At start-up the loading window would cover this one.
+        LoadingWindowView.Shown?.GameObject.SendToBack();
         BindClick(_retry, () =>
         {
             TryCloseView();
