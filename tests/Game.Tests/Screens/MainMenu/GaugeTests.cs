@@ -1,0 +1,61 @@
+using Game.Tests.Progression;
+using static Game.Tests.Screens.MainMenu.MainMenuTests;
+
+namespace Game.Tests.Screens.MainMenu;
+
+public class GaugeTests
+{
+    [Fact]
+    public void TheFacePassesThroughEveryMoodOnItsWay()
+    {
+        using var world = new World();
+        var face = world.Canvas.AddChild(new HappinessHealthAnimation(CohortType.health));
+        var puppet = face.GameObject.Get<Puppet>()!;
+        var clips = new List<string>();
+
+        foreach (var fraction in new[] { 0.75f, 0.1f })
+        {
+            face.SetAnimByFraction(fraction);
+            for (var frame = 0; frame < 150; frame++, world.Step()) clips.Add(puppet.Current()!.Clip.Name);
+        }
+
+        Assert.Equal(["idle_lvl_1", "lvl_1_to_lvl_2", "lvl_2_to_lvl_3", "lvl_3_to_lvl_4", "idle_lvl_4"], clips.Distinct());
+    }
+
+    [Fact]
+    public void AGuaranteedMinimumShowsAsBadgeAndCoversTheBandsBelowIt()
+    {
+        using var game = AtHome();
+        Assert.Empty(game.World.FindAll("BoosterBadge"));
+
+        (game.Player.HappinessStat.MinFraction, game.Player.HappinessStat.Fraction) = (0.25f, 0.3f);
+        Pointer.Move(game.Find("HappinessGauge").CanvasRect.Centre);
+        game.Run(1);
+
+        Assert.Single(game.World.FindAll("HappinessGauge/BoosterBadge"));
+        Assert.Equal("x0.75", game.Find("HappinessGauge").Get<StatGauge>()!.Multiplier.Text);
+        Assert.Equal(3, game.World.FindAll("StatDetails/Band").Count);
+        Assert.Equal([("x1", 1f), ("x1.5", 0.85f)], game.Find("Bands").GetAllInChildren<Label>().Select(label => (label.Text, label.Alpha)));
+        Assert.Equal("falls", TextOf(game, "StatDetails/Direction"));
+
+        Pointer.Leave();
+        game.Run(0.5);
+        Assert.Empty(game.World.FindAll("StatDetails"));
+    }
+
+    [Fact]
+    public void ThePreviousValuePulsesBetweenItsBounds()
+    {
+        using var game = AtHome();
+        var gauge = game.World.Canvas.AddChild(new HealthViewProgressBar());
+        gauge.StartPulsationAnimationForPeviousBar();
+
+        var alphas = Enumerable.Range(0, 120).Select(_ =>
+        {
+            game.Step();
+            return gauge.Gauge.Previous.Alpha;
+        }).Skip(10).ToList();
+
+        Assert.Equal((0.2f, 0.5f), (alphas.Min(), alphas.Max()));
+    }
+}

@@ -1,0 +1,156 @@
+using Game.Screens.Main.MainMenu;
+using Game.Tests.Progression;
+
+namespace Game.Tests.Screens.MainMenu;
+
+public class MainMenuTests
+{
+    [Theory]
+    [InlineData("Dock/Career", ViewType.CareerWindowView, ViewType.None)]
+    [InlineData("Dock/Shop", ViewType.ShopWindowView, ViewType.None)]
+    [InlineData("Dock/Boosters", ViewType.BoosterShopWindowView, ViewType.None)]
+    [InlineData("Crystals/Plus", ViewType.PremiumShopWindowView, ViewType.None)]
+    [InlineData("Dock/Goals", ViewType.QuestWindowView, ViewType.MainMenuWindowView)]
+    [InlineData("Premium", ViewType.PremiumShopWindowView, ViewType.MainMenuWindowView)]
+    [InlineData("NoAds", ViewType.NoAdsOfferWindowView, ViewType.MainMenuWindowView)]
+    [InlineData("Settings", ViewType.SettingWindowView, ViewType.MainMenuWindowView)]
+    [InlineData("LevelBar", ViewType.WoolWindowView, ViewType.MainMenuWindowView)]
+    [InlineData("Work", ViewType.MoneyTimeDetailsWindowView, ViewType.MainMenuWindowView)]
+    [InlineData("HealthGauge", ViewType.BoosterShopWindowView, ViewType.MainMenuWindowView)]
+    [InlineData("HappinessGauge", ViewType.BoosterShopWindowView, ViewType.MainMenuWindowView)]
+    public void EachControlOpensItsWindow(string control, ViewType window, ViewType leftBelow)
+    {
+        using var game = AtHome();
+        game.TakeNextJob();
+        game.Run(1);
+
+        game.Tap(control);
+        Assert.Equal(window, game.Settle().TopWindow);
+
+        game.Windows.Hide(window);
+        game.Run(1);
+        Assert.Equal(leftBelow, game.TopWindow);
+    }
+
+    [Fact]
+    public void EscapeAsksBeforeLeavingAndKeepsTheScreen()
+    {
+        using var game = AtHome().Escape();
+
+        Assert.Equal(ViewType.ExitGamePopupView, game.TopWindow);
+        Assert.Equal(ViewState.OverlayedByPopUp, game.Windows.GetViewState(ViewType.MainMenuWindowView));
+    }
+
+    [Theory]
+    [InlineData("Dock/Boosters")]
+    [InlineData("HealthGauge")]
+    [InlineData("HappinessGauge")]
+    public void LockedBoostersOnlyTellWhichJobOpensThem(string control)
+    {
+        using var game = AtHome();
+        game.Player.HealthStat.ViewEnabled.Value = game.Player.HappinessStat.ViewEnabled.Value = false;
+
+        game.Tap(control);
+        game.Run(1);
+
+        Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
+        var hint = Assert.Single(game.World.FindAll("Tooltip"), hint => Group.AlphaOf(hint) == 1);
+        Assert.Equal("Opens with Solo Socks", hint.Get<Tooltip>()!.Label.VisibleText);
+    }
+
+    [Fact]
+    public void WithoutAJobOrWhilePopupsAreHeldNothingOpens()
+    {
+        using var game = AtHome();
+        game.Tap("Work");
+
+        using var hold = game.Windows.AddHardDelayToken(new DelayToken("Busy"));
+        game.TakeNextJob();
+        foreach (var control in new[] { "Work", "LevelBar", "Crystals/Plus" }) game.Tap(control);
+
+        Assert.Equal(ViewType.MainMenuWindowView, game.Settle().TopWindow);
+    }
+
+    [Fact]
+    public void TheWorkPanelShowsTheWageAndTheMascotBringsIt()
+    {
+        using var game = AtHome();
+        game.TakeNextJob();
+        game.Run(1);
+        Assert.Equal(["Cloud Tacos", "+12", "8.64 K/h"], new[] { "Job", "Wage", "PerHour" }.Select(name => TextOf(game, $"Work/{name}")));
+
+        var (before, reached) = (game.Money.Value, 0f);
+        game.RunUntil(() =>
+        {
+            reached = Math.Max(reached, game.Find("Mascot").CanvasRect.Right);
+            return game.Money.Value > before;
+        });
+        game.Run(2.5);
+
+        Assert.True(reached > game.Find("Cycle").CanvasRect.Right);
+        Assert.Equal($"{before + 12}", TextOf(game, "Coins/Amount"));
+    }
+
+    [Fact]
+    public void WhatIsBoughtShowsAtOnceAndTheLatestHouseWins()
+    {
+        using var game = AtHome();
+        game.Player.Level.Value = game.Player.LevelsData.MaxLevel;
+        Assert.Empty(game.World.FindAll("Ride"));
+
+        game.BuyNext(RespectBoosterType.realestate);
+        game.BuyNext(RespectBoosterType.realestate);
+        game.BuyNext(RespectBoosterType.ride);
+        game.BuyNext(RespectBoosterType.attire);
+        game.Run(0.5);
+
+        Assert.Equal(
+            ["respectbooster.it.garage_bgdrop", "respectbooster.it.garage_shelve", "bgdrop_patch_2", "respectbooster.it.trolley", "guy_1"],
+            new[] { "House", "Shelf", "Patch", "Ride", "LevelBar/Picture" }.Select(name => game.Find(name).Get<Image>()!.ShownSprite!.Name));
+        Assert.Equal(1, game.Find("Character").Get<CharacterControllerView>()!.CharacterView!.SkinLevel);
+    }
+
+    [Fact]
+    public void TheLevelBarGlidesUpAndSnapsDown()
+    {
+        using var game = AtHome();
+        var bar = game.Find("LevelBar").GetInChildren<Bar>()!;
+
+        game.Player.AddRespect(9);
+        game.Step(3);
+        Assert.InRange(bar.Share, 0.01f, 0.5f);
+        game.Run(1.1);
+        Assert.Equal(0.9f, bar.Share, 3);
+
+        game.ReachLevel(2);
+        game.Step();
+        Assert.Equal(0, bar.Share);
+    }
+
+    [Fact]
+    public void TheKeptScreenShowsANewLifeAfterAReset()
+    {
+        using var game = AtHome();
+        game.TakeNextJob();
+        game.Money.Add(5000);
+        game.Run(3);
+
+        game.ResetGame();
+        game.Player.Gender = Gender.female;
+        game.Open(new MainMenuWindowView.Data(), clearStack: true).Run(2.5);
+
+        Assert.Equal("10", TextOf(game, "Coins/Amount"));
+        Assert.Equal(0, Group.AlphaOf(game.Find("Work/Wage")));
+        Assert.Equal("girl", game.Find("Character").GetInChildren<Puppet>()!.Rig.Name);
+    }
+
+    /// <summary>The main screen, once it has been on top for long enough to take taps.</summary>
+    internal static TestGame AtHome()
+    {
+        var game = TestGame.Playing(ProgressionDriving.WithoutAchievements()).Settle();
+        game.Run(1);
+        return game;
+    }
+
+    internal static string TextOf(TestGame game, string path) => game.Find(path).Get<Label>()!.VisibleText;
+}

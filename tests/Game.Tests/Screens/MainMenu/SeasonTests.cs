@@ -1,0 +1,26 @@
+namespace Game.Tests.Screens.MainMenu;
+
+public class SeasonTests
+{
+    [Theory]
+    [InlineData("2027-02-14 12:00", SpecialEventsView.Valentine)]
+    [InlineData("2027-02-15 12:00", null)]
+    [InlineData("2027-10-31 23:00", SpecialEventsView.Helloween)]
+    [InlineData("2027-12-19 23:00", null)]
+    [InlineData("2027-12-31 12:00", SpecialEventsView.Christmass)]
+    [InlineData("2028-01-05 12:00", SpecialEventsView.Christmass)]
+    [InlineData("2028-01-08 12:00", null)]
+    public void ADecorationComesOnlyInItsPeriodAndReplacesTheLast(string now, string? expected)
+    {
+        using var world = new World(new WorldOptions { StartTime = DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture) });
+        var events = world.Canvas.AddChild(new SpecialEventsView());
+        if (expected is not null) events.Load(SpecialEventsView.Helloween);
+
+        events.Check(SpecialEventsView.Christmass, SpecialEventsView.ChristmassDate);
+        events.Check(SpecialEventsView.Valentine, SpecialEventsView.ValentineDate);
+        events.Check(SpecialEventsView.Helloween, SpecialEventsView.HelloweenDate);
+        world.Step();
+
+        Assert.Equal(expected, world.FindAll("Decoration").SingleOrDefault()?.Get<Image>()!.Sprite!.Name);
+    }
+}

@@ -1,0 +1,87 @@
+using Game.Tests.Progression;
+using static Game.Tests.Screens.MainMenu.MainMenuTests;
+
+namespace Game.Tests.Screens.MainMenu;
+
+public class TopBarTests
+{
+    [Theory]
+    [InlineData(new[] { 7.0 }, 7, "17")]
+    [InlineData(new[] { 0.7 }, 1, "10")]
+    [InlineData(new[] { 0.005 }, 0, "10")]
+    [InlineData(new[] { 1000.0 }, 30, "1.01 K")]
+    [InlineData(new[] { 1000.0, 1000 }, 45, "2.01 K")]
+    [InlineData(new[] { 100.0, 100, 100, 100, 100, 100, 100 }, 61, "710")]
+    public void GainsFlyAsIconsWhileTheNumberWaitsForThem(double[] gains, int icons, string inTheEnd)
+    {
+        using var game = AtHome();
+        var counter = game.Find("Coins").GetInChildren<CurrencyFlyAnimationWithText>()!;
+
+        foreach (var gain in gains)
+        {
+            game.Money.Add(gain);
+            Request(game, OxaStatType.Money);
+        }
+
+        Assert.Equal((icons, "10"), (counter.UnfinishedAnimations, TextOf(game, "Coins/Amount")));
+        game.RunUntil(() => !counter.IsAnimating);
+        game.Step(2);
+        Assert.Equal(inTheEnd, TextOf(game, "Coins/Amount"));
+    }
+
+    [Fact]
+    public void ACoveredCounterLetsNothingFlyAndCatchesUp()
+    {
+        using var game = AtHome().Open(new AlertWindowData("Hello", "Title", null));
+        game.Money.Add(90);
+        Request(game, OxaStatType.Money);
+        Assert.False(game.Find("Coins").GetInChildren<CurrencyFlyAnimationWithText>()!.IsAnimating);
+
+        game.Escape().Run(2.5);
+        Assert.Equal("100", TextOf(game, "Coins/Amount"));
+    }
+
+    [Fact]
+    public void LeavingInTheMiddleOfAFlightDoesNotFreezeTheNumber()
+    {
+        using var game = AtHome();
+        game.Money.Add(90);
+        Request(game, OxaStatType.Money);
+
+        game.Open(new AlertWindowData("Hello", "Title", null) { IsFullScreenView = true }).Escape().Run(2.5);
+
+        Assert.Equal("100", TextOf(game, "Coins/Amount"));
+    }
+
+    [Fact]
+    public void TheStripTurnsForRewardsClicksAndSwipes()
+    {
+        using var game = AtHome();
+        var strip = game.Find("Strip").Get<ScrollSnap>()!;
+        var middle = strip.GameObject.CanvasRect.Centre;
+        (Action Act, int Page)[] steps =
+        [
+            (() => Request(game, OxaStatType.Health), 1),
+            (() => Request(game, OxaStatType.Money), 1),
+            (() => Request(game, OxaStatType.Respect), 0),
+            (() => game.Tap("Strip"), 1),
+            (() => game.Tap("Strip"), 0),
+            (() => game.World.Drag(middle, middle - new Vector2(60, 0)), 1),
+            (() => game.World.Drag(middle, middle - new Vector2(60, 0)), 1),
+            (() => game.World.Drag(middle, middle + new Vector2(60, 0)), 0),
+        ];
+
+        foreach (var (act, page) in steps)
+        {
+            act();
+            game.Run(0.5);
+            Assert.Equal(page * strip.GameObject.Width, strip.Position, 0.1f);
+        }
+    }
+
+    private static void Request(TestGame game, OxaStatType stat)
+    {
+        game.Get<ICurrencyAnimationService>().RequestCurrencyAnimation(stat, game.Find("Character"));
+        game.Step();
+    }
+}

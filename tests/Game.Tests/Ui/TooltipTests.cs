@@ -1,0 +1,52 @@
+namespace Game.Tests.Ui;
+
+public class TooltipTests
+{
+    [Fact]
+    public void ATooltipStaysForItsTimeUnlessItIsClosedOrShownAgain()
+    {
+        using var world = new World();
+        var tooltip = world.Canvas.AddChild(new Tooltip("Locked"));
+        (Action Act, double Seconds, float Alpha)[] steps =
+        [
+            (() => { }, 0.5, 0),
+            (tooltip.Show, 0.3, 1),
+            (tooltip.Close, 0.6, 0),
+            (tooltip.Show, 2.9, 1),
+            (() => tooltip.IsTimeToHide = false, 2.9, 1),
+            (() => { }, 0.7, 0),
+        ];
+
+        foreach (var (act, seconds, alpha) in steps)
+        {
+            act();
+            world.Run(seconds);
+            Assert.Equal((alpha, alpha > 0), (Group.AlphaOf(tooltip), tooltip.Enabled));
+        }
+    }
+
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 1)]
+    public void APriceButtonIgnoresADoubleClickAndUnlocksOnlyIfAsked(bool canBuyAgain, int purchases)
+    {
+        using var game = TestGame.Playing();
+        var price = game.World.Canvas.AddChild(new ButtonWithToolTip { Name = "Price" });
+        var bought = 0;
+        price.Button.Clicked.Add(() =>
+        {
+            bought++;
+            price.Play(canBuyAgain);
+        });
+        price.Fill(2451);
+
+        game.Tap("Price");
+        game.Tap("Price");
+        price.Active = false;
+        game.Run(0.6);
+        price.Active = true;
+        game.Tap("Price");
+
+        Assert.Equal((purchases, "2.45 K"), (bought, price.Button.Text));
+    }
+}
