@@ -7,7 +7,6 @@ public sealed class Stage : IDisposable
     private readonly List<string> _errors = [];
     private readonly WorldOptions _options;
     private readonly GameWindow? _window;
-    private TestGame? _game;
 
     public Stage(WorldOptions options, GameWindow? window = null)
     {
@@ -16,6 +15,9 @@ public sealed class Stage : IDisposable
     }
 
     public World World { get; private set; } = null!;
+
+    /// <summary>Null unless the scene has started the whole game.</summary>
+    public TestGame? Game { get; private set; }
 
     /// <summary>The first step builds the scene.</summary>
     public IEnumerable<Step> StepsOf(string scene) => SceneCatalogue.Create(scene).StepsOn(this);
@@ -36,7 +38,7 @@ public sealed class Stage : IDisposable
     public TestGame StartGame(Func<TestSetup, TestGame> start, TestSetup setup)
     {
         World.Dispose();
-        _game = start(setup with
+        Game = start(setup with
         {
             World = setup.World with { PixelSize = _options.PixelSize, SystemCulture = _options.SystemCulture, Shell = _options.Shell },
             Services = services =>
@@ -46,7 +48,7 @@ public sealed class Stage : IDisposable
             },
         });
         _errors.Clear();
-        return _game;
+        return Game;
     }
 
     /// <summary>Ends the scene.</summary>
@@ -55,7 +57,7 @@ public sealed class Stage : IDisposable
     {
         try
         {
-            _game?.Dispose();
+            Game?.Dispose();
         }
         catch (InvalidOperationException complaint)
         {
@@ -77,7 +79,7 @@ public sealed class Stage : IDisposable
         // A game that has started judges its log by itself.
         Log.Received += entry =>
         {
-            if (entry.Level == LogLevel.Error && _game is null) _errors.Add(entry.ToString());
+            if (entry.Level == LogLevel.Error && Game is null) _errors.Add(entry.ToString());
         };
     }
 }

@@ -47,6 +47,6 @@ public class TooltipTests
         price.Active = true;
         game.Tap("Price");
 
-        Assert.Equal((purchases, "2.45 K"), (bought, price.Button.Text));
+        Assert.Equal((purchases, "2.45\u00a0K"), (bought, price.Button.Text));
     }
 }

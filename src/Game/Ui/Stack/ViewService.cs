@@ -33,6 +33,9 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
     /// <summary>No switch is under way and none is waiting to start.</summary>
     public bool IsIdle => _state == ServiceState.WaitingForRequests && !_stack.IsDirty;
 
+    /// <summary>The stack as it will be once the pending changes are made, bottom first.</summary>
+    internal IEnumerable<ViewType> Requested => _stack.All.Where(request => !request.HideRequested).Select(request => request.Type);
+
     internal int HeldTokenCount => _hardDelayTokens.Concat(_softDelayTokens).Count(token => !token.IsDisposed);
 
     [Inject] private IGameEventsService GameEvents { get; set; } = null!;

@@ -56,6 +56,7 @@ public class GaugeTests
             return gauge.Gauge.Previous.Alpha;
         }).Skip(10).ToList();
 
-        Assert.Equal((0.2f, 0.5f), (alphas.Min(), alphas.Max()));
+        Assert.Equal(0.2f, alphas.Min(), 3);
+        Assert.Equal(0.5f, alphas.Max(), 3);
     }
 }

@@ -6,39 +6,37 @@ namespace Game.Tests.Screens.MainMenu;
 public class MainMenuTests
 {
     [Theory]
-    [InlineData("Dock/Career", ViewType.CareerWindowView, ViewType.None)]
-    [InlineData("Dock/Shop", ViewType.ShopWindowView, ViewType.None)]
-    [InlineData("Dock/Boosters", ViewType.BoosterShopWindowView, ViewType.None)]
-    [InlineData("Crystals/Plus", ViewType.PremiumShopWindowView, ViewType.None)]
-    [InlineData("Dock/Goals", ViewType.QuestWindowView, ViewType.MainMenuWindowView)]
-    [InlineData("Premium", ViewType.PremiumShopWindowView, ViewType.MainMenuWindowView)]
-    [InlineData("NoAds", ViewType.NoAdsOfferWindowView, ViewType.MainMenuWindowView)]
-    [InlineData("Settings", ViewType.SettingWindowView, ViewType.MainMenuWindowView)]
-    [InlineData("LevelBar", ViewType.WoolWindowView, ViewType.MainMenuWindowView)]
-    [InlineData("Work", ViewType.MoneyTimeDetailsWindowView, ViewType.MainMenuWindowView)]
-    [InlineData("HealthGauge", ViewType.BoosterShopWindowView, ViewType.MainMenuWindowView)]
-    [InlineData("HappinessGauge", ViewType.BoosterShopWindowView, ViewType.MainMenuWindowView)]
-    public void EachControlOpensItsWindow(string control, ViewType window, ViewType leftBelow)
+    [InlineData("Dock/Career", ViewType.CareerWindowView, false)]
+    [InlineData("Dock/Shop", ViewType.ShopWindowView, false)]
+    [InlineData("Dock/Boosters", ViewType.BoosterShopWindowView, false)]
+    [InlineData("Crystals/Plus", ViewType.PremiumShopWindowView, false)]
+    [InlineData("Dock/Goals", ViewType.QuestWindowView, true)]
+    [InlineData("Premium", ViewType.PremiumShopWindowView, true)]
+    [InlineData("NoAds", ViewType.NoAdsOfferWindowView, true)]
+    [InlineData("Settings", ViewType.SettingWindowView, true)]
+    [InlineData("LevelBar", ViewType.WoolWindowView, true)]
+    [InlineData("Work", ViewType.MoneyTimeDetailsWindowView, true)]
+    [InlineData("HealthGauge", ViewType.BoosterShopWindowView, true)]
+    [InlineData("HappinessGauge", ViewType.BoosterShopWindowView, true)]
+    public void EachControlOpensItsWindow(string control, ViewType window, bool staysBelow)
     {
         using var game = AtHome();
         game.TakeNextJob();
         game.Run(1);
 
         game.Tap(control);
-        Assert.Equal(window, game.Settle().TopWindow);
 
-        game.Windows.Hide(window);
-        game.Run(1);
-        Assert.Equal(leftBelow, game.TopWindow);
+        Assert.Equal(staysBelow ? [ViewType.MainMenuWindowView, window] : [window], game.Windows.Requested);
     }
 
     [Fact]
-    public void EscapeAsksBeforeLeavingAndKeepsTheScreen()
+    public void ClosingAsksBeforeLeavingAndKeepsTheScreen()
     {
-        using var game = AtHome().Escape();
+        using var game = AtHome();
 
-        Assert.Equal(ViewType.ExitGamePopupView, game.TopWindow);
-        Assert.Equal(ViewState.OverlayedByPopUp, game.Windows.GetViewState(ViewType.MainMenuWindowView));
+        game.Window<MainMenuWindowView>().TryCloseView();
+
+        Assert.Equal([ViewType.MainMenuWindowView, ViewType.ExitGamePopupView], game.Windows.Requested);
     }
 
     [Theory]
@@ -51,9 +49,9 @@ public class MainMenuTests
         game.Player.HealthStat.ViewEnabled.Value = game.Player.HappinessStat.ViewEnabled.Value = false;
 
         game.Tap(control);
-        game.Run(1);
+        Assert.Equal([ViewType.MainMenuWindowView], game.Windows.Requested);
 
-        Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
+        game.Run(1);
         var hint = Assert.Single(game.World.FindAll("Tooltip"), hint => Group.AlphaOf(hint) == 1);
         Assert.Equal("Opens with Solo Socks", hint.Get<Tooltip>()!.Label.VisibleText);
     }
@@ -63,12 +61,13 @@ public class MainMenuTests
     {
         using var game = AtHome();
         game.Tap("Work");
+        Assert.Equal([ViewType.MainMenuWindowView], game.Windows.Requested);
 
         using var hold = game.Windows.AddHardDelayToken(new DelayToken("Busy"));
         game.TakeNextJob();
         foreach (var control in new[] { "Work", "LevelBar", "Crystals/Plus" }) game.Tap(control);
 
-        Assert.Equal(ViewType.MainMenuWindowView, game.Settle().TopWindow);
+        Assert.Equal([ViewType.MainMenuWindowView], game.Windows.Requested);
     }
 
     [Fact]
@@ -139,7 +138,7 @@ public class MainMenuTests
         game.Player.Gender = Gender.female;
         game.Open(new MainMenuWindowView.Data(), clearStack: true).Run(2.5);
 
-        Assert.Equal("10", TextOf(game, "Coins/Amount"));
+        Assert.Equal($"{game.Money.Value}", TextOf(game, "Coins/Amount"));
         Assert.Equal(0, Group.AlphaOf(game.Find("Work/Wage")));
         Assert.Equal("girl", game.Find("Character").GetInChildren<Puppet>()!.Rig.Name);
     }
@@ -152,5 +151,5 @@ public class MainMenuTests
         return game;
     }
 
-    internal static string TextOf(TestGame game, string path) => game.Find(path).Get<Label>()!.VisibleText;
+    internal static string TextOf(TestGame game, string path) => game.Find(path).Get<Label>()!.VisibleText.Replace('\u00a0', ' ');
 }

@@ -11,7 +11,7 @@ public class TopBarTests
     [InlineData(new[] { 0.005 }, 0, "10")]
     [InlineData(new[] { 1000.0 }, 30, "1.01 K")]
     [InlineData(new[] { 1000.0, 1000 }, 45, "2.01 K")]
-    [InlineData(new[] { 100.0, 100, 100, 100, 100, 100, 100 }, 61, "710")]
+    [InlineData(new[] { 100.0, 100, 100, 100, 100, 100, 100, 100 }, 61, "810")]
     public void GainsFlyAsIconsWhileTheNumberWaitsForThem(double[] gains, int icons, string inTheEnd)
     {
         using var game = AtHome();

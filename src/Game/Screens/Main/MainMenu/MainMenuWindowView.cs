@@ -25,7 +25,8 @@ public sealed partial class MainMenuWindowView : TypedView
     /// <summary>The main screen is never closed; the player is asked whether to leave the game.</summary>
     public override bool CanCloseView()
     {
-        ViewService.Show(ViewType.ExitGamePopupView);
+        // Under the tutorial's overlay the question could not be answered.
+        if (!TutorialService.TutorialIsOverlaying) ViewService.Show(ViewType.ExitGamePopupView);
         return false;
     }
 
