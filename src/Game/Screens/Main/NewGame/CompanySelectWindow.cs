@@ -1,0 +1,64 @@
+using Game.Screens.Main.MainMenu;
+
+namespace Game.Screens.Main.NewGame;
+
+/// <summary>Presents the founder, and starts the game with a company in IT.</summary>
+public sealed class CompanySelectWindow : TypedView
+{
+    private readonly CharacterControllerView _controller = new() { Active = false };
+    private readonly CharacterView _girlContent = new(Gender.female) { Name = "Girl", Active = false };
+    private readonly Label _characterName = new(NameBadge.NameStyle) { ReadsTags = false };
+    private readonly ActionButton _startButton = StartStage.StartButton();
+    private readonly SquareButton _closeButton = SquareButton.Close(Place.TopRight(32, 34, SquareButton.Large, SquareButton.Large));
+
+    public override ViewType Type => ViewType.CompanySelectWindowView;
+
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+
+    protected override GameObject Layout() => new StartStage(Texts.UiCompanyTitle)
+    {
+        Children =
+        [
+            new Parcel(new GameObject("Founder") { Children = [_controller, _girlContent] })
+            {
+                Place = StartStage.Spot(0),
+                Children =
+                [
+                    new Paper
+                    {
+                        IsTaped = true,
+                        Place = Place.Centre(320, 112),
+                        Children = [new Label(Texts.UiCompanyIt, Style.Tooltip.Centred) { Place = Place.Inset(Space.S) }],
+                    },
+                ],
+            },
+            new NameBadge(_characterName),
+            _startButton,
+            _closeButton,
+        ],
+    };
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        BindClick(_closeButton, TryCloseView);
+        BindClick(_startButton, OnStartButton);
+        _characterName.Text = Player.Name;
+
+        var founder = new CharacterViewData(Level: 0);
+        _girlContent.Active = Player.Gender == Gender.female;
+        _controller.Active = !_girlContent.Active;
+        if (_girlContent.Active) _girlContent.Fill(founder);
+        else _controller.Fill(new CharacterControllerData(founder), context);
+    }
+
+    private void OnStartButton()
+    {
+        if (!IsOnTop) return;
+        Player.CompanyType = CompanyType.IT;
+        Player.Activate();
+        Analytics.LogCareerSelected(Player.CompanyType);
+        Analytics.LogGameStarted();
+        ViewService.Show<MainMenuWindowView.Data>(clearStack: true);
+    }
+}

@@ -1,0 +1,62 @@
+using Game.Screens.Main.MainMenu;
+
+namespace Game.Screens.Main.NewGame;
+
+/// <summary>The first screen of a new game: the player picks the boy or the girl, and a name.</summary>
+public sealed partial class SelectCharacterWindowView : TypedView
+{
+    private const int MaxLength = 20;
+    private const char Refused = '\0';
+
+    private bool _nameModified;
+
+    public override ViewType Type => ViewType.SelectCharacterWindowView;
+
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+
+    /// <summary>Nothing lies behind this window.</summary>
+    public override bool CanCloseView() => false;
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        BindClick(_startButton, StartGame);
+        _nameInput.Filter = OnValidateInput;
+        if (Player.Gender == Gender.none) Player.Gender = Gender.male;
+        foreach (var candidate in _candidates) Subscribe(candidate.Picked, Swap);
+        OnChanged();
+    }
+
+    private void Swap(Gender gender)
+    {
+        Player.Gender = gender;
+        OnChanged();
+    }
+
+    private void OnChanged()
+    {
+        foreach (var candidate in _candidates) candidate.Fill(candidate.Gender == Player.Gender);
+        var isMale = Player.Gender == Gender.male;
+        _stage.MoveSunTo(isMale ? -Spread : Spread);
+
+        _nameModified = !string.IsNullOrEmpty(Player.Name);
+        _nameInput.Text = _nameModified ? Player.Name : (isMale ? Texts.ScreenStartNameM : Texts.ScreenStartNameF).Text;
+    }
+
+    private char OnValidateInput(string text, int index, char added)
+    {
+        if (text.Length >= MaxLength || !(char.IsLetter(added) || char.IsSeparator(added))) return Refused;
+        _nameModified = true;
+        return added;
+    }
+
+    private void StartGame()
+    {
+        if (!IsOnTop) return;
+        Analytics.LogCharSelected(Player.Gender == Gender.male);
+        Player.Name = _nameInput.Text;
+        Analytics.LogCharNameAssigned(Player.Name, _nameModified);
+        Player.Activate();
+        ViewService.Show<MainMenuWindowView.Data>(clearStack: true);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Game.Screens.Main.NewGame;
+
+/// <summary>The town at sunset that a new game begins in. Everything stands on the bottom edge; a taller screen gets more sky.</summary>
+public sealed class StartStage(Words title) : Component
+{
+    private const float SunSize = 1160;
+    private const float SunHeight = 1360;
+
+    private readonly Image _sun = new("scenes/start_sun") { Name = "Sun", Place = Place.BottomCentre(SunHeight - SunSize / 2, SunSize, SunSize) };
+    private bool _hasSunMoved;
+
+    /// <summary>The place of a <see cref="Parcel"/>, so far to the right of the middle.</summary>
+    public static Place Spot(float x) => Place.BottomLeft(540 + x - Parcel.Width / 2, 592, Parcel.Width, Parcel.Height);
+
+    public static ActionButton StartButton() =>
+        new(ButtonType.Action, Texts.UiStartButton, ButtonSize.L) { Name = "Start", Place = Place.BottomCentre(124, 840, ButtonSize.L.Height) };
+
+    /// <summary>The first call puts the sun there; later ones let it travel.</summary>
+    public void MoveSunTo(float x)
+    {
+        var target = _sun.GameObject.Position with { X = x };
+        Tween.KillAll(_sun.GameObject);
+        if (_hasSunMoved) _sun.GameObject.MoveTo(target, 0.4f).Eased(Ease.OutCubic).Unscaled();
+        else _sun.GameObject.Position = target;
+        _hasSunMoved = true;
+    }
+
+    protected override GameObject Layout() => new("Stage")
+    {
+        Components = [new Box(Palette.Plum700), new Mask()],
+        Children =
+        [
+            new Image("scenes/start_sky") { Fit = ImageFit.Stretch, Place = Place.Inset(bottom: 780) },
+            _sun,
+            new Image("scenes/start_town") { Fit = ImageFit.Stretch, Place = Place.Bottom(460, 860) },
+            new Card(Fills.Window, Corners.Top(Radius.Sheet)) { Place = Place.Bottom(0, 532), Shadow = Elevation.Popup },
+            new TapeTitle(title, Style.Amount) { Place = Place.TopCentre(62, 760, 108) },
+        ],
+    };
+}
