@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Newtonsoft.Json;
 
 namespace Game.Testing;
@@ -71,13 +72,14 @@ public sealed partial class TestGame : IDisposable
         Directory.Delete(DataFolder, recursive: true);
 
         // An exception that is already on its way says more than its after-effects would.
-        if (System.Runtime.InteropServices.Marshal.GetExceptionPointers() != 0) return;
+        if (Marshal.GetExceptionPointers() != 0) return;
         string[] complaints =
         [
             .. Errors.Where(error => !_expectedErrors.Exists(error.Contains)).Distinct(),
-            .. _expectedErrors.Where(expected => !Errors.Any(error => error.Contains(expected))).Select(expected => $"Never logged: {expected}"),
+            .. _expectedErrors.Where(text => !Errors.Any(error => error.Contains(text))).Select(text => $"Never logged: {text}"),
         ];
-        if (complaints.Length > 0) throw new InvalidOperationException("The game's log is not clean:\n" + string.Join('\n', complaints.Take(10)));
+        if (complaints.Length > 0)
+            throw new InvalidOperationException("The game's log is not clean:\n" + string.Join('\n', complaints.Take(10)));
     }
 
     public Dictionary<string, string> ReadSave() => new(GameSaveDictionary.Parse(File.ReadAllText(SavePath)));

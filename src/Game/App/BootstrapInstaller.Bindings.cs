@@ -40,7 +40,8 @@ public sealed partial class BootstrapInstaller
         services.Bind<RewardService>();
         services.Bind<MoneyService>();
         services.Bind<TutorialQuestService>();
-        services.BindAs<QuestService>(typeof(IQuestService), typeof(ISaveLoaded), typeof(IResetable), typeof(IService), typeof(IGameDependency));
+        services.BindAs<QuestService>(
+            typeof(IQuestService), typeof(ISaveLoaded), typeof(IResetable), typeof(IService), typeof(IGameDependency));
         services.Bind<SkillService>();
         services.Bind<JobsService>();
         services.Bind<PlayerService>();

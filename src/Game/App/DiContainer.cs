@@ -7,7 +7,8 @@ namespace Game.App;
 /// <summary>Gives out the services, and hands them to objects that are not services themselves.</summary>
 public sealed class DiContainer
 {
-    private const BindingFlags OwnMembers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags OwnMembers =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<Type, PropertyInfo[]> InjectedProperties = new();
 
@@ -28,7 +29,7 @@ public sealed class DiContainer
         foreach (var property in InjectedProperties.GetOrAdd(target.GetType(), FindInjected))
         {
             if (_services.TryResolve(property.PropertyType, out object? service)) property.SetValue(target, service);
-            else Log.Error($"{target.GetType().Name}.{property.Name} stays empty: bind {property.PropertyType.Name} in BootstrapInstaller.");
+            else Log.Error($"{target.GetType().Name}.{property.Name} is empty: bind {property.PropertyType.Name} in BootstrapInstaller");
         }
         return target;
     }

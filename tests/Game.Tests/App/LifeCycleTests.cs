@@ -43,11 +43,11 @@ public class LifeCycleTests
     public void After_a_crash_the_absence_runs_from_the_last_save()
     {
         using var game = TestGame.Playing();
-        game.Run(65);
+        game.Run(15);
 
         game.Kill().Restart(after: Hour);
 
-        Assert.InRange(game.Get<ILifeCycleService>().OfflineSpan.TotalSeconds, 3600, 3611);
+        Assert.InRange(game.Get<ILifeCycleService>().OfflineSpan.TotalSeconds, 3600, 3607);
     }
 
     [Fact]

@@ -19,7 +19,10 @@ public class StartUpTests
     public void Each_stage_waits_for_the_one_before_and_play_waits_for_the_last()
     {
         var calls = new List<string>();
-        var probe = new Probe { ResourceLoaded = () => Slowly("tables"), SaveLoaded = () => Slowly("save"), GameLoaded = () => Slowly("game") };
+        var probe = new Probe
+        {
+            ResourceLoaded = () => Slowly("tables"), SaveLoaded = () => Slowly("save"), GameLoaded = () => Slowly("game"),
+        };
         using var game = TestGame.Loading(new() { Services = services => services.Use(probe) });
 
         game.RunUntil(() => calls.Contains("game"));

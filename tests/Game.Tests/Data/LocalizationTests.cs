@@ -29,7 +29,8 @@ public class LocalizationTests : TableFixture
         var hello = new LocalizationConst("hello");
         var canvas = World.Current.Canvas;
         var early = canvas.AddChild(new Label(hello.With("du"), Style.Body));
-        var shouting = canvas.AddChild(new Label(Style.Body) { Components = [new LocalizeText(hello) { ToUpperCase = true, Suffix = "!" }] });
+        var capitals = new LocalizeText(hello) { ToUpperCase = true, Suffix = "!" };
+        var shouting = canvas.AddChild(new Label(Style.Body) { Components = [capitals] });
 
         var service = Start();
         Assert.Equal((" Hello du ", "HELLO {0}!"), (early.Text, shouting.Text));

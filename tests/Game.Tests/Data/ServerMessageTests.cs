@@ -53,7 +53,8 @@ public sealed class ServerMessageTests : IDisposable
         var post = Send(new BalanceHashMessage("hash", 7).Add("device_id", "a b&c"), server);
 
         string json = "{\n  \"device_id\": \"é?>>>\",\n  \"device_os\": \"ios\",\n  \"fresh\": \"True\"\n}";
-        Assert.StartsWith($"GET /api/get/uniquekey?defs={Convert.ToBase64String(Encoding.UTF8.GetBytes(json))}&t=63", server.Requests.First());
+        string encoded = Convert.ToBase64String(Encoding.UTF8.GetBytes(json));
+        Assert.StartsWith($"GET /api/get/uniquekey?defs={encoded}&t=63", server.Requests.First());
         Assert.Matches(@"(?s)^POST /hash .*\ndevice_id=a\+b%26c&version=7$", server.Requests.Last());
         Assert.All(server.Requests, request => Assert.Contains("Authorization: Basic bWU6c2VjcmV0", request));
         Assert.Equal(MessageExecutorService.BigMessageLength, post.ResponseData!.Hash!.Length);

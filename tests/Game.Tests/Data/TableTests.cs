@@ -71,7 +71,7 @@ public class TableTests : TableFixture
         Assert.Equal(["a", "b"], resources.Get(Const.Settings.PortraitGenerator.MaleHeads));
         Assert.Empty(resources.Get(Const.Settings.PortraitGenerator.FemaleHeads));
         Assert.Equal(1.399999976158142, resources.Get(Const.Settings.InvestGoals.MoneyRewardMidInvestMult));
-        Assert.Equal((5, 2), (resources.ChargePrototype.Get("adCharge").MaxCharges, resources.ChargePrototype.Get("adCharge").StartingValue));
+        Assert.True(resources.ChargePrototype.Get("adCharge") is { MaxCharges: 5, StartingValue: 2 });
     }
 
     [Fact]

@@ -50,4 +50,6 @@ public sealed class Addressable_Sprite : InspectableAddressableGeneric<Sprite>;
 
 public sealed class Addressable_GameObject : InspectableAddressableGeneric<GameObject>;
 
+public sealed class Addressable_AudioClip : InspectableAddressableGeneric<AudioClip>;
+
 public sealed class Addressable_Texture2D : InspectableAddressableGeneric<Texture>;

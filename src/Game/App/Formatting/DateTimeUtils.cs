@@ -42,7 +42,8 @@ public static class DateTimeUtils
 
     public static double GetUnixTime(this DateTime time) => (time - startDate).TotalSeconds;
 
-    public static DateTime UnixTimeStampToDateTime(double seconds) => TimeZoneInfo.ConvertTimeFromUtc(startDate.AddSeconds(seconds), Clock.Zone);
+    public static DateTime UnixTimeStampToDateTime(double seconds) =>
+        TimeZoneInfo.ConvertTimeFromUtc(startDate.AddSeconds(seconds), Clock.Zone);
 
     public static string FormatSplash(this DateTime time) => time.ToString("MM/dd/yyyy");
 

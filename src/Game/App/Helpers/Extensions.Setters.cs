@@ -22,7 +22,8 @@ public static partial class Extensions
 
     public static Action<Vector3, GameObject, float> UpdateScaleTimedFunctor(this GameObject target) => Timed(target.UpdateScaleFunctor());
 
-    public static Action<Vector2, GameObject, float> UpdatePositionTimedFunctor(this GameObject target) => Timed(target.UpdatePositionFunctor());
+    public static Action<Vector2, GameObject, float> UpdatePositionTimedFunctor(this GameObject target) =>
+        Timed(target.UpdatePositionFunctor());
 
     public static Action<Color, GameObject, float> UpdateColorTimedFunctor(this Graphic target) => Timed(target.UpdateColorFunctor());
 

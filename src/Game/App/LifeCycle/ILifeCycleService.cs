@@ -46,7 +46,7 @@ public interface ILifeCycleService : IService, ILoading, IResetable
 
     DateTime GetLogoutTime();
 
-    /// <summary>True once for each absence, for whoever pays <see cref="OfflineSpan"/>; from then on the log-out time moves again.</summary>
+    /// <summary>True once for each absence, for whoever pays <see cref="OfflineSpan"/>; only then can the log-out time move.</summary>
     bool TakeAbsence();
 
     bool IsWelcomeBackRequired();

@@ -12,7 +12,7 @@ public interface ISaveService : IService, ILoading
 
     void Load();
 
-    /// <summary>Saves even while a tutorial has switched saving off, but never before loading has ended; returns when the file is written.</summary>
+    /// <summary>Saves even when a tutorial has saving off, but not before loading has ended; returns with the file written.</summary>
     void ForceSave();
 
     /// <summary>Sets a copy of the loaded file aside, for when something of it could not be taken up.</summary>

@@ -19,8 +19,9 @@ public sealed class RowCheck(DataReport report, string table, string row)
         $"'{className}' is no {typeof(T).Name}; use one of {string.Join(", ", DiFactory<T>.GetAll().Keys.Order())}");
 
     /// <summary>The key has a text; that it has one in every language is checked with the text table.</summary>
-    public bool Text(string? key) =>
-        Require(report.Tables.Localization.Strings.ContainsKey(key ?? ""), $"the text '{key}' is missing; add it to localization_base.json");
+    public bool Text(string? key) => Require(
+        report.Tables.Localization.Strings.ContainsKey(key ?? ""),
+        $"the text '{key}' is missing; add it to localization_base.json");
 
     public bool Picture(string? key) =>
         Require(AssetLoader.Exists<Sprite>(key), $"the picture '{key}' is missing; add it to assets/art or to its keys.json");

@@ -10,7 +10,8 @@ public sealed class SettingsCheck : DataCheck
         var keys = KeysIn(typeof(Const)).ToDictionary(key => key.ValueKey);
         foreach (var (setting, check) in report.Rows(tables.GeneralSettingsPrototype))
         {
-            if (!check.Require(keys.TryGetValue(setting.ID, out var key), "no key of Const has this id; mend its spelling or remove the row")) continue;
+            var key = keys.GetValueOrDefault(setting.ID);
+            if (!check.Require(key is not null, "no key of Const has this id; mend its spelling or remove the row")) continue;
             try
             {
                 key!.Validate(setting.Value);
@@ -24,7 +25,8 @@ public sealed class SettingsCheck : DataCheck
 
     private static IEnumerable<Const.Settings.Key.IKey> KeysIn(Type group) => group.ContainsGenericParameters ? [] :
     [
-        .. group.GetFields(BindingFlags.Public | BindingFlags.Static).Select(field => field.GetValue(null)).OfType<Const.Settings.Key.IKey>(),
+        .. group.GetFields(BindingFlags.Public | BindingFlags.Static)
+            .Select(field => field.GetValue(null)).OfType<Const.Settings.Key.IKey>(),
         .. group.GetNestedTypes().SelectMany(KeysIn),
     ];
 }

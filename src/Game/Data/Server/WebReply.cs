@@ -32,8 +32,9 @@ public sealed record WebReply(int? Status, string? Error, string Body = "")
         try
         {
             using var response = await Http.SendAsync(request, cancellation);
-            string? error = response.StatusCode < HttpStatusCode.BadRequest ? null : $"HTTP {(int)response.StatusCode} {response.ReasonPhrase}";
-            return new WebReply((int)response.StatusCode, error, await response.Content.ReadAsStringAsync(cancellation));
+            int status = (int)response.StatusCode;
+            string? error = response.StatusCode < HttpStatusCode.BadRequest ? null : $"HTTP {status} {response.ReasonPhrase}";
+            return new WebReply(status, error, await response.Content.ReadAsStringAsync(cancellation));
         }
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)
         {

@@ -4,7 +4,7 @@ namespace Game.Ui.Common;
 
 partial class NoConnectionWindowView
 {
-    private readonly Puppet _searcher = new("host") { Place = Place.Top(-400, 416, sides: 90).Floating() };
+    private readonly Puppet _searcher = new("host") { Place = Place.Top(-345, 416, sides: 90).Floating() };
     private ActionButton _retry = null!;
 
     protected override GameObject Layout()

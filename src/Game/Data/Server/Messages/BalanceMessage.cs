@@ -6,7 +6,8 @@ using Quorvane.Messages;
 namespace Loafster;
 
 /// <summary>Fetches all balance tables.</summary>
-public sealed class BalanceMessage(string path, int? version = null) : QuorvaneBalancePrototypesMessage<BalanceMessage.Response>(path, version)
+public sealed class BalanceMessage(string path, int? version = null)
+    : QuorvaneBalancePrototypesMessage<BalanceMessage.Response>(path, version)
 {
     public sealed class Response : ResponseBase
     {

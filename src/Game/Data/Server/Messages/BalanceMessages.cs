@@ -17,7 +17,8 @@ public class QuorvaneBalancePrototypesMessage<TResponse> : MessageCommand<TRespo
 }
 
 /// <summary>Asks which balance is current, without fetching it.</summary>
-public sealed class BalanceHashMessage(string path, int bundleNum) : QuorvaneBalancePrototypesMessage<BalanceHashMessage.Response>(path, bundleNum)
+public sealed class BalanceHashMessage(string path, int bundleNum)
+    : QuorvaneBalancePrototypesMessage<BalanceHashMessage.Response>(path, bundleNum)
 {
     public sealed class Response : ResponseBase
     {

@@ -6,7 +6,8 @@ namespace Quorvane.Messages;
 /// <summary>Makes a device known to the server.</summary>
 public class QuorvaneRegistartionMessage : MessageCommand<QuorvaneRegistartionMessage.Response>
 {
-    public QuorvaneRegistartionMessage(string path, string countryCode, string deviceModel, string deviceOs, string deviceId, string appVersion)
+    public QuorvaneRegistartionMessage(
+        string path, string countryCode, string deviceModel, string deviceOs, string deviceId, string appVersion)
         : base(path)
     {
         RequestFields["countryCode"] = countryCode;
