@@ -15,6 +15,14 @@ public sealed class GameEventsService : IGameEventsService, IResetable
 
     public void Unsubscribe(GameEventType type) => _handlers.Remove(type);
 
+    public void Unsubscribe(GameEventType type, Action action)
+    {
+        if (_handlers.GetValueOrDefault(type) - action is { } others)
+            _handlers[type] = others;
+        else
+            Unsubscribe(type);
+    }
+
     public void Invoke(GameEventType type, bool removeAfterInvoke = true)
     {
         if (type == GameEventType.none)

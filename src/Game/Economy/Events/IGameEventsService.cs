@@ -9,6 +9,9 @@ public interface IGameEventsService : IService
     /// <summary>Removes all handlers of the event, whoever subscribed them.</summary>
     void Unsubscribe(GameEventType type);
 
+    /// <summary>Removes one handler, for a subscriber that does not live as long as the game.</summary>
+    void Unsubscribe(GameEventType type, Action action);
+
     void Invoke(GameEventType type, bool removeAfterInvoke = true);
 
     /// <summary>Tells a latecomer, once, that the event has been raised.</summary>

@@ -1,0 +1,83 @@
+namespace Game.Screens.Main.Career;
+
+/// <summary>All jobs, the highest at the top. The cells change their heights together, and the list scrolls to the current job.</summary>
+public sealed class CarearListViewAnimated() : ListFillerBase<CareerCellView>(static () => new())
+{
+    /// <summary>Room above the current job, for the offer of the next one and a glimpse of what follows.</summary>
+    private const float Headroom = 540;
+
+    private const float InitialSetupSeconds = 1;
+    private const float HeadShadowHeight = 22;
+
+    private readonly LerpData _lerpData = new(unscaledTime: true);
+    private readonly ScrollRectAnimationCustom _scrollAnimator = new() { ScrollMode = AnimationSpeedMode.PortionPerSecond, Speed = 4 };
+    private readonly Box _headShadow = new(new Gradient(Palette.Ink.WithAlpha(0.45f), Palette.Ink.WithAlpha(0)));
+    private ScrollList _scroll = null!;
+    private double _filledAt;
+    private bool _animationDone;
+    private bool _scrollNeeded;
+
+    private bool InitialSetupDone => Time.Elapsed - _filledAt >= InitialSetupSeconds;
+
+    [Inject] private IJobsService Jobs { get; set; } = null!;
+    [Inject] private ISkillService Skills { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
+
+    public override void ClearCollectors()
+    {
+        base.ClearCollectors();
+        foreach (var cell in Instances) cell.ClearCollectors();
+    }
+
+    public void ScrollTo(CareerCellView cell) => _scrollAnimator.SetOffsetFunction(
+        () => Content.Rect.Top - cell.GameObject.LocalPosition.Y - cell.GameObject.Rect.Top - Headroom);
+
+    protected override GameObject Layout()
+    {
+        _scroll = new ScrollList(gap: 0) { Name = "Ladder", Items = { Padding = (0, Space.S, 0, Space.XXL) }, Components = [_scrollAnimator] };
+        _headShadow.Place = Place.Top(0, HeadShadowHeight);
+        Content = _scroll.Items;
+        return new("Jobs") { Children = [_scroll, _headShadow] };
+    }
+
+    protected override void FillInternal(ViewContext context)
+    {
+        List<JobPrototype> jobs = [.. Resources.JobsPrototype.Data.Values.Reverse()];
+        (_filledAt, _scrollNeeded) = (Time.Elapsed, true);
+        LateUpdateBind(Jobs.CurrentJob);
+        LateUpdateBind(Skills.OnSkillUpdatedMax);
+        Subscribe(Jobs.JobOpened, _ =>
+        {
+            _scrollNeeded = true;
+            SetLateUpdateDirty();
+        });
+        LateUpdateReaction(() => Refresh(jobs, context));
+    }
+
+    protected override void Update()
+    {
+        _headShadow.Alpha = Mathf.Clamp01(_scroll.Offset / HeadShadowHeight);
+        if (!_animationDone) Animate();
+    }
+
+    private void Refresh(List<JobPrototype> jobs, ViewContext context)
+    {
+        this.Show(jobs, context);
+        Animate();
+        if (!_scrollNeeded || Count == 0) return;
+
+        _scrollNeeded = false;
+        ScrollTo(Instances.LastOrDefault(cell => cell.IsCurrentJob) ?? Instances[^1]);
+        if (InitialSetupDone) return;
+        Content.LayOutNow();
+        _scrollAnimator.Offset = _scrollAnimator.TargetOffset;
+    }
+
+    private void Animate()
+    {
+        _lerpData.Reset();
+        for (var i = 0; i < Count; i++) Instances[i].Portion(_lerpData);
+        for (var i = 0; i < Count; i++) Instances[i].Lerp(_lerpData, canSkipLerp: !InitialSetupDone);
+        _animationDone = _lerpData.Done && InitialSetupDone;
+    }
+}

@@ -1,0 +1,82 @@
+namespace Game.Screens.Main.LevelUp;
+
+partial class LevelUpWindowView
+{
+    private const float SunY = 480;
+    private const float SecondsATurn = 60;
+
+    private static readonly Gradient Sky = new(Palette.Plum900, Color.Hex(0x74306C), Color.Hex(0x24093A), MiddleAt: 0.46f);
+    private static readonly Gradient Sun = Fills.Of(0xFFFDEB, 0xFFDD80);
+
+    private readonly Group _description = new();
+    private ActionButton _closeButton = null!;
+    private CharacterControllerView _character = null!;
+    private Label _levelText = null!, _note = null!;
+    private Bar _levelBar = null!;
+    private LevelUpCellView _happinessRateCell = null!, _premCell = null!;
+    private Rays _rays = null!;
+    private Image _confetti = null!;
+
+    protected override GameObject Layout() => new("LevelUp")
+    {
+        Components = [new Box(Sky)],
+        Children = [new GameObject("Stage") { Place = Place.Centre(1080, 1920), Children = [.. Sunburst(), .. Hero(), Panel()] }],
+    };
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _rays.GameObject.RotateTo(-360, SecondsATurn).Eased(Ease.Linear).Looped(backAndForth: false);
+        _confetti.GameObject.Scale = new Vector2(0.3f);
+        _confetti.GameObject.ScaleTo(1, 0.8f).Eased(Ease.OutCubic);
+    }
+
+    private static Place RoundSun(float radius) => Place.At(540, SunY, 2 * radius, 2 * radius);
+
+    private GameObject[] Sunburst() =>
+    [
+        _rays = new Rays(16, opacity: 0.62f) { Place = RoundSun(900), Color = Palette.Apricot },
+        new Box(Palette.Apricot.WithAlpha(0.3f), Corners.Round) { Place = RoundSun(390) },
+        new Box(Palette.Sunlight.WithAlpha(0.38f), Corners.Round) { Place = RoundSun(330) },
+        new Box(Sun, Corners.Round) { Place = RoundSun(272) },
+        _confetti = new Image("scenes/confetti") { Place = Place.Top(0, 1080) },
+    ];
+
+    private GameObject[] Hero() =>
+    [
+        new Image("scenes/pedestal") { Place = Place.TopCentre(802, 614, 356) },
+        _character = new CharacterControllerView { Place = Place.TopCentre(112, 480, 800) },
+        _levelText = new Label(Style.Giant.OneLine) { Name = "Level", Place = Place.TopCentre(876, 420, 190) },
+    ];
+
+    private Card Panel() => new(Fills.Popup, Radius.Popup)
+    {
+        Place = Place.TopCentre(1112, 900, 690),
+        Rim = new Rim(6, Palette.Ink),
+        Shine = 0.4f,
+        Children =
+        [
+            _levelBar = new Bar(Fills.Experience, 48) { Place = Place.TopLeft(88, 88, 772, 48) },
+            new Icon("level", 92) { Place = Place.TopLeft(28, 66, 92, 92) },
+            new GameObject("Description")
+            {
+                Components = [_description],
+                Children =
+                [
+                    new Paper { Place = Place.Top(166, 124, Space.XL), Children = [_note = new Label(Style.Speech.Centred) { Place = Place.Inset((Space.L, 8)) }] },
+                    Wells(312, Gain("health_up", Texts.UiLevelupHealth), Gain("happiness_up", Texts.UiLevelupHappiness)),
+                ],
+            },
+            Wells(414, _happinessRateCell = new LevelUpCellView("happiness_down", Palette.Bad), _premCell = new LevelUpCellView("crystal", Palette.White)),
+            new TapeTitle(Texts.UiLevelupTitle, Style.Amount) { Place = Place.TopCentre(-48, 700, 104) },
+            _closeButton = new ActionButton(ButtonType.Action, Texts.UiLevelupClose)
+            {
+                Name = "Close", Place = Place.BottomCentre(Space.XL, 480, ButtonSize.M.Height),
+            },
+        ],
+    };
+
+    private static Row Wells(float y, params GameObject[] wells) => new() { Place = Place.Top(y, 82, Space.XL), Gap = 26, Children = wells };
+
+    private static GameObject Gain(string icon, Words words) => LevelUpCellView.InWell(icon, new Label(words, Style.Strong.OneLine));
+}

@@ -1,0 +1,57 @@
+namespace Game.Screens.Main.LevelUp;
+
+/// <summary>Takes a level that the player has earned, and celebrates it.</summary>
+public sealed partial class LevelUpWindowView : TypedView
+{
+    private const float BarSeconds = 0.55f;
+    private const float HopSeconds = 0.175f;
+    private const float HopHeight = 40;
+    private const float DescriptionDrop = 150;
+    private const int FirstNote = 2;
+    private const int NoteCount = 12;
+
+    public override ViewType Type => ViewType.LevelUpWindowView;
+
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IShopService Shop { get; set; } = null!;
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        BindClick(_closeButton, TryCloseView);
+        HoldPopups($"Pop Up {Type}");
+        Log.Guard((data as Data)?.OnShow, this);
+
+        var (level, tier) = (Player.Level.Value, Shop.GetEquippedBooster(RespectBoosterType.attire)?.RBTier ?? 0);
+        _character.Fill(new CharacterControllerData(new CharacterViewData(tier, HappinessType.Happy)), context);
+        _note.Words = new LocalizationConst($"ui.levelup.{FirstNote + Math.Max(level - FirstNote, 0) % NoteCount}");
+        _happinessRateCell.Fill(new LevelUpCellViewData(Player.GetHappinessDeclineRateCurrentLevel(), Delay: 0.3f));
+        _premCell.Fill(new LevelUpCellViewData($"+{Player.CryptalsPerLevel}", Delay: 0.45f));
+        StopRoutines();
+        StartRoutine(AnimateLevelUp(level));
+    }
+
+    private IEnumerator AnimateLevelUp(int level)
+    {
+        _levelText.Text = $"{level - 1}";
+        _levelBar.Share = 0.6f;
+        _levelBar.AnimateTo(1, BarSeconds);
+        AnimateDescription();
+        yield return Wait.Seconds(BarSeconds);
+
+        var number = _levelText.GameObject;
+        yield return number.MoveTo(number.Position + new Vector2(0, HopHeight), HopSeconds).Looped(2);
+        _levelText.Text = $"{level}";
+        number.Jump();
+    }
+
+    private void AnimateDescription()
+    {
+        Slide(0);
+        Collector.Add(Tween.Run(this, 0.3f, Slide).Delayed(0.5f));
+
+        void Slide(float share) => (_description.Alpha, _description.GameObject.Position) = (share, new Vector2(0, DescriptionDrop * (1 - share)));
+    }
+
+    // A window that covers the celebration stops it, and the number must not stay at the old level.
+    protected override void OnDisabled() => _levelText.Text = $"{Player.Level.Value}";
+}

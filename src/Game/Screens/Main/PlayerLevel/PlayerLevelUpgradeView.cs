@@ -1,0 +1,59 @@
+namespace Game.Screens.Main.PlayerLevel;
+
+/// <summary>Where the player stands, beside what the next level asks for and brings.</summary>
+public sealed partial class PlayerLevelUpgradeView : OxaInnerView
+{
+    public bool ShouldShowDeclineRates => Player.SecondJobReached.Value;
+
+    [Inject] private IPlayerService Player { get; set; } = null!;
+
+    protected override void FillInternal(ViewContext context)
+    {
+        LateUpdateBind(Player.Level);
+        LateUpdateBind(Player.Respect);
+        LateUpdateBind(Player.HealthStat.ReactiveProperty);
+        LateUpdateBind(Player.HappinessStat.ReactiveProperty);
+        LateUpdateReaction(ShowCurrentLevel);
+        LateUpdateReaction(ShowNextLevel);
+    }
+
+    private void ShowCurrentLevel()
+    {
+        var level = Player.Level.Value;
+        _currentLevelTitle.Text = Texts.PlayerLevelCurrentLevel.F(level);
+        _respect.Value.Text = Player.Respect.Value.ToShortOxaString();
+        Show(_health, Player.HealthStat, Player.GetStatDeclineRateString(CohortType.health, withTime: false, withIcon: false));
+        Show(_happiness, Player.HappinessStat, Player.GetHappinessDeclineRateString(withTime: false, withIcon: false, level));
+    }
+
+    private void Show(StatLine line, PlayerStat stat, string rate)
+    {
+        var isFalling = Player.GetDeclineRatePerHour(stat.CohortType) > 0;
+        line.Value.Text = stat.ToStringWithSlash();
+        line.Icon.Key = $"{stat.CohortType}_{(isFalling ? "down" : "up")}";
+        ShowRate(line.Rate, rate, isFalling);
+    }
+
+    private void ShowNextLevel()
+    {
+        var next = Player.NextLevelPrototype;
+        _nextLevelPanel.Active = _note.Active = next is not null;
+        if (next is null) return;
+
+        var respect = Player.Respect.Value;
+        _nextLevelTitle.Text = $"{next.Level}";
+        _nextLevelRespect.Text = $"{respect.ToShortOxaString()}/{next.CharLevelReq.ToShortOxaString()}";
+        _nextLevelHealth.Text = next.PotMaxHealth.ToShortOxaString();
+        _nextLevelHappy.Text = next.PotMaxHappiness.ToShortOxaString();
+        ShowRate(_nextLevelHappySpeed, Player.GetHappinessDeclineRateString(withTime: false, withIcon: false, next.Level), isFalling: true);
+        _panelDescText.Text = Texts.PlayerLevelDesc.F(next.Level, Math.Max(next.CharLevelReq - respect, 0).ToShortOxaString());
+    }
+
+    private void ShowRate(IconLabel label, string rate, bool isFalling)
+    {
+        label.Active = ShouldShowDeclineRates;
+        label.Text = $"{(isFalling ? '−' : '+')}{rate.Trim()}/{Const.Units.Time.HOURS}";
+        label.Icon.Color = label.Label.Color = isFalling ? Palette.Bad : Palette.Good;
+        label.Icon.GameObject.Rotation = isFalling ? 180 : 0;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+
+namespace Game.Screens.Main.Post;
+
+/// <summary>The player's post about a purchase: a photo, and a crowd that takes its hats off.</summary>
+public sealed partial class InstagramWindowView : TypedView
+{
+    private const int MostHats = 24;
+
+    private Data _request = new();
+
+    public override ViewType Type => ViewType.InstagramWindowView;
+
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IShopService Shop { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+
+    public override bool CanCloseView() => true;
+
+    /// <summary>A large amount takes two seconds; a small one rises by one in every frame.</summary>
+    public IEnumerator RespectAnimation(int target)
+    {
+        _hats.Spawn(new UiAnimationRequest(_crowd), Math.Min(target, MostHats), valuePerIcon: 0);
+        for (var shown = 0; shown < target;)
+        {
+            shown = Math.Min(target, shown + Math.Max(1, (int)(Time.DeltaTime * target * 0.5)));
+            _respectEarned.Text = shown.ToReadableString();
+            yield return null;
+        }
+    }
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        HoldPopups($"Pop Up {Type}");
+        BindClick(_closeButton, ForceCloseView);
+        if (data is not Data) Log.Error("The post window has no data");
+        _request = data as Data ?? new Data();
+        Log.Guard(_request.OnOpenedAction, this);
+
+        var item = _request.Item;
+        _portrait.Fill(new PortraitData { OverrideSprite = Shop.GetAvatarSpriteId() }, context);
+        _userName.Text = $"@{Player.Name}";
+        _time.Text = LifeCycle.GameDateTime.ToString("hh:mm tt", CultureInfo.InvariantCulture);
+        _photo.Fill(item, context);
+        _caption.Text = item is null ? "" : new LocalizationConst($"{item.ID}.post").Text;
+
+        StopRoutines();
+        _respectEarned.Text = "0";
+        context.OnFinished.Add(() => StartRoutine(RespectAnimation(item?.RespectAdded ?? 0)));
+    }
+
+    protected override void ForceCloseView()
+    {
+        // Taken away first, so that a second click finds nothing to run.
+        var closed = _request.OnCloseAction;
+        _request = new Data();
+        Log.Guard(closed, this);
+        base.ForceCloseView();
+    }
+}

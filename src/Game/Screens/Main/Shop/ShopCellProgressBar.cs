@@ -1,0 +1,44 @@
+namespace Game.Screens.Main.Shop;
+
+/// <summary>The piece of ladder that leads up to a rung. As far as it has been climbed it is made of tape.</summary>
+public sealed class ShopCellProgressBar : Graphic
+{
+    private const float StepsPerPiece = 6;
+    private const float RailWidth = 9;
+    private const float FillSeconds = 1;
+
+    private static readonly KeyColors Climbed = new(Palette.TapeLight, Palette.Tape, Palette.TapeDark);
+    private static readonly KeyColors Ahead = new(Color.Hex(0x5E2478), Color.Hex(0x4A1A62), Palette.Ink);
+
+    public float FillAmount { get; set => Change(ref field, value); }
+
+    public void Fill(ShopCellView.ShopItemState state) =>
+        FillAmount = state switch { ShopCellView.ShopItemState.Unavailable => 0, ShopCellView.ShopItemState.WillBeUnlocked => 0.5f, _ => 1 };
+
+    /// <summary>Climbs the upper half, or else the lower one.</summary>
+    public Tween PlayFill(bool becameUnlocked)
+    {
+        var from = FillAmount = becameUnlocked ? 0.5f : 0;
+        return Tween.Run(this, FillSeconds, share => FillAmount = from + share / 2);
+    }
+
+    protected override void Build(Mesh mesh, Rect rect)
+    {
+        if (FillAmount < 1) AddLadder(mesh, rect, 1, Ahead);
+        if (FillAmount > 0) AddLadder(mesh, rect, FillAmount, Climbed);
+    }
+
+    private static void AddLadder(Mesh mesh, Rect rect, float share, KeyColors colors)
+    {
+        for (var step = 0.5f; step < StepsPerPiece * share; step++)
+            mesh.AddQuad(rect with { Y = rect.Y + rect.Height * step / StepsPerPiece - 4, Height = 8 }, colors.Base);
+
+        foreach (var x in (ReadOnlySpan<float>)[rect.Left, rect.Right - RailWidth])
+        {
+            var rail = new Rect(x, rect.Y, RailWidth, rect.Height * share);
+            mesh.AddQuad(rail, colors.Lip);
+            mesh.AddQuad(rail with { Width = 6.5f }, colors.Base);
+            mesh.AddQuad(rail with { X = x + 1, Width = 2.5f }, colors.Light);
+        }
+    }
+}

@@ -1,0 +1,89 @@
+namespace Game.Screens.Main.Shop;
+
+partial class ShopCellView
+{
+    public const float RungHeight = 142;
+    public const float CardHeight = 270;
+
+    private const float CardWidth = 460;
+    private const float TileInset = 18;
+    private const float TileWidth = 200;
+    private const float TileHeight = CardHeight - 2 * TileInset;
+    private const float TextLeft = 232;
+    private const float TextWidth = 214;
+
+    private static readonly Gradient OwnedCard = Fills.Of(0x642683, 0x4A1A62), SaleCard = Fills.Of(0xB765CE, 0x8A3FA3);
+    private static readonly Gradient LaterCard = Fills.Of(0x5A2474, 0x42165A), LaterRung = Fills.Of(0x9249B2, 0x6C2A86);
+
+    private readonly TutorialTarget _productTarget = new(), _buttonTarget = new();
+    private readonly ShopCellProgressBar _progressBar = new() { Place = Place.Centre(44, RungHeight, y: -RungHeight / 2) };
+    private readonly Image _itemGraphic = new() { Name = "Item" };
+    private readonly Box _floor = new(Palette.Rose.WithAlpha(0.35f), Corners.Bottom(Radius.Picture)) { Place = Place.Bottom(0, 37) };
+    private readonly Viewfinder _viewfinder = new() { Place = Place.Left(TileInset, TileWidth, TileHeight) };
+    private readonly Label _name = new(Style.Fat(34).Left with { LineHeight = 1.18f }) { Name = "Name" };
+    private readonly IconLabel _prestigeAdd = new("respect", default, Style.Strong.OneLine) { Name = "Respect" };
+    private readonly IconLabel _owned = new("success", Texts.UiShopOwned, Style.Strong.OneLine.In(Palette.Good));
+    private readonly Label _level = new(Style.Small.OneLine) { Name = "Tier" };
+    private readonly ShopCellUnlockConditionsList _unlockConditions = new();
+    private PictureTile _tile = null!;
+    private Card _card = null!;
+    private Box _rung = null!;
+    private GameObject _unlockedContents = null!;
+    private ButtonWithToolTip _purchaseButton = null!;
+
+    protected override GameObject Layout()
+    {
+        _tile = new PictureTile { Children = [_floor] };
+        _owned.Place = Place.BottomLeft(0, 22, TextWidth, 46);
+        _unlockedContents = new GameObject("Details")
+        {
+            Place = Place.Inset(left: TextLeft, right: CardWidth - TextLeft - TextWidth),
+            Children =
+            [
+                new Column { Place = Place.Top(20), Gap = 4, Children = [_name, _prestigeAdd, _unlockConditions] },
+                _owned,
+                _purchaseButton = new ButtonWithToolTip(ButtonSize.S) { Name = "Buy", Place = Place.Bottom(20, ButtonSize.S.Height), Components = [_buttonTarget] },
+            ],
+        };
+        _card = new Card { Name = "Card", Shadow = Elevation.Button, Components = [_productTarget], Children = [_tile, _itemGraphic, _unlockedContents, _viewfinder] };
+        _rung = new Box(LaterRung, Corners.Round) { Rim = Elevation.Rim, Shadow = new Shadow(Palette.Ink, 3, 1), Children = [_level] };
+        return new("Rung") { Place = Place.Sized(height: RungHeight), Children = [_progressBar, _card, _rung] };
+    }
+
+    // Even tiers stand on the left, odd ones on the right. Clothes are drawn for the tile, with room above it for hair and hats.
+    private void Arrange(RespectBoosterPrototype item)
+    {
+        var side = item.RBTier % 2 == 0 ? -1 : 1;
+        _card.Place = Place.Centre(CardWidth, CardHeight, x: side * 268);
+        _rung.Place = Place.Centre(56, 56, x: side * 9);
+        _tile.Picture.Place = item.RBType switch
+        {
+            RespectBoosterType.attire => Place.BottomCentre(0, TileWidth, 264),
+            RespectBoosterType.ride => Place.BottomCentre(14, 196, 180),
+            _ => Place.BottomCentre(10, 196, 216),
+        };
+        _itemGraphic.Place = _tile.Picture.Place with { Position = _tile.Picture.Place.Position + new Vector2(TileInset + (TileWidth - CardWidth) / 2, TileInset) };
+    }
+
+    private void Dress(ShopItemState state)
+    {
+        var isReached = state is ShopItemState.Available or ShopItemState.Purchased;
+        var textColor = isReached ? Palette.White : Palette.Mist;
+        (_card.Fill, _rung.Fill) = state switch
+        {
+            ShopItemState.Purchased => (OwnedCard, Fills.Running),
+            ShopItemState.Available => (SaleCard, Fills.Income),
+            _ => (LaterCard, LaterRung),
+        };
+        _card.IsGolden = state == ShopItemState.Available;
+        _rung.GameObject.Scale = new Vector2(_card.IsGolden ? 1.14f : 1);
+        (_name.Color, _prestigeAdd.Label.Color, _level.Color) = (textColor, textColor, isReached ? Palette.White : Palette.Lilac);
+
+        _tile.Place = Place.Left(TileInset, state == ShopItemState.Unavailable ? CardWidth - 2 * TileInset : TileWidth, TileHeight);
+        _tile.IsLocked = _tile.Picture.Active = !isReached;
+        _itemGraphic.Active = _floor.Active = isReached;
+        _unlockedContents.Active = state != ShopItemState.Unavailable;
+        _owned.Active = state == ShopItemState.Purchased;
+        _purchaseButton.Active = !_owned.Active;
+    }
+}

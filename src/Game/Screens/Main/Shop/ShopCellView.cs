@@ -1,0 +1,108 @@
+namespace Game.Screens.Main.Shop;
+
+/// <summary>One rung of a ladder, with the card of its item to the left or right.</summary>
+public sealed partial class ShopCellView : GameBehaviour
+{
+    private const string FirstAttire = "respectbooster.it.rags";
+    private const float LockOpensAfter = 1.8f;
+
+    public enum ShopItemState { Unavailable, WillBeUnlocked, Available, Purchased }
+
+    public RespectBoosterPrototype Item { get; private set; } = null!;
+
+    public ShopItemState State
+    {
+        get;
+        set
+        {
+            field = value;
+            _progressBar.Fill(value);
+            _purchaseButton.CanClick = value == ShopItemState.Available;
+            Dress(value);
+        }
+    }
+
+    /// <summary>The lowest rung has no ladder below it.</summary>
+    public bool IsFirstInList { set => _progressBar.Active = !value; }
+
+    [Inject] private IShopService Shop { get; set; } = null!;
+    [Inject] private IAchievementsService Achievements { get; set; } = null!;
+    [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
+    [Inject] private ISoundService Sounds { get; set; } = null!;
+
+    public void Fill(RespectBoosterPrototype item, Action<ShopCellView> onPurchase, ViewContext context)
+    {
+        ClearCollectors();
+        (Item, Name) = (item, item.ID);
+        if (item.ID == FirstAttire) (_productTarget.TutorialId, _buttonTarget.TutorialId) = ("shopWindowView.firstAttire", "shopWindowView.firstAttireButton");
+
+        context += Sprites.GetSprite(item, ShowPicture);
+        _name.Words = new LocalizationConst(item.Name);
+        _prestigeAdd.Text = $"+{item.RespectAdded.ToReadableString()}";
+        _level.Text = $"{item.RBTier}";
+        Arrange(item);
+        Subscribe(Achievements.AchievementUnlocked, () => _purchaseButton.Text = Shop.GetCost(item).ToShortOxaString(), andInvoke: true);
+
+        State = Shop.IsBought(item) ? ShopItemState.Purchased
+            : item.ID == Shop.GetNextAvailableForPurchase(item.RBType)?.ID ? ShopItemState.Available
+            : item.ID == Shop.GetNextLocked(item.RBType)?.ID ? ShopItemState.WillBeUnlocked
+            : ShopItemState.Unavailable;
+        _unlockConditions.Fill([]);
+        BindClick(_purchaseButton, () => OnPurchaseClicked(onPurchase, context));
+    }
+
+    /// <summary>The ladder grows up to this rung and its lock springs open; or it grows half way, and the item gets its name.</summary>
+    public void PlayUnlockAnimation(bool fullyUnlocked)
+    {
+        if (!fullyUnlocked) State = ShopItemState.WillBeUnlocked;
+        Collector.Add(_progressBar.PlayFill(fullyUnlocked));
+        if (!fullyUnlocked) return;
+
+        Sounds.PlayOneShot("Lock", LockOpensAfter);
+        Collector.Add(_tile.GameObject.Shake().Delayed(LockOpensAfter - 0.4f));
+        Collector.Add(Tween.After(this, LockOpensAfter, () =>
+        {
+            State = ShopItemState.Available;
+            _card.GameObject.Jump();
+        }));
+    }
+
+    private void ShowPicture(AssetHandle<Sprite> picture)
+    {
+        if (picture.Succeeded) _itemGraphic.Sprite = _tile.Picture.Sprite = picture.Result;
+        else Log.Error($"Result for {Item.ID} isn't valid");
+    }
+
+    private void OnPurchaseClicked(Action<ShopCellView> onPurchase, ViewContext context)
+    {
+        if (!context.DelayTokensViewOnly.AllDisposed())
+        {
+            Log.Info("Delay Tokens are locking the click");
+            return;
+        }
+
+        switch (Shop.CanPurchase(Item))
+        {
+            case TransactionOperationResult.Success:
+                TakePhoto();
+                onPurchase(this);
+                break;
+            case TransactionOperationResult.NotEnoughCurrency:
+                ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, Item.RBCost));
+                break;
+            case var refusal:
+                Log.Warning($"Purchase failed because {refusal}");
+                break;
+        }
+    }
+
+    private void TakePhoto()
+    {
+        _purchaseButton.Play(canPlayAgain: false);
+        Sounds.PlayOneShot("Shutter");
+        _viewfinder.Play();
+
+        // The price has floated off its button by then.
+        Collector.Add(Tween.After(this, 0.7f, () => State = ShopItemState.Purchased));
+    }
+}

@@ -1,0 +1,50 @@
+namespace Game.Screens.Main.Shop;
+
+/// <summary>The respect shop: three ladders of clothes, rides and homes, one behind each tab.</summary>
+public sealed partial class ShopView : TypedView
+{
+    private readonly TabSwitchEffect _tabSwitch = new();
+
+    public override ViewType Type => ViewType.ShopWindowView;
+
+    [Inject] private IShopService Shop { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
+
+    /// <summary>A purchase show locks the window, and must not be left half way.</summary>
+    public override bool CanCloseView() => InteractableContent.Interactable && base.CanCloseView();
+
+    public void SetTab(RespectBoosterType type) => _tabSwitch.SetTabAsync(type, chosen =>
+    {
+        Shop.SetCurrentTab(chosen);
+        SetLateUpdateDirty();
+    });
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        BindClick(_frame.CloseButton, TryCloseView);
+        if (Shop.GetCurrentTab() == RespectBoosterType.none) Shop.SetCurrentTab(RespectBoosterType.realestate);
+        SetTab(Shop.GetCurrentTab());
+        Subscribe(ViewService.LatestTopVisibleView, top => _topView.IsCurrentlyVisible = top == Type);
+
+        foreach (var ladder in _ladders)
+        {
+            BindClick(ladder.Tab, () => SetTab(ladder.Kind));
+            Subscribe(Money.Money.Current, _ => ladder.Badge.Check(ladder.Alert));
+        }
+
+        LateUpdateReaction(() => ShowTab(Shop.GetCurrentTab(), context));
+    }
+
+    protected override void ForceCloseView() => ViewService.Show<MainMenuWindowView.Data>(clearStack: true);
+
+    private void ShowTab(RespectBoosterType kind, ViewContext context)
+    {
+        foreach (var ladder in _ladders)
+        {
+            ladder.List.Active = ladder.Kind == kind;
+            if (!ladder.List.Active) continue;
+            ladder.Tab.Change(true);
+            ladder.List.Fill(kind, this, context);
+        }
+    }
+}
