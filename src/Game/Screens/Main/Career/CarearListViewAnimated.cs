@@ -63,14 +63,8 @@ public sealed class CarearListViewAnimated() : ListFillerBase<CareerCellView>(st
     private void Refresh(List<JobPrototype> jobs, ViewContext context)
     {
         this.Show(jobs, context);
+        if (_scrollNeeded && Count > 0) ScrollTo(Instances.LastOrDefault(cell => cell.IsCurrentJob) ?? Instances[^1]);
         Animate();
-        if (!_scrollNeeded || Count == 0) return;
-
-        _scrollNeeded = false;
-        ScrollTo(Instances.LastOrDefault(cell => cell.IsCurrentJob) ?? Instances[^1]);
-        if (InitialSetupDone) return;
-        Content.LayOutNow();
-        _scrollAnimator.Offset = _scrollAnimator.TargetOffset;
     }
 
     private void Animate()
@@ -79,5 +73,16 @@ public sealed class CarearListViewAnimated() : ListFillerBase<CareerCellView>(st
         for (var i = 0; i < Count; i++) Instances[i].Portion(_lerpData);
         for (var i = 0; i < Count; i++) Instances[i].Lerp(_lerpData, canSkipLerp: !InitialSetupDone);
         _animationDone = _lerpData.Done && InitialSetupDone;
+        if (_scrollNeeded) FollowCurrentJob();
+    }
+
+    // The scrolling would end at the list's end, which moves on for as long as the cells grow.
+    private void FollowCurrentJob()
+    {
+        _scrollNeeded = !_lerpData.Done;
+        _scrollAnimator.Animating = true;
+        if (InitialSetupDone) return;
+        Content.LayOutNow();
+        _scrollAnimator.Offset = _scrollAnimator.TargetOffset;
     }
 }

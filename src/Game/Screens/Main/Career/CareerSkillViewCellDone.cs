@@ -1,3 +1,5 @@
+using Game.Screens.Main.Popups;
+
 namespace Game.Screens.Main.Career;
 
 /// <summary>A skill at its highest level, whose bonus can be multiplied once for crystals.</summary>

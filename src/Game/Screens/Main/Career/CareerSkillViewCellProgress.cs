@@ -1,3 +1,5 @@
+using Game.Screens.Main.Popups;
+
 namespace Game.Screens.Main.Career;
 
 /// <summary>A skill that is being learned. Its price button repeats while it is held, and gives way to a video when the money is short.</summary>

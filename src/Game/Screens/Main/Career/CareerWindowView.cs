@@ -1,3 +1,5 @@
+using Game.Screens.Main.MainMenu;
+
 namespace Game.Screens.Main.Career;
 
 /// <summary>The ladder of jobs with their skills.</summary>

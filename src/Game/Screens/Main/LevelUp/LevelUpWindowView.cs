@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game.Screens.Main.LevelUp;
 
 /// <summary>Takes a level that the player has earned, and celebrates it.</summary>
@@ -42,6 +44,7 @@ public sealed partial class LevelUpWindowView : TypedView
         yield return number.MoveTo(number.Position + new Vector2(0, HopHeight), HopSeconds).Looped(2);
         _levelText.Text = $"{level}";
         number.Jump();
+        _character.CharacterView?.PlayAppear();
     }
 
     private void AnimateDescription()

@@ -1,3 +1,5 @@
+using Game.Screens.Main.MainMenu;
+
 namespace Game.Screens.Main.PlayerLevel;
 
 public enum PlayerLevelWindowViewTab { Upgrade, Statistic }

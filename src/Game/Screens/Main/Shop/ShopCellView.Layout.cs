@@ -18,7 +18,15 @@ partial class ShopCellView
     private readonly TutorialTarget _productTarget = new(), _buttonTarget = new();
     private readonly ShopCellProgressBar _progressBar = new() { Place = Place.Centre(44, RungHeight, y: -RungHeight / 2) };
     private readonly Image _itemGraphic = new() { Name = "Item" };
-    private readonly Box _floor = new(Palette.Rose.WithAlpha(0.35f), Corners.Bottom(Radius.Picture)) { Place = Place.Bottom(0, 37) };
+    private readonly GameObject _stand = new("Stand")
+    {
+        Children =
+        [
+            new Box(Palette.Sunlight.WithAlpha(0.35f), Corners.Round) { Place = Place.Centre(224, 224, y: 9) },
+            new Box(Palette.Cream.WithAlpha(0.7f), Corners.Round) { Place = Place.Centre(168, 168, y: 9) },
+            new Box(Palette.Rose.WithAlpha(0.35f)) { Place = Place.Bottom(0, 37) },
+        ],
+    };
     private readonly Viewfinder _viewfinder = new() { Place = Place.Left(TileInset, TileWidth, TileHeight) };
     private readonly Label _name = new(Style.Fat(34).Left with { LineHeight = 1.18f }) { Name = "Name" };
     private readonly IconLabel _prestigeAdd = new("respect", default, Style.Strong.OneLine) { Name = "Respect" };
@@ -33,7 +41,7 @@ partial class ShopCellView
 
     protected override GameObject Layout()
     {
-        _tile = new PictureTile { Children = [_floor] };
+        _tile = new PictureTile(margin: Space.XS) { HasHalo = false, Children = [_stand] };
         _owned.Place = Place.BottomLeft(0, 22, TextWidth, 46);
         _unlockedContents = new GameObject("Details")
         {
@@ -56,13 +64,9 @@ partial class ShopCellView
         var side = item.RBTier % 2 == 0 ? -1 : 1;
         _card.Place = Place.Centre(CardWidth, CardHeight, x: side * 268);
         _rung.Place = Place.Centre(56, 56, x: side * 9);
-        _tile.Picture.Place = item.RBType switch
-        {
-            RespectBoosterType.attire => Place.BottomCentre(0, TileWidth, 264),
-            RespectBoosterType.ride => Place.BottomCentre(14, 196, 180),
-            _ => Place.BottomCentre(10, 196, 216),
-        };
-        _itemGraphic.Place = _tile.Picture.Place with { Position = _tile.Picture.Place.Position + new Vector2(TileInset + (TileWidth - CardWidth) / 2, TileInset) };
+        _itemGraphic.Place = item.RBType == RespectBoosterType.attire
+            ? Place.BottomLeft(TileInset, TileInset, TileWidth, 264)
+            : Place.BottomLeft(TileInset - 3, TileInset + 10, TileWidth + 6, 216);
     }
 
     private void Dress(ShopItemState state)
@@ -81,7 +85,7 @@ partial class ShopCellView
 
         _tile.Place = Place.Left(TileInset, state == ShopItemState.Unavailable ? CardWidth - 2 * TileInset : TileWidth, TileHeight);
         _tile.IsLocked = _tile.Picture.Active = !isReached;
-        _itemGraphic.Active = _floor.Active = isReached;
+        _itemGraphic.Active = _stand.Active = isReached;
         _unlockedContents.Active = state != ShopItemState.Unavailable;
         _owned.Active = state == ShopItemState.Purchased;
         _purchaseButton.Active = !_owned.Active;

@@ -1,3 +1,5 @@
+using Game.Screens.Main.Popups;
+
 namespace Game.Screens.Main.Shop;
 
 /// <summary>One rung of a ladder, with the card of its item to the left or right.</summary>

@@ -1,3 +1,6 @@
+using System.Collections;
+using Game.Screens.Main.Post;
+
 namespace Game.Screens.Main.Shop;
 
 // A purchase is staged: the list scrolls to the item, the post buys it, and then the next rungs light up.

@@ -1,3 +1,5 @@
+using Game.Screens.Main.MainMenu;
+
 namespace Game.Screens.Main.Shop;
 
 /// <summary>The respect shop: three ladders of clothes, rides and homes, one behind each tab.</summary>

@@ -1,0 +1,42 @@
+using Gallery.Scenes.MainMenu;
+using Game.Screens.Main.PlayerLevel;
+
+namespace Gallery.Scenes.Career;
+
+/// <summary>Respect arrives, and the next level with it.</summary>
+internal sealed class LevelUpScene : MainScreenScene
+{
+    protected override double Seconds => 0.3;
+
+    protected override IEnumerable<Step> Steps => [new("all has come in", () => { }, 1.4)];
+
+    protected override void Build()
+    {
+        base.Build();
+        Player.Gender = Gender.female;
+        Advance(job: 1, attire: 3, ride: 0, house: 0, coins: 0);
+        Player.AddRespect((int)(Player.NextLevelPrototype!.CharLevelReq - Player.Respect.Value));
+        Game.RunUntil(() => Game.TopWindow == ViewType.LevelUpWindowView);
+    }
+}
+
+/// <summary>The player's level and statistics, early and at the top.</summary>
+internal sealed class PlayerLevelScene : MainScreenScene
+{
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("statistics", () => Game.Tap("StatisticsTab")),
+        new("the highest level", () =>
+        {
+            (Player.Level.Value, Player.Respect.Value) = (Player.LevelsData.MaxLevel, 1e15);
+            Game.Tap("LevelTab");
+        }),
+    ];
+
+    protected override void Build()
+    {
+        base.Build();
+        Advance(job: 2, attire: 1, ride: 1, house: 1, coins: 0);
+        Game.Open(new PlayerLevelWindowView.Data(), clearStack: true);
+    }
+}

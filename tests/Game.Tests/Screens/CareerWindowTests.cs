@@ -1,0 +1,143 @@
+using Game.Screens.Main.Career;
+using Game.Tests.Progression;
+
+namespace Game.Tests.Screens;
+
+public sealed class CareerWindowTests : IDisposable
+{
+    private const GameEventType FreeLevel = GameEventType.allowOneFreeSkillPurchase;
+
+    private readonly TestGame _game = TestGame.Playing(ProgressionDriving.WithoutAchievements());
+
+    private ISkillService Skills => _game.Get<ISkillService>();
+
+    private int FreeLevelListeners => ((GameEventsService)_game.Get<IGameEventsService>()).CountHandlers(FreeLevel);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(2)]
+    public void Applying_takes_the_job_once_and_brings_its_skills_into_view(double secondsOpen)
+    {
+        var opened = 0;
+        _game.Get<IJobsService>().JobOpened.Subscribe(_ => opened++);
+        Open().Run(secondsOpen);
+        Assert.Empty(_game.World.FindAll("Job 1/HealthCost").Concat(_game.World.FindAll("Job 1/Knowledge")));
+
+        var apply = _game.Find("Job 1/Apply").CanvasRect.Centre;
+        _game.World.TapAt(apply);
+        _game.World.TapAt(apply);
+        _game.Run(2);
+
+        Assert.Equal(1, opened);
+        Assert.All(["Job 2/Apply", "Skill 1/Name", "Skill 5/Name"], path => Assert.InRange(_game.Find(path).CanvasRect.Centre.Y, 0, 1700));
+        Assert.Equal(ViewType.MainMenuWindowView, _game.Escape().TopWindow);
+    }
+
+    [Fact]
+    public void The_next_job_opens_as_soon_as_both_requirements_are_met()
+    {
+        OpenWithFirstJob(coins: 0);
+        var (jobs, next) = (_game.Get<IJobsService>(), _game.Get<IJobsService>().GetNextJob()!);
+        _game.Player.Knowledge.Value = next.RequiresKnowledge;
+        _game.Settle().Tap("Apply");
+        Assert.Equal("1", jobs.CurrentJob.Value!.ID);
+
+        _game.Player.Respect.Value = next.RequiresRespect;
+        _game.Settle().Tap("Apply");
+        Assert.Equal("2", jobs.CurrentJob.Value!.ID);
+    }
+
+    [Fact]
+    public void A_tap_buys_one_level_and_a_hold_buys_up_to_the_last_without_touching_the_crystals()
+    {
+        OpenWithFirstJob(coins: 10_000);
+        _game.Cryptals.Set(100);
+        var (button, price) = (_game.Find("Skill 2/Buy").CanvasRect.Centre, Skills.GetSkillPrice("2"));
+        _game.World.TapAt(button);
+        Assert.Equal((1, 10_000 - price), (LevelOf("2"), _game.Money.Value));
+
+        _game.World.Hold(button, 1.7);
+        _game.World.TapAt(button);
+
+        Assert.Equal((10, 10, 100), (LevelOf("2"), _game.Player.Knowledge.Value, _game.Cryptals.Value));
+        Assert.Single(_game.Settle().World.FindAll("Skill 2/Multiply"));
+    }
+
+    [Fact]
+    public void A_hold_that_runs_out_of_money_ends_silently_and_a_video_takes_the_place_of_the_price()
+    {
+        OpenWithFirstJob(coins: 60);
+        _game.World.Hold(_game.Find("Skill 3/Buy").CanvasRect.Centre, 1.4);
+        Assert.InRange(LevelOf("3"), 2, 3);
+        Assert.Equal(ViewType.CareerWindowView, _game.Settle().TopWindow);
+        _game.Money.Set(0);
+        _game.RunUntil(() => _game.World.FindAll("Skill 3/Buy").Count == 0, mostSeconds: 2);
+
+        _game.Money.Add(1000);
+        _game.Step(2);
+        Assert.Empty(_game.World.FindAll("Video"));
+        Assert.True(_game.Find("Skill 3/Buy").Get<Button>()!.IsUsable);
+    }
+
+    [Fact]
+    public void A_video_raises_the_skill_that_was_tapped_even_when_the_window_has_closed()
+    {
+        OpenWithFirstJob(coins: 0).Run(2);
+        _game.Tap("Skill 5/Video");
+        _game.Windows.Hide(ViewType.CareerWindowView);
+        _game.RunUntil(() => LevelOf("5") > 0, mostSeconds: 20);
+
+        Assert.Equal([0, 0, 0, 0, 1], Skills.GetSkillPrototypesBy("1").Select(skill => LevelOf(skill.ID)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_free_level_is_given_once_whether_it_is_announced_before_or_after_the_opening(bool isEarly)
+    {
+        if (isEarly) _game.Get<IGameEventsService>().Invoke(FreeLevel);
+        OpenWithFirstJob(coins: 0);
+        if (!isEarly) _game.Get<IGameEventsService>().Invoke(FreeLevel);
+        _game.Step(2);
+        _game.Tap("Skill 1/Buy");
+        Assert.Equal(1, LevelOf("1"));
+
+        Open().Open(new CareerWindowView.Data());
+        _game.Money.Set(0);
+        Assert.False(_game.Find("Skill 1").GetInChildren<CareerSkillViewCellProgress>()!.CanAfford);
+        Assert.Equal(1, FreeLevelListeners);
+        _game.Escape();
+        Assert.Equal(0, FreeLevelListeners);
+    }
+
+    [Fact]
+    public void The_multiplier_is_paid_once_and_only_with_enough_crystals()
+    {
+        while (!Skills.IsSkillMaxed("1")) Skills.UpgradeSkill("1");
+        OpenWithFirstJob(coins: 0);
+        var (button, price) = (_game.Find("Skill 1/Multiply").CanvasRect.Centre, _game.Tables.Get(Const.Settings.Career.MultiplyCruptalPrice));
+        _game.Cryptals.Set(price - 1);
+        _game.World.TapAt(button);
+        Assert.NotEqual(ViewState.Missing, ((IViewService)_game.Windows).GetViewState(ViewType.NotEnoughCurrencyWindowView));
+        Assert.False(Skills.GetStateBy("1")!.MultiplierActivated);
+
+        _game.Settle().Windows.Hide(ViewType.NotEnoughCurrencyWindowView);
+        _game.Settle().Cryptals.Set(2 * price);
+        _game.World.TapAt(button);
+        _game.World.TapAt(button);
+        Assert.Equal((true, price), (Skills.GetStateBy("1")!.MultiplierActivated, _game.Cryptals.Value));
+    }
+
+    private int LevelOf(string skill) => Skills.GetStateBy(skill)!.Level;
+
+    private TestGame Open() => _game.Open(new CareerWindowView.Data(), clearStack: true);
+
+    private TestGame OpenWithFirstJob(double coins)
+    {
+        _game.TakeNextJob();
+        _game.Money.Set(coins);
+        return Open();
+    }
+}

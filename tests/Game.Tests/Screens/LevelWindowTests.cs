@@ -1,0 +1,62 @@
+using Game.Screens.Main.LevelUp;
+using Game.Screens.Main.PlayerLevel;
+using Game.Tests.Progression;
+
+namespace Game.Tests.Screens;
+
+public sealed class LevelWindowTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing(ProgressionDriving.WithoutAchievements());
+
+    private string ShownLevel => _game.Window<LevelUpWindowView>().GameObject.Descendants().First(part => part.Name == "Level").Get<Label>()!.Text;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Two_levels_at_once_are_taken_and_paid_one_popup_after_the_other()
+    {
+        var crystals = _game.Cryptals.Value;
+        _game.Player.AddRespect((int)_game.Player.LevelsData.GetRequiredRespectByLevel(3));
+
+        foreach (var level in (int[])[2, 3])
+        {
+            _game.RunUntil(() => _game.TopWindow == ViewType.LevelUpWindowView);
+            Assert.Equal($"{level - 1}", ShownLevel);
+            _game.Run(3);
+            crystals += _game.Player.CryptalsPerLevel;
+            Assert.Equal(($"{level}", level, crystals), (ShownLevel, _game.Player.Level.Value, _game.Cryptals.Value));
+            _game.Tap("Close");
+            Assert.Equal(ViewType.MainMenuWindowView, _game.Settle().TopWindow);
+        }
+
+        Assert.False(_game.Windows.AnyPendingPopups);
+    }
+
+    [Fact]
+    public void A_failing_level_up_still_shows_a_window_that_can_be_closed()
+    {
+        _game.ExpectError("No level today").Open(new LevelUpWindowView.Data { OnShow = () => throw new InvalidOperationException("No level today") });
+        Assert.Contains($"+{_game.Player.CryptalsPerLevel}", _game.ShownTexts());
+        _game.Tap("Close");
+        Assert.Equal(ViewType.MainMenuWindowView, _game.Settle().TopWindow);
+    }
+
+    [Fact]
+    public void The_level_window_follows_the_player_on_both_tabs_and_leads_home()
+    {
+        _game.Open(new PlayerLevelWindowView.Data(), clearStack: true).Player.AddRespect(4);
+        Assert.Contains($"4/{_game.Player.NextLevelPrototype!.CharLevelReq}", _game.Settle().ShownTexts());
+        Assert.Equal(3, _game.World.FindAll("Level/Rate").Count);
+
+        _game.Tap("StatisticsTab");
+        _game.Settle().Get<IPlayerStatisticsService>().SpentForCars.Value = 2450;
+        Assert.Contains("−2.45 K", _game.ShownTexts());
+
+        _game.ReachLevel(_game.Player.LevelsData.MaxLevel);
+        _game.Player.SecondJobReached.Value = false;
+        _game.Tap("LevelTab");
+        _game.Settle();
+        Assert.All(["NextLevel", "Level/Note", "Level/Rate", "Statistics"], path => Assert.Empty(_game.World.FindAll(path)));
+        Assert.Equal(ViewType.MainMenuWindowView, _game.Escape().TopWindow);
+    }
+}

@@ -1,0 +1,130 @@
+using Game.Screens.Main.Post;
+using Game.Screens.Main.Shop;
+using Game.Tests.Progression;
+using Game.Tests.Ui;
+using static Game.Screens.Main.Shop.ShopCellView.ShopItemState;
+
+namespace Game.Tests.Screens;
+
+public sealed class ShopWindowTests : IDisposable
+{
+    private const string BuyRags = "respectbooster.it.rags/Buy";
+
+    private readonly TestGame _game = TestGame.Playing(ProgressionDriving.WithoutAchievements());
+
+    private IShopService Shop => _game.Get<IShopService>();
+
+    private bool IsUsable => _game.Window<ShopView>().InteractableContent.Interactable;
+
+    private IEnumerable<ShopCellView.ShopItemState> LowestRungs =>
+        _game.Window<ShopView>().GameObject.GetAllInChildren<ShopCellView>().Select(cell => cell.State).Reverse().Take(5);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("Attire", RespectBoosterType.attire)]
+    [InlineData("Rides", RespectBoosterType.ride)]
+    [InlineData("Houses", RespectBoosterType.realestate)]
+    public void A_purchase_is_paid_once_posted_and_unlocks_the_next_rung(string tab, RespectBoosterType kind)
+    {
+        var item = Shop.GetNextAvailableForPurchase(kind)!;
+        Open(coins: 3 * item.RBCost).Tap(tab);
+        _game.Settle();
+        Assert.Equal([Purchased, Available, WillBeUnlocked, Unavailable, Unavailable], LowestRungs);
+
+        var button = _game.Find($"{item.ID}/Buy").CanvasRect.Centre;
+        _game.World.TapAt(button);
+        _game.World.TapAt(button);
+        Assert.Equal(ViewType.ShopWindowView, _game.Escape().TopWindow);
+
+        AwaitPost().Run(2);
+        Assert.Equal((item, 2.0 * item.RBCost), (Shop.GetEquippedBooster(kind), _game.Money.Value));
+        Assert.Superset(new HashSet<string> { "@Rich Someday", $"{item.RespectAdded}" }, _game.ShownTexts().ToHashSet());
+
+        _game.Tap("Close");
+        Assert.Equal(ViewType.ShopWindowView, _game.Settle().Escape().TopWindow);
+        _game.RunUntil(() => IsUsable);
+        _game.Step(2);
+        Assert.Equal([Purchased, Purchased, Available, WillBeUnlocked, Unavailable], LowestRungs);
+        _game.RunUntil(() => _game.TopWindow == ViewType.LevelUpWindowView);
+    }
+
+    [Fact]
+    public void Too_little_money_is_explained_and_starts_no_show()
+    {
+        Open(coins: 49).Tap(BuyRags);
+        Assert.NotEqual(ViewState.Missing, _game.Windows.GetViewState(ViewType.NotEnoughCurrencyWindowView));
+        Assert.True(IsUsable);
+    }
+
+    [Fact]
+    public void A_purchase_that_is_refused_at_the_last_moment_is_not_celebrated()
+    {
+        var shown = new List<ViewType>();
+        Open(coins: 50).Tap(BuyRags);
+        _game.Windows.LatestTopVisibleView.Subscribe(shown.Add);
+        _game.Money.Set(7);
+        AssertRagsAreForSaleAgain(coins: 7);
+        Assert.DoesNotContain(ViewType.InstagramWindowView, shown);
+    }
+
+    [Fact]
+    public void The_shop_goes_on_when_the_post_cannot_be_shown()
+    {
+        var broken = new WindowTemplate(ViewType.InstagramWindowView, () => throw new InvalidOperationException("No post today"));
+        Singleton.Get<ViewServiceCanvasCacheProvider>()!.AddTemplate(broken);
+        Open(coins: 50).ExpectError("No post today").Tap(BuyRags);
+        AssertRagsAreForSaleAgain(coins: 50);
+    }
+
+    [Fact]
+    public void A_window_that_covers_the_show_leaves_the_shop_usable()
+    {
+        Open(coins: 50).Tap(BuyRags);
+        _game.Open(ViewType.PlayerLevelWindowView, new ViewData { IsFullScreenView = true }).Windows.Hide(ViewType.PlayerLevelWindowView);
+        _game.Settle();
+        AssertRagsAreForSaleAgain(coins: 50);
+    }
+
+    [Fact]
+    public void The_topmost_item_can_be_bought_and_Escape_closes_its_post()
+    {
+        _game.ReachLevel(_game.Player.LevelsData.MaxLevel);
+        while (Shop.GetNextLocked(RespectBoosterType.attire) is not null) _game.BuyNext(RespectBoosterType.attire);
+        var top = Shop.GetNextAvailableForPurchase(RespectBoosterType.attire)!;
+        Open(top.RBCost).Tap($"{top.ID}/Buy");
+
+        AwaitPost().Escape();
+
+        Assert.True(Shop.IsBought(top) && IsUsable);
+    }
+
+    private TestGame Open(double coins)
+    {
+        _game.Money.Set(coins);
+        return _game.Open(new ShopView.Data(), clearStack: true);
+    }
+
+    private TestGame AwaitPost()
+    {
+        _game.RunUntil(() => _game.TopWindow == ViewType.InstagramWindowView);
+        return _game.Settle();
+    }
+
+    private void AssertRagsAreForSaleAgain(double coins)
+    {
+        _game.RunUntil(() => IsUsable);
+        _game.Settle().Run(1);
+        Assert.Equal([Purchased, Available, WillBeUnlocked, Unavailable, Unavailable], LowestRungs);
+        Assert.Equal(coins, _game.Get<OxaCurrencyAnimationService>().GetAnimatedVaue(OxaStatType.Money).TargetValue);
+        Assert.False(_game.Windows.AnyHardDelayTokensActive);
+    }
+}
+
+internal sealed class PostSample : WindowSample
+{
+    public override ViewType Type => ViewType.InstagramWindowView;
+
+    protected override ViewData Data(TestGame game) =>
+        new InstagramWindowView.Data { Item = game.Get<IShopService>().GetNextAvailableForPurchase(RespectBoosterType.ride) };
+}
