@@ -16,6 +16,7 @@ public sealed class CarearListViewAnimated() : ListFillerBase<CareerCellView>(st
     private double _filledAt;
     private bool _animationDone;
     private bool _scrollNeeded;
+    private bool _isFollowing;
 
     private bool InitialSetupDone => Time.Elapsed - _filledAt >= InitialSetupSeconds;
 
@@ -64,6 +65,7 @@ public sealed class CarearListViewAnimated() : ListFillerBase<CareerCellView>(st
     {
         this.Show(jobs, context);
         if (_scrollNeeded && Count > 0) ScrollTo(Instances.LastOrDefault(cell => cell.IsCurrentJob) ?? Instances[^1]);
+        (_isFollowing, _scrollNeeded) = (_isFollowing || _scrollNeeded, false);
         Animate();
     }
 
@@ -73,13 +75,13 @@ public sealed class CarearListViewAnimated() : ListFillerBase<CareerCellView>(st
         for (var i = 0; i < Count; i++) Instances[i].Portion(_lerpData);
         for (var i = 0; i < Count; i++) Instances[i].Lerp(_lerpData, canSkipLerp: !InitialSetupDone);
         _animationDone = _lerpData.Done && InitialSetupDone;
-        if (_scrollNeeded) FollowCurrentJob();
+        if (_isFollowing) FollowCurrentJob();
     }
 
     // The scrolling would end at the list's end, which moves on for as long as the cells grow.
     private void FollowCurrentJob()
     {
-        _scrollNeeded = !_lerpData.Done;
+        _isFollowing = !_lerpData.Done;
         _scrollAnimator.Animating = true;
         if (InitialSetupDone) return;
         Content.LayOutNow();
