@@ -120,11 +120,10 @@ public sealed class CareerWindowTests : IDisposable
         var (button, price) = (_game.Find("Skill 1/Multiply").CanvasRect.Centre, _game.Tables.Get(Const.Settings.Career.MultiplyCruptalPrice));
         _game.Cryptals.Set(price - 1);
         _game.World.TapAt(button);
-        Assert.NotEqual(ViewState.Missing, ((IViewService)_game.Windows).GetViewState(ViewType.NotEnoughCurrencyWindowView));
+        Assert.Equal(ViewType.NotEnoughCurrencyWindowView, _game.Settle().TopWindow);
         Assert.False(Skills.GetStateBy("1")!.MultiplierActivated);
 
-        _game.Settle().Windows.Hide(ViewType.NotEnoughCurrencyWindowView);
-        _game.Settle().Cryptals.Set(2 * price);
+        _game.Escape().Cryptals.Set(2 * price);
         _game.World.TapAt(button);
         _game.World.TapAt(button);
         Assert.Equal((true, price), (Skills.GetStateBy("1")!.MultiplierActivated, _game.Cryptals.Value));

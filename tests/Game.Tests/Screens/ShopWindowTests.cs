@@ -53,7 +53,7 @@ public sealed class ShopWindowTests : IDisposable
     public void Too_little_money_is_explained_and_starts_no_show()
     {
         Open(coins: 49).Tap(BuyRags);
-        Assert.NotEqual(ViewState.Missing, _game.Windows.GetViewState(ViewType.NotEnoughCurrencyWindowView));
+        Assert.Equal(ViewType.NotEnoughCurrencyWindowView, _game.Settle().TopWindow);
         Assert.True(IsUsable);
     }
 

@@ -38,11 +38,13 @@ partial class ShopListFiller
         yield return Wait.Seconds(PhotoSeconds);
 
         var isCelebrated = false;
-        var post = new InstagramWindowView.Data { Item = cell.Item, OnOpenedAction = () => Buy(cell.Item), OnCloseAction = () => isCelebrated = true };
-        ViewService.Show(post);
+        ViewService.Show(new InstagramWindowView.Data
+        {
+            Item = cell.Item, OnOpenedAction = () => Buy(cell.Item), OnCloseAction = () => isCelebrated = true,
+        });
 
-        // The post also leaves the stack when it cannot be shown, or when the purchase is refused.
-        yield return Wait.Until(() => ViewService.GetViewState(post.ViewType) == ViewState.Missing);
+        // The shop is also back on top when the post cannot be shown, or when the purchase is refused.
+        yield return Wait.Until(() => _parentView.IsOnTop);
         if (isCelebrated) yield return PlayUnlockAnimation(cell);
         EndShow();
     }
