@@ -5,13 +5,14 @@ partial class BackgroundView
     /// <summary>Of the pictures of homes; what stands in one is placed from its top left.</summary>
     public const float HomeHeight = 1400;
 
-    private const float SkyOverlap = 180;
+    private const float MostSkyOverlap = 300;
 
     private static readonly Color TopOfSky = Color.Hex(0x6A3B9F);
 
     private readonly Image _house = new() { Name = "House" }, _shelf = new() { Name = "Shelf" }, _patch = new() { Name = "Patch" };
     private readonly Image _ride = new() { Name = "Ride", Place = Place.TopLeft(712, 863, 367, 335) };
     private readonly CharacterControllerView _character = new() { Place = Place.TopLeft(304, 426, 472, 787) };
+    private readonly Box _skyOverlap = new(new Gradient(TopOfSky, TopOfSky.WithAlpha(0.25f), TopOfSky.WithAlpha(0), 0.55f));
     private GameObject _higherSky = null!;
 
     public SpecialEventsView Events { get; } = new();
@@ -29,11 +30,15 @@ partial class BackgroundView
             {
                 Name = "HigherSky",
                 Place = Place.Inset(bottom: HomeHeight - 2),
-                Children = [new Box(new Gradient(TopOfSky, TopOfSky.WithAlpha(0))) { Place = Place.Bottom(2 - SkyOverlap, SkyOverlap) }],
+                Children = [_skyOverlap],
             },
         ],
     };
 
-    // A tall window has more sky than the picture.
-    protected override void OnResized() => _higherSky.Active = GameObject.Height > HomeHeight + 1;
+    // A tall window has more sky than the picture, and the two melt into each other.
+    protected override void OnResized()
+    {
+        var overlap = Math.Clamp(3 * (GameObject.Height - HomeHeight), 0, MostSkyOverlap);
+        (_higherSky.Active, _skyOverlap.Place) = (overlap > 1, Place.Bottom(2 - overlap, overlap));
+    }
 }

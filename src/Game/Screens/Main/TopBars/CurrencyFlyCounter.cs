@@ -3,6 +3,9 @@ namespace Game.Screens.Main.TopBars;
 /// <summary>A counter that goes up with each icon that lands, ticking, and otherwise runs after its value.</summary>
 public abstract class CurrencyFlyCounter(OxaStatType currency, Image icon) : CurrencyFlyingAnimationForOxa(currency, icon)
 {
+    /// <summary>From here on an amount shows no fraction.</summary>
+    protected const double LeastWhole = 10;
+
     private readonly Gate.Double _displayedValue = new();
     private float _secondsToWait = 0.2f;
 
@@ -44,7 +47,13 @@ public abstract class CurrencyFlyCounter(OxaStatType currency, Image icon) : Cur
 
     protected void Tick() => SoundService.PlayOneShot(TickSound);
 
-    private bool HasMoved() => _displayedValue.TryChange(AnimatedValue.GetWithoutUpdating());
+    /// <summary>A large number runs for seconds without changing its text, so only its first digits are watched.</summary>
+    private bool HasMoved()
+    {
+        var shown = AnimatedValue.GetWithoutUpdating();
+        var lastDigit = Math.Pow(10, Math.Floor(Math.Log10(Math.Max(shown, 1))) - 3);
+        return _displayedValue.TryChange(Math.Floor((shown >= LeastWhole ? Math.Floor(shown) : shown) / lastDigit) * lastDigit);
+    }
 }
 
 /// <summary>The counter of an amount: money, crystals, knowledge or respect.</summary>
@@ -55,7 +64,7 @@ public sealed class CurrencyFlyAnimationWithText(OxaStatType currency, Image ico
     public override bool TryUpdateText(bool playSound)
     {
         var shown = AnimatedValue.GetWithoutUpdating();
-        var text = NotationConverter.FormatNumber(shown >= 10 ? Math.Floor(shown) : shown, 3);
+        var text = NotationConverter.FormatNumber(shown >= LeastWhole ? Math.Floor(shown) : shown, 3);
         if (_hasText && text == valueText.Text) return false;
 
         valueText.Text = text;
