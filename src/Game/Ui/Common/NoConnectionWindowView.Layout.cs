@@ -19,8 +19,6 @@ partial class NoConnectionWindowView
                 _retry = new ActionButton(ButtonType.Action, Texts.UiErrorConnectionRetry) { Name = "Retry" },
             ],
         };
-        // Behind the card, so that he looks over its edge.
-        _searcher.GameObject.SendToBack();
         _searcher.SetSkin("searching");
         return frame;
     }
