@@ -7,6 +7,7 @@ public static partial class Const
     public static class Links
     {
         public static readonly Settings.Key.ForStringValue PrivacyPolicy = new("link.privacyPolicy", "");
+        public static readonly Settings.Key.ForStringValue StorePage = new("link.storePage", "");
         public static readonly Settings.Key.ForStringValue TermsOfUse = new("link.TermsOfUse", "");
     }
 

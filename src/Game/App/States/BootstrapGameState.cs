@@ -1,3 +1,4 @@
+using Game.Screens.Features.Consent;
 using Game.Screens.Main.MainMenu;
 
 namespace Game.App.States;
@@ -58,6 +59,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
     /// <summary>False when there is no game to offer: it was left half reset, or has no first screen.</summary>
     private async Task<bool> EnterGame()
     {
+        await Step("IDFA", new IdfaService().ShowIdfaPopups);
         Log.Guard(() => Ads.SetupAfterIDFA(BootstrapInstaller.InstallAttribution), this);
         _isLoadingDone = true;
         GameState.ChangeState(new GameplayGameState());

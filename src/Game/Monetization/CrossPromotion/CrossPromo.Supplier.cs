@@ -34,7 +34,7 @@ public static partial class CrossPromo
             public string AchieveTitleId { get; init; } = "";
             public string AchieveTargetId { get; init; } = "";
 
-            public bool HasWebLink => Uri.TryCreate(SupplierUrl, UriKind.Absolute, out var link) && link.Scheme is "http" or "https";
+            public bool HasWebLink => new WebLink(SupplierUrl).CanOpen;
         }
 
         /// <summary>One reward of an offer. Its id is unique over all offers.</summary>

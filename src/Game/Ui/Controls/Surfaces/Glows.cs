@@ -13,14 +13,14 @@ public sealed class Halo(int discs = 3, float opacity = 0.18f) : Graphic
 }
 
 /// <summary>Beams from the middle of its place that fade out towards the ends of the longer side.</summary>
-public sealed class Rays(int count = 14, float opacity = 0.3f) : Graphic
+public sealed class Rays(int count = 14, float opacity = 0.3f, Color? color = null) : Graphic
 {
     protected override void Build(Mesh mesh, Rect rect)
     {
         var (radius, fringe) = (Math.Max(rect.Width, rect.Height) / 2, 3 / Screen.PixelsPerUnit);
         for (var i = 0; i < count; i++)
         {
-            var hub = mesh.AddVertex(new Vertex(rect.Centre, Palette.Sunlight.WithAlpha(opacity)));
+            var hub = mesh.AddVertex(new Vertex(rect.Centre, (color ?? Palette.Sunlight).WithAlpha(opacity)));
             var (left, right) = (mesh.AddVertex(Clear(i - 0.25f, radius)), mesh.AddVertex(Clear(i + 0.25f, radius)));
             mesh.AddTriangle(hub, left, right);
 
@@ -32,7 +32,7 @@ public sealed class Rays(int count = 14, float opacity = 0.3f) : Graphic
         Vertex Clear(float beam, float distance)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * beam / count);
-            return new Vertex(rect.Centre + new Vector2(sin, cos) * distance, Palette.Sunlight.WithAlpha(0));
+            return new Vertex(rect.Centre + new Vector2(sin, cos) * distance, (color ?? Palette.Sunlight).WithAlpha(0));
         }
     }
 }

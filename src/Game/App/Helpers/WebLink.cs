@@ -1,0 +1,13 @@
+namespace Game.App.Helpers;
+
+/// <summary>An address from the settings. Only a web page is ever opened; without an address nothing happens.</summary>
+public readonly record struct WebLink(string? Address)
+{
+    public bool CanOpen => Uri.TryCreate(Address, UriKind.Absolute, out var link) && link.Scheme is "http" or "https";
+
+    public void Open()
+    {
+        if (CanOpen) Device.OpenUrl(Address);
+        else if (!string.IsNullOrEmpty(Address)) Log.Warning($"'{Address}' is not opened; use an http or https link");
+    }
+}

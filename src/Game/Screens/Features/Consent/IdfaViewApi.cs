@@ -1,0 +1,66 @@
+namespace Game.Screens.Features.Consent;
+
+/// <summary>Fades a page in and out; in between showings the page is switched off.</summary>
+public abstract class IdfaPageApi<TView> where TView : Component
+{
+    private readonly Group _group;
+
+    protected IdfaPageApi(TView view)
+    {
+        (View, _group) = (view, view.GameObject.GetOrAdd<Group>());
+        (_group.Alpha, view.Active) = (0, false);
+    }
+
+    public TView View { get; }
+
+    public async Task AnimateShow()
+    {
+        View.Active = true;
+        View.GameObject.BringToFront();
+        await _group.FadeTo(1, 0.3f);
+    }
+
+    public async Task AnimateHide()
+    {
+        await _group.FadeTo(0, 0.2f);
+        View.Active = false;
+    }
+}
+
+/// <summary>Shows one explanation and waits for its OK.</summary>
+public sealed class IdfaViewApi : IdfaPageApi<IdfaView>
+{
+    private bool _close;
+
+    public IdfaViewApi(IdfaView view) : base(view) => view.Ok.Clicked.Add(HandleOk);
+
+    public async Task Show(string title, string body, int iconIndex)
+    {
+        (View.Title.Text, View.Info.Text) = (title, body);
+        View.InfoIcon.Key = IdfaView.Icons.ElementAtOrDefault(iconIndex) ?? IdfaView.Icons[0];
+        await AnimateShow();
+        await WaitClose();
+        await AnimateHide();
+    }
+
+    /// <summary>A press from before the call does not count, so no page is closed unread.</summary>
+    public async Task WaitClose()
+    {
+        _close = false;
+        await Wait.Until(() => _close);
+    }
+
+    public void HandleOk() => _close = true;
+}
+
+/// <summary>Shows the page that stays behind a question of the system.</summary>
+public sealed class IdfaBgViewApi(IdfaBgView view) : IdfaPageApi<IdfaBgView>(view)
+{
+    public Task Show(string top, string secondTop, string bottom)
+    {
+        (View.TopText1.Text, View.TopText2.Text, View.BottomText.Text) = (top, secondTop, bottom);
+        return AnimateShow();
+    }
+
+    public Task Hide() => AnimateHide();
+}

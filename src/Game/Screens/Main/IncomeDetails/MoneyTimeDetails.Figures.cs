@@ -1,0 +1,77 @@
+using static Game.Screens.Main.IncomeDetails.MoneyTimeMultiplierCell;
+
+namespace Game.Screens.Main.IncomeDetails;
+
+partial class MoneyTimeDetails
+{
+    private void FillMoney()
+    {
+        var basePerHour = (Jobs.CurrentJob.Value?.BaseMoneyIncome ?? 0d).ValuePerHour(Resources).ToShortOxaString();
+        double skills = Skills.GetTotalSkillsBonus() + 1, mood = Player.HappinessStat.GetEfficiency();
+        var total = skills * mood * Boosters.BoostValue(BoosterType.MoneyIncomeMult);
+
+        FillMultipliers(
+            BoosterType.MoneyIncomeMult, FixedRow(RewardSource.SkillUpgrade, skills, skills >= 1), FixedRow(RewardSource.Happiness, mood, mood >= 1));
+        SetTop("coin", basePerHour);
+        var times = SetMultiplierHeader(total, positive: total >= 1);
+        _totalIncome.Text = $"{basePerHour} {times} = {Generator.IncomePerHour.Value.ToShortOxaString()}{PerHour}";
+    }
+
+    private void FillHappiness()
+    {
+        double health = Player.HealthStat.GetEfficiency();
+        var total = health * Boosters.BoostValue(BoosterType.HappinessDeclineMult);
+        FillMultipliers(BoosterType.HappinessDeclineMult, FixedRow(RewardSource.Health, health, total <= 1));
+        FillStat(Player.HappinessStat, BoosterType.Happiness, Player.LevelsData.GetHappinessDeclineRateByLevel(Player.Level.Value), total);
+    }
+
+    // Health's own efficiency is no factor here: it acts on happiness alone.
+    private void FillHealth()
+    {
+        FillMultipliers(BoosterType.HealthDeclineMult);
+        var total = Boosters.BoostValue(BoosterType.HealthDeclineMult);
+        FillStat(Player.HealthStat, BoosterType.Health, Jobs.CurrentJob.Value?.HealthDeclineRate ?? 0, total);
+    }
+
+    private void FillStat(PlayerStat stat, BoosterType boosters, double declinePerCycle, double total)
+    {
+        _boostersList.Show(BySource(boosters, CellType.Flat), (cell, row) => cell.Fill(row, CellType.Flat, boosters));
+        if (_boostersList.Count == 0) _emptyMultiplierCell.Fill(boosters == BoosterType.Health ? RewardSource.Health : RewardSource.Happiness);
+
+        var basePerHour = PercentPerHour(-declinePerCycle);
+        var flatPerHour = PercentPerHour(Boosters.BoostValue(boosters));
+        var flat = $"{(flatPerHour > 0 ? '+' : '-')}{Math.Abs(flatPerHour).ToShortOxaString()}%";
+        var flatColor = ColorOf(isGood: flatPerHour >= 0);
+        _boostersList.Header.Value.Text = flatPerHour == 0 ? "" : flatColor.Wrap(flat + PerHour);
+
+        SetTop($"{stat.CohortType}", $"{basePerHour.ToShortOxaString()}%");
+        var times = SetMultiplierHeader(total, positive: total <= 1);
+        var plus = flatPerHour == 0 ? "" : flatColor.Wrap(flat) + " ";
+        _totalIncome.Text = $"{basePerHour.ToShortOxaString()}% {times} {plus}= {(total * basePerHour + flatPerHour).ToShortOxaString()}%{PerHour}";
+
+        double PercentPerHour(double perCycle) => perCycle.ValuePerHour() * 100 / stat.GetMaxValue();
+    }
+
+    private void SetTop(string icon, string basePerHour)
+    {
+        _tabIcon.Key = icon;
+        _baseIncome.Text = Texts.UiMoneytimeTop.F((basePerHour + PerHour).Font("fat").Size((int)Style.WindowTitle.Size));
+    }
+
+    private string SetMultiplierHeader(double total, bool positive) =>
+        _multipliersList.Header.Value.Text = ColorOf(positive).Wrap($"x{total.ToShortOxaString()}");
+
+    private void FillMultipliers(BoosterType type, params BoosterData[] fixedRows) =>
+        _multipliersList.Show(fixedRows.Concat(BySource(type, CellType.Mult)), (cell, row) => cell.Fill(row, CellType.Mult, type));
+
+    private static BoosterData FixedRow(RewardSource source, double value, bool isGood) =>
+        new() { Source = source, Value = value, ColorCode = ColorOf(isGood) };
+
+    /// <summary>One row for each source; it counts down to the first of its boosters that ends.</summary>
+    private IEnumerable<BoosterData> BySource(BoosterType type, CellType cellType) =>
+        Boosters.GetBoostersByType(type).GroupBy(booster => booster.Source).Select(boosters => boosters.Aggregate((row, next) => row with
+        {
+            Value = cellType == CellType.Mult ? row.Value * next.Value : row.Value + next.Value,
+            ExpirationTime = row.HasExpiration && next.HasExpiration ? Math.Min(row.ExpirationTime, next.ExpirationTime) : row.ExpirationTime,
+        }));
+}

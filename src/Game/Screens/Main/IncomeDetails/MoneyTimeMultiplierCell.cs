@@ -1,0 +1,78 @@
+namespace Game.Screens.Main.IncomeDetails;
+
+/// <summary>One source of a multiplier or a booster: who gives it, how much, and for how long.</summary>
+public sealed class MoneyTimeMultiplierCell : GameBehaviour
+{
+    private const double LeastShown = 0.01;
+
+    private readonly ListRow _row = new() { Value = { Style = Style.Value.OneLine.Right } };
+    private DateTime? _endTime;
+    private long _shownSeconds;
+
+    public enum CellType { Mult, Flat }
+
+    internal static string PerHour => $" / {Const.Units.Time.HOURS}";
+
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+
+    public static ColorCode GetColorBy(BoosterType type, double value) => ColorOf(isGood: type switch
+    {
+        BoosterType.HealthDeclineMult or BoosterType.HappinessDeclineMult => value <= 1,
+        BoosterType.MoneyIncomeMult => value > 1,
+        _ => value > 0,
+    });
+
+    public void Fill(BoosterData data, CellType cellType, BoosterType boosterType)
+    {
+        Name = $"{data.Source} {boosterType}";
+        _row.Icon.Key = IconOf(data.Source);
+        _row.Title.Words = new LocalizationConst(data.DescriptionId is "" ? BoosterData.DescriptionIdOf(data.Source) : data.DescriptionId);
+        _row.Value.Text = (data.ColorCode ?? GetColorBy(boosterType, data.Value)).Wrap(Figure(data, cellType, boosterType));
+        _row.Second.Active = data.HasExpiration;
+        (_endTime, _shownSeconds) = (data.HasExpiration ? new DateTime(data.ExpirationTime) : null, -1);
+        ShowTimeLeft();
+    }
+
+    internal static ColorCode ColorOf(bool isGood) => isGood ? Const.Color.INCREASE_GREEN : Const.Color.RED_NEGATIVE;
+
+    protected override GameObject Layout() => _row;
+
+    protected override void LateUpdate() => ShowTimeLeft();
+
+    private static string IconOf(RewardSource source) => source switch
+    {
+        RewardSource.Premium => "items/cryptocat",
+        RewardSource.WoolbookStory => "photo_feed",
+        RewardSource.Ads or RewardSource.Offer => "ad",
+        RewardSource.Shop => "booster",
+        RewardSource.Invest => "coin_up",
+        RewardSource.Quest => "goal",
+        RewardSource.SkillUpgrade => "skill",
+        RewardSource.IAP or RewardSource.CrossPromo => "premium",
+        RewardSource.Happiness => "happiness",
+        RewardSource.Health => "health",
+        RewardSource.Drone => "drones/default",
+        RewardSource.Achivement => "trophy",
+        _ => "info",
+    };
+
+    private string Figure(BoosterData data, CellType cellType, BoosterType boosterType)
+    {
+        var prefix = cellType == CellType.Mult ? 'x' : data.Value switch { < 0 => '-', > 0 => '+', _ => ' ' };
+        var (value, suffix) = boosterType is BoosterType.Health or BoosterType.Happiness
+            ? (data.Value * 100 / Player.Get(boosterType)!.GetMaxValue(), "%")
+            : (data.Value, "");
+        if (cellType == CellType.Flat && data.HasExpiration) (value, suffix) = (value.ValuePerHour(), suffix + PerHour);
+        return $"{prefix}{Math.Max(LeastShown, Math.Abs(value)).ToShortOxaString()}{suffix}";
+    }
+
+    private void ShowTimeLeft()
+    {
+        if (_endTime is not { } end) return;
+        var seconds = Math.Max(0, (long)(end - LifeCycle.GameDateTime).TotalSeconds);
+        if (seconds == _shownSeconds) return;
+        _shownSeconds = seconds;
+        _row.Second.Text = Texts.UiIncomeLeft.F(TimeSpan.FromSeconds(seconds).ToOxaString(showZeroNum: true));
+    }
+}

@@ -1,0 +1,31 @@
+namespace Game.Screens.Main.Popups;
+
+/// <summary>The income, and how long it takes to earn a price.</summary>
+public sealed class NotEnoughCurrencyWindowViewMoney : InnerView<double>
+{
+    private readonly Fact _income = new("coin", Texts.UiNomoneyIncome, Palette.Money);
+    private readonly Fact _timeNeeded = new("time", Texts.UiLowonmoneyBodyEstimate.With(""));
+
+    [Inject] private IMoneyGeneratorService Generator { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
+
+    public override void Fill(double price)
+    {
+        base.Fill(price);
+        _income.Value.Text = $"{Generator.IncomePerHour.Value.ToShortOxaString()}/{Const.Units.Time.HOURS}";
+        _timeNeeded.Value.Text = GetTime(price).ToOxaString(showZeroNum: true);
+    }
+
+    /// <summary>Whole cycles of income; the longest span there is stands for never.</summary>
+    public TimeSpan GetTime(double price)
+    {
+        var (missing, perCycle) = (price - Money.Money.Value, Generator.IncomePerInterval.Value);
+        if (missing <= 0) return TimeSpan.Zero;
+        if (perCycle <= 0) return TimeSpan.MaxValue;
+
+        var seconds = (double)MathF.Ceiling((float)(missing / perCycle)) * Generator.IncomeIntervalSeconds;
+        return seconds < Math.Floor(TimeSpan.MaxValue.TotalSeconds) ? TimeSpan.FromSeconds(seconds) : TimeSpan.MaxValue;
+    }
+
+    protected override GameObject Layout() => new Row { Gap = Space.M, Children = [_income, _timeNeeded] };
+}

@@ -1,0 +1,41 @@
+namespace Game.Screens.Main.Popups;
+
+/// <summary>Asks for a rating. It pays a few crystals for being opened, and more a while after the player has agreed.</summary>
+public sealed partial class RateWindowView : TypedView
+{
+    public override ViewType Type => ViewType.RateWindowView;
+
+    [Inject] private ResourceService Resources { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private OxaCurrencyAnimationService Animations { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+
+    public override void TryCloseView()
+    {
+        Analytics.LogRatePopup(rated: false);
+        base.TryCloseView();
+    }
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        BindClick(_frame.CloseButton, TryCloseView);
+        BindClick(_openShopButton, OpenShop);
+        HoldPopups();
+
+        var freeCryptals = Resources.Get(Const.Settings.CryptalsForRateWindowOpened);
+        _freeAmount.Text = $"{freeCryptals}";
+        _ratingAmount.Text = $"{Resources.Get(Const.Settings.CryptalsForRatingApp)}";
+        Money.PremiumMoney.Add(freeCryptals);
+        Animations.RequestCurrencyAnimation(OxaStatType.Cryptals, _openShopButton);
+    }
+
+    private void OpenShop()
+    {
+        if (!IsOnTop) return;
+        Analytics.LogRatePopup(rated: true);
+        new WebLink(Resources.Get(Const.Links.StorePage)).Open();
+        LifeCycle.GiveBonusForRating();
+        ForceCloseView();
+    }
+}

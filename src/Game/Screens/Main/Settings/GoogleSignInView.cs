@@ -1,0 +1,30 @@
+namespace Game.Screens.Main.Settings;
+
+/// <summary>Offers to sign in to the games account until that has worked.</summary>
+public sealed class GoogleSignInView : OxaInnerView
+{
+    private readonly ActionButton _signInButton = new(ButtonType.Action, Texts.UiSettingsSignin, ButtonSize.S) { Name = "SignIn" };
+
+    /// <summary>A tick for the corner of the account's icon.</summary>
+    public Icon SignedIcon { get; } = new("success", 38) { Place = Place.BottomRight(-Space.XS, -Space.XS, 38, 38) };
+
+    [Inject] private IStoreGamesManager Games { get; set; } = null!;
+
+    protected override GameObject Layout() => new Row { Children = [_signInButton] };
+
+    protected override void FillInternal(ViewContext context)
+    {
+        BindClick(_signInButton, () =>
+        {
+            Games.SignIn();
+            Refresh();
+        });
+        Subscribe(Games.SignInCompleted, Refresh, andInvoke: true);
+    }
+
+    private void Refresh()
+    {
+        SignedIcon.Active = Games.SignInStatus == StoreSignInStatus.Success;
+        _signInButton.Active = Games.SignInStatus is StoreSignInStatus.Canceled or StoreSignInStatus.Error;
+    }
+}

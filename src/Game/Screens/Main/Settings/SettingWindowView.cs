@@ -1,0 +1,74 @@
+using Game.Screens.Main.MainMenu;
+
+namespace Game.Screens.Main.Settings;
+
+/// <summary>The settings: three sections of which one is open, the legal links and, in development builds, a reset.</summary>
+public sealed partial class SettingWindowView : TypedView
+{
+    private FoldedOutStuff _currentFold;
+
+    public enum FoldedOutStuff { Toggles, Languages, GooglePlay }
+
+    public override ViewType Type => ViewType.SettingWindowView;
+
+    /// <summary>It opens again on the section that was open.</summary>
+    public override bool CacheMe => true;
+
+    [Inject] private IResetService Resets { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
+    [Inject] private IStoreGamesManager Games { get; set; } = null!;
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        BindClick(_frame.CloseButton, () => ViewService.Show<MainMenuWindowView.Data>(clearStack: true));
+        HoldPopups();
+
+        BindSection(_togglesFoldout, FoldedOutStuff.Toggles, context);
+        BindSection(_languagesFoldout, FoldedOutStuff.Languages, context);
+        BindSection(_googlePlayFoldout, FoldedOutStuff.GooglePlay, context);
+        LateUpdateBind(Games.SignInCompleted);
+        LateUpdateReaction(() => _googlePlayFoldout.Interactable = Games.SignInStatus == StoreSignInStatus.Success);
+        Subscribe(LocalizationService.CurrentLanguage, _ =>
+        {
+            if (_currentFold == FoldedOutStuff.Languages) Unfold(FoldedOutStuff.Toggles);
+        });
+
+        BindLink(_privacyLinkButton, Const.Links.PrivacyPolicy);
+        BindLink(_termsOfUseLinkButton, Const.Links.TermsOfUse);
+        _dropSaveButton.Active = !BootstrapInstaller.IsRelease();
+        InteractableContent.Interactable = true;
+        BindClick(_dropSaveButton, () => DropSave().Forget());
+    }
+
+    private void BindSection(AccordionFoldoutHeader header, FoldedOutStuff section, ViewContext context)
+    {
+        var instead = section == FoldedOutStuff.Toggles ? FoldedOutStuff.Languages : FoldedOutStuff.Toggles;
+        header.Fill(() => Unfold(_currentFold == section ? instead : section), context);
+        LateUpdateReaction(() => header.IsOpen = _currentFold == section);
+    }
+
+    private void Unfold(FoldedOutStuff section)
+    {
+        _currentFold = section;
+        SetLateUpdateDirty();
+    }
+
+    private void BindLink(ActionButton button, Const.Settings.Key.ForStringValue address)
+    {
+        var link = new WebLink(Resources.Get(address));
+        button.Active = link.CanOpen;
+        BindClick(button, link.Open);
+    }
+
+    private async Task DropSave()
+    {
+        InteractableContent.Interactable = false;
+        await Resets.Reset(ResetType.RefreshBalance);
+        await ViewService.Show(new AlertWindowData(Texts.UiResetDone.Text, SelectCharacter));
+
+        // Escape closes an alert without its action, and there is no character to return to.
+        Subscribe(ViewService.LatestTopVisibleView.Skip(1).Where(top => top == Type), _ => SelectCharacter());
+    }
+
+    private void SelectCharacter() => ViewService.Show(ViewType.SelectCharacterWindowView, clearStack: true);
+}

@@ -1,0 +1,22 @@
+namespace Game.Screens.Main.Settings;
+
+/// <summary>The name of the games account, and the way to its achievements.</summary>
+public sealed class SettingsViewGoogle : OxaInnerView
+{
+    private readonly Label _playerName = new(Style.Figure) { ReadsTags = false, Place = Place.Grow() };
+    private readonly ActionButton _achivements = new(ButtonType.Navigation, Texts.UiSettingsAchievements, ButtonSize.S)
+    {
+        Name = "Achievements", Icon = "trophy", Width = 430,
+    };
+
+    [Inject] private IStoreGamesManager Games { get; set; } = null!;
+
+    protected override GameObject Layout() =>
+        new Row { Padding = (100, 30, Space.L, 30), Gap = Space.L, Children = [_playerName, _achivements] };
+
+    protected override void FillInternal(ViewContext context)
+    {
+        Subscribe(Games.SignInCompleted, () => _playerName.Words = LocalizationUtils.Follow(() => Games.PlayerName), andInvoke: true);
+        BindClick(_achivements, Games.ShowAchivements);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Game.Screens.Main.WelcomeBack;
+
+/// <summary>A button of two lines: how many times the income it gives, and what that costs. Used up, it is grey and ticked.</summary>
+public sealed class MultiplierButton : KeyButton
+{
+    private static readonly TextStyle OfferStyle = Style.CardTitle.OneLine, PriceStyle = Style.Small.OneLine;
+
+    private readonly Label _offer;
+    private readonly Label _priceText = new(PriceStyle);
+    private readonly Icon _priceIcon = new(null, 42);
+    private readonly Box _priceGround = new(Palette.Ink, Corners.Round);
+    private readonly Icon _done = new("success", 68) { Name = "Done", Place = Place.TopRight(-18, -20, 68, 68), Active = false };
+
+    public MultiplierButton(ButtonType kind, int times) : base(kind, ButtonSize.L.Corner, ButtonSize.L.Lip)
+    {
+        _offer = new Label(LocalizationUtils.Follow(() => $"{Texts.UiLoginButtonGet} {Const.RichSprites.Coin.XmlTag} x{times}"), OfferStyle);
+        var price = new Row
+        {
+            Place = Place.Fit.AtLeast(80, 46),
+            Padding = (Space.M, 0),
+            Gap = Space.XS,
+            Along = Align.Centre,
+            Components = [_priceGround],
+            Children = [_priceIcon, _priceText],
+        };
+        Face.AddChild(new Column { Padding = (Space.L, 0), Gap = 4, Along = Align.Centre, Children = [_offer, price] });
+        Face.AddChild(_done);
+    }
+
+    /// <param name="icon">Null for a button that costs nothing.</param>
+    public void ShowPrice(string? icon, string amount = "")
+    {
+        (_priceGround.Active, _priceIcon.Key) = (icon is not null, icon);
+        (_priceText.Active, _priceText.Text) = (amount.Length > 0, amount);
+    }
+
+    public void Renew() => (Interactable, _done.Active) = (true, false);
+
+    public void UseUp() => (Interactable, _done.Active) = (false, true);
+
+    protected override GameObject Layout() => new(nameof(MultiplierButton)) { Place = Place.Grow().AtLeast(height: ButtonSize.L.Height) };
+
+    protected override void OnStateChanged()
+    {
+        base.OnStateChanged();
+        (_offer.Style, _priceText.Style) = LooksDisabled ? (Style.Disabled(OfferStyle), Style.Disabled(PriceStyle)) : (OfferStyle, PriceStyle);
+        _offer.SpriteMaterial = _priceIcon.Material = LooksDisabled ? Looks.SwitchedOff : null;
+        _priceGround.Fill = (LooksDisabled ? Palette.DisabledIcon : Color.Lerp(KeyColors.Of(Kind).Lip, Palette.Ink, 0.45f)).WithAlpha(0.72f);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Game.Screens.Main.WelcomeBack;
+
+// The time away is played again in two seconds: the clock runs, the money grows until the cap, and the stats sink.
+partial class WelcomeBackWindowView
+{
+    private const float TimeAnimationSpeed = 0.5f;
+    private const float SoundGap = 0.1f;
+    private const float SlowestTicking = 0.2f;
+
+    private float _animationProgress;
+    private float _moneySoundPortion;
+    private double _displayedCash;
+
+    protected override void Update()
+    {
+        if (_report is not { } report) return;
+        if (_animationProgress < 1)
+        {
+            _animationProgress = Math.Min(_animationProgress + Time.DeltaTime * TimeAnimationSpeed, 1);
+            ShowProgress(report);
+            Tick();
+        }
+        else
+        {
+            ShowCash(report.MoneyEarned, isFinal: true);
+        }
+    }
+
+    private void StartCountUp(Report report)
+    {
+        (_animationProgress, _moneySoundPortion, _displayedCash) = (0, SoundGap, double.NaN);
+        ShowProgress(report);
+    }
+
+    private void ShowProgress(Report report)
+    {
+        var passed = report.Span * _animationProgress;
+        _totalTime.Value.Text = passed.ToOxaString(showZeroNum: true);
+        _totalTime.Value.Color = (passed < report.Cap ? Const.Color.WHITE : Const.Color.TIME_RED).Color;
+
+        var paidSpan = report.Span < report.Cap ? report.Span : report.Cap;
+        var unpaidShare = passed < paidSpan ? 1 - passed / paidSpan : 0;
+        if (unpaidShare == 0) _passiveIncomeWobble.WobbleOnce();
+        ShowCash(report.MoneyEarned * (1 - unpaidShare * unpaidShare), isFinal: unpaidShare == 0);
+
+        _healthView.Replay(passed, isOver: _animationProgress == 1);
+        _happinessView.Replay(passed, isOver: _animationProgress == 1);
+    }
+
+    private void ShowCash(double amount, bool isFinal)
+    {
+        if (amount == _displayedCash) return;
+        _displayedCash = amount;
+        _moneyEarned.Text = amount.ToShortOxaString();
+        if (isFinal) _moneyWobble.WobbleOnClick();
+    }
+
+    // The happier the character, the faster it ticks.
+    private void Tick()
+    {
+        _moneySoundPortion += Time.DeltaTime * Math.Max(Player.HappinessStat.GetAnimatedEfficiency(), SlowestTicking);
+        if (_moneySoundPortion < SoundGap) return;
+        _moneySoundPortion -= SoundGap;
+        Sounds.PlayOneShot(CommonSounds.Ticking);
+    }
+}

@@ -1,0 +1,96 @@
+using Game.Screens.Main.Popups;
+
+namespace Game.Screens.Main.WelcomeBack;
+
+/// <summary>
+/// Reports the time that passed without the player. Its income has been paid already; this window only adds what a multiplier brings.
+/// </summary>
+public sealed partial class WelcomeBackWindowView : TypedView
+{
+    private Report? _report;
+
+    public override ViewType Type => ViewType.WelcomeBack;
+
+    [Inject] private IMoneyGeneratorService Generator { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IAdService Ads { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private IIAPService Purchases { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+    [Inject] private ISoundService Sounds { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
+    [Inject] private IDroneService Drones { get; set; } = null!;
+
+    private int TrippleMoneyPrice => Resources.Get(Const.Settings.WelcomeBack.TrippleIncomePrice);
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        BindClick(_frame.CloseButton, TryCloseView);
+        HoldPopups("Welcome Back Screen");
+
+        var cap = TimeSpan.FromMinutes(Generator.PassiveIncomeCapMinutes);
+        var report = _report = new Report((data as Data)?.OfflineSpan ?? TimeSpan.Zero, cap, Generator.GetOfflineData());
+        _frame.Host = report.Span < cap ? PopupHost.Rested : PopupHost.Waking;
+        _healthView.Fill(report.Income.Health, context);
+        _happinessView.Fill(report.Income.Happiness, context);
+        _earningTime.Value.Text = cap.ToOxaString(showZeroNum: true);
+        var most = Const.Color.COIN_YELLOW.Wrap(report.Income.MaxPossibleMoneyEarned.ToShortOxaString());
+        _maxPotentialEarnValue.Text = Texts.UiLoginBodyPotentialincome.F($"{Const.RichSprites.Coin.XmlTag} {most}");
+
+        _doubleButton.Renew();
+        _trippleButton.Renew();
+        _trippleButton.ShowPrice("crystal", NotationConverter.FormatNumber(TrippleMoneyPrice));
+        Subscribe(Purchases.OnIAPBought, () => _doubleButton.ShowPrice(Ads.NoAdsBought ? null : "ad"), andInvoke: true);
+        BindClick(_doubleButton, () => OnDoubleButtonPressed(report));
+        BindClick(_trippleButton, () => OnTrippleButtonPressed(report));
+
+        Drones.ResetMainWindowCount();
+        StartCountUp(report);
+    }
+
+    // The report is taken at the click: the window may be closed, or show another one, when the video ends.
+    private void OnDoubleButtonPressed(Report report)
+    {
+        _doubleButton.Interactable = false;
+        Ads.TryShowAdVideoAndGiveReward(AdPlacement.DoubleMoneyTimeUponReturn, isWatched =>
+        {
+            if (isWatched) MultiplyCash(report, 2);
+            if (IsDestroyed || report != _report) return;
+            if (isWatched) _doubleButton.UseUp();
+            else _doubleButton.Renew();
+        });
+    }
+
+    private void OnTrippleButtonPressed(Report report)
+    {
+        var (crystals, price) = (Money.PremiumMoney, TrippleMoneyPrice);
+        var isEnough = crystals.IsEnough(price);
+        if (isEnough)
+        {
+            _trippleButton.UseUp();
+            // Not through Spend: it does not count towards anything that asks for crystals to be spent.
+            crystals.Current.Value -= price;
+            MultiplyCash(report, 3);
+        }
+
+        Analytics.LogIncomeCryptoBoost((long)crystals.Value, isEnough);
+        if (!isEnough) ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, price));
+    }
+
+    private void MultiplyCash(Report report, int times)
+    {
+        Money.Money.Add(report.MoneyEarned * (times - 1));
+        report.MoneyEarned *= times;
+        Sounds.PlayOneShot(CommonSounds.Coins);
+    }
+
+    private sealed class Report(TimeSpan span, TimeSpan cap, OfflineIncomeData income)
+    {
+        public TimeSpan Span => span;
+        public TimeSpan Cap => cap;
+        public OfflineIncomeData Income { get; } = income;
+
+        /// <summary>With the multipliers taken so far.</summary>
+        public double MoneyEarned { get; set; } = income.MoneyEarned;
+    }
+}

@@ -1,0 +1,42 @@
+using Gallery.Scenes.MainMenu;
+using Game.Screens.Main.Popups;
+
+namespace Gallery.Scenes.Popups;
+
+/// <summary>What the game says when coins, crystals or knowledge are short.</summary>
+internal sealed class NotEnoughScene : MainScreenScene
+{
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("never", () => Game.Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, 1e15))),
+        new("crystals", () => Game.Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, 100))),
+        new("knowledge", () => Game.Escape().Open(ViewType.NotEnoughKnowladge)),
+    ];
+
+    protected override void Build()
+    {
+        base.Build();
+        Advance(job: 1, attire: 1, ride: 0, house: 0, coins: 1280);
+        Game.Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, 12_000));
+    }
+}
+
+/// <summary>Leaving, a warning, the request for a rating and the lost connection.</summary>
+internal sealed class SmallPopupsScene : MainScreenScene
+{
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("warning", () => Game.Escape().Open(new WarningWindowView.Data
+        {
+            Header = Texts.UiErrorRestoreTitle.Text, Text = Texts.UiErrorRestoreBody.Text,
+        })),
+        new("rate", () => Game.Escape().Open(new RateWindowView.Data())),
+        new("no connection", () => Game.Escape().Open(ViewType.NoConnectionWindowView)),
+    ];
+
+    protected override void Build()
+    {
+        base.Build();
+        Game.Settle().Escape();
+    }
+}
