@@ -21,7 +21,7 @@ internal sealed class NotEnoughScene : MainScreenScene
     }
 }
 
-/// <summary>Leaving, a warning, the request for a rating and the lost connection.</summary>
+/// <summary>Leaving, a warning and the request for a rating.</summary>
 internal sealed class SmallPopupsScene : MainScreenScene
 {
     protected override IEnumerable<Step> Steps =>
@@ -31,7 +31,6 @@ internal sealed class SmallPopupsScene : MainScreenScene
             Header = Texts.UiErrorRestoreTitle.Text, Text = Texts.UiErrorRestoreBody.Text,
         })),
         new("rate", () => Game.Escape().Open(new RateWindowView.Data())),
-        new("no connection", () => Game.Escape().Open(ViewType.NoConnectionWindowView)),
     ];
 
     protected override void Build()

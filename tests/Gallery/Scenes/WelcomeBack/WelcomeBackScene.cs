@@ -13,7 +13,7 @@ internal sealed class WelcomeBackScene : MainScreenScene
             Game.Get<IIAPService>().UnlockIAP(Game.Get<IIAPService>().NoAdsOfferId);
             Game.Get<IBoosterService>().AddBooster(new BoosterStateBase("luck", 1e11, RewardSource.Premium), BoosterType.MoneyIncomeMult);
             (Player.HealthStat.Fraction, Player.HappinessStat.Fraction) = (0.8f, 0.68f);
-            ComeBack(TimeSpan.FromSeconds(580));
+            ComeBack(TimeSpan.FromSeconds(700));
         }),
         new("multiplied", () =>
         {

@@ -52,7 +52,7 @@ public sealed class MoneyTimeMultiplierCell : GameBehaviour
         RewardSource.IAP or RewardSource.CrossPromo => "premium",
         RewardSource.Happiness => "happiness",
         RewardSource.Health => "health",
-        RewardSource.Drone => "drones/default",
+        RewardSource.Drone => "drone",
         RewardSource.Achivement => "trophy",
         _ => "info",
     };

@@ -23,7 +23,7 @@ public sealed class MultiplierButton : KeyButton
             Components = [_priceGround],
             Children = [_priceIcon, _priceText],
         };
-        Face.AddChild(new Column { Padding = (Space.L, 0), Gap = 4, Along = Align.Centre, Children = [_offer, price] });
+        Face.AddChild(new Column { Padding = (Space.L, Space.XS, Space.L, 0), Gap = 6, Along = Align.Centre, Children = [_offer, price] });
         Face.AddChild(_done);
     }
 
