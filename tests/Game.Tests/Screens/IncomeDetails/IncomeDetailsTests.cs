@@ -1,4 +1,5 @@
 using Game.Screens.Main.IncomeDetails;
+using Game.Screens.Main.Popups;
 using Game.Tests.Progression;
 
 namespace Game.Tests.Screens.IncomeDetails;
@@ -52,7 +53,7 @@ public sealed class IncomeDetailsTests : IDisposable
     [Theory]
     [InlineData(5, -2, 0, "+3%")]
     [InlineData(0.01, -0.02, 60, "-7.2% / h")]
-    [InlineData(0.0001, 0, 0, "+0.01%")]
+    [InlineData(0.0001, 0.0002, 0, "+0.01%")]
     public void Flat_boosters_add_up_as_a_share_of_the_maximum(double firstPercent, double secondPercent, int minutes, string shown)
     {
         _game.Tap("HappinessTab");
@@ -79,7 +80,7 @@ public sealed class IncomeDetailsTests : IDisposable
     [Fact]
     public void Popups_wait_until_it_is_closed()
     {
-        _game.Windows.QueuePopup(new Game.Screens.Main.Popups.WarningWindowView.Data());
+        _game.Windows.QueuePopup(new WarningWindowView.Data());
         _game.Run(2);
         Assert.Equal(ViewType.MoneyTimeDetailsWindowView, _game.TopWindow);
 

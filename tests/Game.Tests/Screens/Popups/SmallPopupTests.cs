@@ -1,3 +1,4 @@
+using Game.Screens.Main.MainMenu;
 using Game.Screens.Main.Popups;
 using Game.Tests.Progression;
 
@@ -34,7 +35,7 @@ public class SmallPopupTests
         game.Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, 50));
         Assert.Contains(Texts.UiNocrystalsBody.Text, game.ShownTexts());
 
-        game.Tap("Popup/Goals");
+        game.Tap("Panel/Goals");
 
         Assert.Equal(ViewType.QuestWindowView, game.Settle().TopWindow);
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
@@ -92,7 +93,7 @@ public class SmallPopupTests
     public void A_rating_that_another_window_sweeps_away_holds_no_popup_back()
     {
         using var game = TestGame.Playing();
-        game.Open(new RateWindowView.Data()).Open(new Game.Screens.Main.MainMenu.MainMenuWindowView.Data(), clearStack: true);
+        game.Open(new RateWindowView.Data()).Open(new MainMenuWindowView.Data(), clearStack: true);
 
         game.Windows.QueuePopup(new WarningWindowView.Data());
         game.RunUntil(() => game.TopWindow == ViewType.WarningPopUp);

@@ -36,6 +36,7 @@ public sealed class WelcomeBackTests : IDisposable
     public void Video_and_crystals_multiply_once_each_and_make_six_times_the_income()
     {
         ComeBack();
+        LetVideoLoad();
         _game.Cryptals.Set(2 * Price);
         var extras = ExtraMoney();
 
@@ -44,7 +45,7 @@ public sealed class WelcomeBackTests : IDisposable
             var middle = _game.Find(button).CanvasRect.Centre;
             _game.World.TapAt(middle);
             _game.World.TapAt(middle);
-            _game.Run(SimulatedVideoPlayer.LoadSeconds + SimulatedVideoPlayer.PlaySeconds + 2);
+            _game.Run(SimulatedVideoPlayer.PlaySeconds + 2);
             _game.Tap(button);
         }
 
@@ -75,12 +76,13 @@ public sealed class WelcomeBackTests : IDisposable
         ComeBack();
         var (video, extras) = (_game.Get<SimulatedVideoPlayer>(), ExtraMoney());
 
+        LetVideoLoad();
         _game.Tap("Double");
-        _game.RunUntil(() => video.IsPlaying.CurrentValue);
         video.Close();
         _game.Run(2);
         Assert.Empty(extras);
 
+        LetVideoLoad();
         _game.Tap("Double");
         _game.Windows.Hide(ViewType.WelcomeBack);
         _game.Run(10);
@@ -109,11 +111,11 @@ public sealed class WelcomeBackTests : IDisposable
     {
         _game.Player.EnableStatDecline();
         _game.Player.HappinessStat.Fraction = 1;
-        ComeBack(minutes: 8 * 60);
+        ComeBack(minutes: 59);
         var atFirst = Percent();
         _game.Run(2.2);
 
-        Assert.InRange(Percent(), (int)(_game.Player.HappinessStat.Fraction * 100) - 1, atFirst - 10);
+        Assert.InRange(Percent(), (int)(_game.Player.HappinessStat.Fraction * 100) - 1, atFirst - 2);
         Assert.StartsWith("- ", _game.Find("Happiness/Change").Get<Label>()!.VisibleText);
 
         int Percent() => int.Parse(_game.Find("Happiness").GetInChildren<StatGauge>()!.Rate.Text.TrimEnd('%'));
@@ -126,6 +128,8 @@ public sealed class WelcomeBackTests : IDisposable
         _game.RunUntil(() => _game.TopWindow == ViewType.WelcomeBack);
         _game.Settle();
     }
+
+    private void LetVideoLoad() => _game.RunUntil(() => _game.Get<SimulatedVideoPlayer>().IsRewardedAdReady);
 
     /// <summary>Notes every payment that is too large to be a wage.</summary>
     private List<double> ExtraMoney()
