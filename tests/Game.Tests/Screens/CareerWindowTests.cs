@@ -117,7 +117,8 @@ public sealed class CareerWindowTests : IDisposable
     {
         while (!Skills.IsSkillMaxed("1")) Skills.UpgradeSkill("1");
         OpenWithFirstJob(coins: 0);
-        var (button, price) = (_game.Find("Skill 1/Multiply").CanvasRect.Centre, _game.Tables.Get(Const.Settings.Career.MultiplyCruptalPrice));
+        var button = _game.Find("Skill 1/Multiply").CanvasRect.Centre;
+        var price = _game.Tables.Get(Const.Settings.Career.MultiplyCruptalPrice);
         _game.Cryptals.Set(price - 1);
         _game.World.TapAt(button);
         Assert.Equal(ViewType.NotEnoughCurrencyWindowView, _game.Settle().TopWindow);

@@ -8,7 +8,8 @@ public sealed class LevelWindowTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing(ProgressionDriving.WithoutAchievements());
 
-    private string ShownLevel => _game.Window<LevelUpWindowView>().GameObject.Descendants().First(part => part.Name == "Level").Get<Label>()!.Text;
+    private string ShownLevel =>
+        _game.Window<LevelUpWindowView>().GameObject.Descendants().First(part => part.Name == "Level").Get<Label>()!.Text;
 
     public void Dispose() => _game.Dispose();
 
@@ -33,7 +34,8 @@ public sealed class LevelWindowTests : IDisposable
     [Fact]
     public void A_failing_level_up_still_shows_a_window_that_can_be_closed()
     {
-        _game.ExpectError("No level today").Open(new LevelUpWindowView.Data { OnShow = () => throw new InvalidOperationException("No level today") });
+        _game.ExpectError("No level today");
+        _game.Open(new LevelUpWindowView.Data { OnShow = () => throw new InvalidOperationException("No level today") });
         Assert.Contains($"+{_game.Player.CryptalsPerLevel}", _game.ShownTexts());
         _game.Tap("Close");
         Assert.Equal(ViewType.MainMenuWindowView, _game.Settle().TopWindow);

@@ -10,7 +10,7 @@ internal sealed class CareerScene : MainScreenScene
     [
         new("the first job unfolds", () => Game.Tap("Apply"), 1.2),
         new("hold to buy", Learn),
-        new("the money runs out", () => Money.Money.Set(20), 2.5),
+        new("the money runs out", () => Money.Money.Set(0), 2.5),
     ];
 
     protected override void Build()

@@ -35,7 +35,10 @@ public sealed class CarearListViewAnimated() : ListFillerBase<CareerCellView>(st
 
     protected override GameObject Layout()
     {
-        _scroll = new ScrollList(gap: 0) { Name = "Ladder", Items = { Padding = (0, Space.S, 0, Space.XXL) }, Components = [_scrollAnimator] };
+        _scroll = new ScrollList(gap: 0)
+        {
+            Name = "Ladder", Items = { Padding = (0, Space.S, 0, Space.XXL) }, Components = [_scrollAnimator],
+        };
         _headShadow.Place = Place.Top(0, HeadShadowHeight);
         Content = _scroll.Items;
         return new("Jobs") { Children = [_scroll, _headShadow] };

@@ -14,7 +14,10 @@ partial class CareerCellView
     private readonly Card _card = new() { Place = Place.Fill.Floating() };
     private readonly ListGround _skillsGround = new();
     private readonly CellList<CareerSkillViewCell> _skills = new(static () => new());
-    private readonly CareerLine _line = new() { Place = Place.Fill with { AnchorMax = new(0, 1), Size = new(26, 0), Position = new(LineX, 0) } };
+    private readonly CareerLine _line = new()
+    {
+        Place = Place.Fill with { AnchorMax = new(0, 1), Size = new(26, 0), Position = new(LineX, 0) },
+    };
     private readonly Icon _arrow = new(null, 76) { Place = Place.At(LineX, ArrowY, 76, 76) };
     private readonly Mask _unfolding = new() { Padding = new Insets(Top: -Space.S), Enabled = false };
     private Column _body = null!;
@@ -48,7 +51,12 @@ partial class CareerCellView
         _card.Active = state == JobState.Current;
         _jobCurrentCell?.Active = state == JobState.Current;
         _jobCell?.Active = state == JobState.Next;
-        _body.Padding = state switch { JobState.Current => (Space.S, 0, Space.S, Space.S), JobState.Next => (0, 0, 0, Space.S), _ => default(Insets) };
+        _body.Padding = state switch
+        {
+            JobState.Current => (Space.S, 0, Space.S, Space.S),
+            JobState.Next => (0, 0, 0, Space.S),
+            _ => default(Insets),
+        };
 
         _titleGround.Active = state is JobState.Finished or JobState.Locked;
         _titleGround.Place = Place.Sized(height: isHeld ? 84 : 76);

@@ -18,7 +18,8 @@ public sealed class CareerSkillViewCell() : ShiftingCell<SkillPrototype, bool>(s
 
     public bool HasDivider { set => _divider.Active = value; }
 
-    public override float TargetHeightInPixels => _done is { Active: true } ? CareerSkillViewCellDone.Height : CareerSkillViewCellProgress.Height;
+    public override float TargetHeightInPixels =>
+        _done is { Active: true } ? CareerSkillViewCellDone.Height : CareerSkillViewCellProgress.Height;
 
     [Inject] private ISkillService Skills { get; set; } = null!;
 

@@ -9,7 +9,10 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
 
     private const float DeafSeconds = 0.6f;
 
-    private readonly Label _name = new(Style.Strong.OneLine) { Name = "Name", Place = Place.Inset(left: 80, right: CareerSkillViewCell.TextsEnd + 124) };
+    private readonly Label _name = new(Style.Strong.OneLine)
+    {
+        Name = "Name", Place = Place.Inset(left: 80, right: CareerSkillViewCell.TextsEnd + 124),
+    };
     private readonly Label _profit = new(Style.RowTitle.OneLine.Right.In(Palette.Best))
     {
         Name = "Bonus", Place = Place.Right(CareerSkillViewCell.TextsEnd, 116, 50),
@@ -50,7 +53,8 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
         _skill = skill;
         _name.Words = new LocalizationConst(skill.Name);
         _multiplied.Text = $"x{Multiplier.ToShortOxaString()}";
-        _multiplyButton.Text = $"{_multiplied.Text.Colored(Palette.Best.ToHex())} {OxaStatType.Cryptals.Tag()} {MultiplyIncomeCryptalPrice}";
+        var price = $"{OxaStatType.Cryptals.Tag()} {MultiplyIncomeCryptalPrice}";
+        _multiplyButton.Text = $"{_multiplied.Text.Colored(Palette.Best.ToHex())} {price}";
         BindClick(_multiplyButton, OnMultiplyButtonClicked);
         ShowBonus();
     }

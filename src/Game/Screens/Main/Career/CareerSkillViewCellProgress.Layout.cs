@@ -22,17 +22,22 @@ partial class CareerSkillViewCellProgress
         Children =
         [
             _name = new Label(Style.Strong.OneLine) { Name = "Name", Place = Place.Inset(Space.L, 16, TextsEnd + 124, 76) },
-            _profit = new Label(Style.RowText.OneLine.Right.In(Palette.Good)) { Name = "Bonus", Place = Place.TopRight(TextsEnd, 16, 116, 48) },
+            _profit = new Label(Style.RowText.OneLine.Right.In(Palette.Good))
+            {
+                Name = "Bonus", Place = Place.TopRight(TextsEnd, 16, 116, 48),
+            },
             _bar = new ProgressBarForSlicedSprite(height: 40) { Place = Place.Inset(Space.L, 74, TextsEnd + 118, 26) },
             _knowledgePerLevel = new Label(Style.Strong.OneLine.Right)
             {
                 Name = "Knowledge", Place = Place.TopRight(TextsEnd, 72, 110, 44), Components = [_knowledgeIconWobble],
             },
-            _purchaseButton = new ButtonWithToolTip(new ActionButton(ButtonType.Purchase, size: ButtonSize.S) { Icon = "coin", Feedback = _holdButton })
+            _purchaseButton = new ButtonWithToolTip(PriceButton()) { Name = "Buy", Place = ButtonPlace, Components = [_buttonTarget] },
+            _adButton = new ActionButton(ButtonType.CollectReward, size: ButtonSize.S)
             {
-                Name = "Buy", Place = ButtonPlace, Components = [_buttonTarget],
+                Name = "Video", Place = ButtonPlace, Active = false,
             },
-            _adButton = new ActionButton(ButtonType.CollectReward, size: ButtonSize.S) { Name = "Video", Place = ButtonPlace, Active = false },
         ],
     };
+
+    private ActionButton PriceButton() => new(ButtonType.Purchase, size: ButtonSize.S) { Icon = "coin", Feedback = _holdButton };
 }

@@ -2,7 +2,7 @@ using Game.Screens.Main.Popups;
 
 namespace Game.Screens.Main.Career;
 
-/// <summary>A skill that is being learned. Its price button repeats while it is held, and gives way to a video when the money is short.</summary>
+/// <summary>A skill that is being learned. Its price button repeats while held, and gives way to a video when money is short.</summary>
 public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<SkillPrototype>
 {
     private const string FirstSkill = "1";

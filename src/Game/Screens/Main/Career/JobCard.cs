@@ -12,11 +12,12 @@ public abstract class JobCard(TextStyle nameStyle, float wellHeight) : InnerView
 
     protected override void FillInternal(JobPrototype job, ViewContext context)
     {
+        var (wage, hour) = (job.BaseMoneyIncome.ValuePerHour(), Const.Units.Time.HOURS);
         var healthPercent = job.HealthDeclineRate.ValuePerHour() * 100 / Player.HealthStat.GetMaxValue();
         Mascot.Picture.Key = job.Key;
         NameText.Words = new LocalizationConst(job.Name);
-        Wage.Text = Captioned(Texts.ScreenCareerMoneytimebase, $"{job.BaseMoneyIncome.ValuePerHour().ToShortOxaString()}/{Const.Units.Time.HOURS}");
-        HealthCost.Text = Captioned(Texts.ScreenCareerHealthdeclinerate, $"{healthPercent.ToShortOxaString()}%/{Const.Units.Time.HOURS}");
+        Wage.Text = Captioned(Texts.ScreenCareerMoneytimebase, $"{wage.ToShortOxaString()}/{hour}");
+        HealthCost.Text = Captioned(Texts.ScreenCareerHealthdeclinerate, $"{healthPercent.ToShortOxaString()}%/{hour}");
         HealthCost.Active = job.HealthDeclineRate != 0;
     }
 

@@ -10,11 +10,19 @@ public sealed class LevelUpCellView(string icon, Color color) : InnerView<LevelU
 
     private readonly Label _text = new(Style.Lead.OneLine.In(color));
     private readonly Group _group = new();
-    private readonly Box _highlighted = new(Fills.Income, Radius.Row + RimWidth) { Place = Place.Inset((Insets)(-RimWidth)).Floating(), Outline = RimWidth + 1 };
+    private readonly Box _highlighted = new(Fills.Income, Radius.Row + RimWidth)
+    {
+        Place = Place.Inset((Insets)(-RimWidth)).Floating(), Outline = RimWidth + 1,
+    };
 
     public static GameObject InWell(string icon, Label text) => new Row
     {
-        Place = Place.Grow(), Padding = (Space.M, 0), Gap = 14, Along = Align.Centre, Components = [new Well(Radius.Row)], Children = [new Icon(icon, 58), text],
+        Place = Place.Grow(),
+        Padding = (Space.M, 0),
+        Gap = 14,
+        Along = Align.Centre,
+        Components = [new Well(Radius.Row)],
+        Children = [new Icon(icon, 58), text],
     };
 
     public override void Fill(LevelUpCellViewData data)

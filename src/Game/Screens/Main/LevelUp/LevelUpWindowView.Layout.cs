@@ -9,11 +9,12 @@ partial class LevelUpWindowView
     private static readonly Gradient Sun = Fills.Of(0xFFFDEB, 0xFFDD80);
 
     private readonly Group _description = new();
+    private readonly Label _note = new(Style.Speech.Centred) { Place = Place.Inset((Space.L, Space.XS)) };
+    private readonly LevelUpCellView _happinessRateCell = new("happiness_down", Palette.Bad), _premCell = new("crystal", Palette.White);
     private ActionButton _closeButton = null!;
     private CharacterControllerView _character = null!;
-    private Label _levelText = null!, _note = null!;
+    private Label _levelText = null!;
     private Bar _levelBar = null!;
-    private LevelUpCellView _happinessRateCell = null!, _premCell = null!;
     private Rays _rays = null!;
     private Image _confetti = null!;
 
@@ -63,11 +64,11 @@ partial class LevelUpWindowView
                 Components = [_description],
                 Children =
                 [
-                    new Paper { Place = Place.Top(166, 124, Space.XL), Children = [_note = new Label(Style.Speech.Centred) { Place = Place.Inset((Space.L, 8)) }] },
+                    new Paper { Place = Place.Top(166, 124, Space.XL), Children = [_note] },
                     Wells(312, Gain("health_up", Texts.UiLevelupHealth), Gain("happiness_up", Texts.UiLevelupHappiness)),
                 ],
             },
-            Wells(414, _happinessRateCell = new LevelUpCellView("happiness_down", Palette.Bad), _premCell = new LevelUpCellView("crystal", Palette.White)),
+            Wells(414, _happinessRateCell, _premCell),
             new TapeTitle(Texts.UiLevelupTitle, Style.Amount) { Place = Place.TopCentre(-48, 700, 104) },
             _closeButton = new ActionButton(ButtonType.Action, Texts.UiLevelupClose)
             {
@@ -76,7 +77,8 @@ partial class LevelUpWindowView
         ],
     };
 
-    private static Row Wells(float y, params GameObject[] wells) => new() { Place = Place.Top(y, 82, Space.XL), Gap = 26, Children = wells };
+    private static Row Wells(float y, params GameObject[] wells) =>
+        new() { Place = Place.Top(y, 82, Space.XL), Gap = 26, Children = wells };
 
     private static GameObject Gain(string icon, Words words) => LevelUpCellView.InWell(icon, new Label(words, Style.Strong.OneLine));
 }

@@ -52,7 +52,8 @@ public sealed partial class LevelUpWindowView : TypedView
         Slide(0);
         Collector.Add(Tween.Run(this, 0.3f, Slide).Delayed(0.5f));
 
-        void Slide(float share) => (_description.Alpha, _description.GameObject.Position) = (share, new Vector2(0, DescriptionDrop * (1 - share)));
+        void Slide(float share) =>
+            (_description.Alpha, _description.GameObject.Position) = (share, new Vector2(0, DescriptionDrop * (1 - share)));
     }
 
     // A window that covers the celebration stops it, and the number must not stay at the old level.

@@ -33,13 +33,18 @@ public sealed class PlayerLevelStatisticView : InnerView<Void>
         Components = [new ListGround(Radius.Speech)],
         Children =
         [
-            new Row { Place = Place.Sized(height: 118), Padding = (18, 0), Gap = 14, Children = [new Icon("level", 84), _currentLevelTitle] },
+            new Row
+            {
+                Place = Place.Sized(height: 118), Padding = (18, 0), Gap = 14, Children = [new Icon("level", 84), _currentLevelTitle],
+            },
             new Divider(),
             _knowledge, _respect, _earnedForCareer, _spentForHouses, _spentForCars, _spentForClothes,
         ],
     };
 
-    private static ListRow Line(string icon, LocalizationConst title, Color color) => new(icon, title) { Place = Place.Grow(), Value = { Color = color } };
+    private static ListRow Line(string icon, LocalizationConst title, Color color) =>
+        new(icon, title) { Place = Place.Grow(), Value = { Color = color } };
 
-    private void Follow(Observable<double> amount, ListRow row, string sign = "") => Subscribe(amount, value => row.Value.Text = sign + value.ToShortOxaString());
+    private void Follow(Observable<double> amount, ListRow row, string sign = "") =>
+        Subscribe(amount, value => row.Value.Text = sign + value.ToShortOxaString());
 }

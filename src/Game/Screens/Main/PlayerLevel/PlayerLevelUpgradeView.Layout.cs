@@ -34,7 +34,7 @@ partial class PlayerLevelUpgradeView
                         Place = Place.Grow(3),
                         Padding = (Space.L, 0),
                         Components = [new ListGround(Radius.Speech)],
-                        Children = [Head(_currentLevelTitle, Align.Start), new Divider(), _respect, new Divider(), _health, new Divider(), _happiness],
+                        Children = [Head(_currentLevelTitle, Align.Start), .. Divided(_respect, _health, _happiness)],
                     },
                     _nextLevelPanel = NextLevel(),
                 ],
@@ -49,6 +49,8 @@ partial class PlayerLevelUpgradeView
     private static Row Head(Label title, Align along) =>
         new() { Place = Place.Sized(height: HeadHeight), Gap = Space.M, Along = along, Children = [new Icon("level", 84), title] };
 
+    private static IEnumerable<GameObject> Divided(params GameObject[] rows) => rows.SelectMany(row => (GameObject[])[new Divider(), row]);
+
     private static Column Promise(params GameObject[] lines) => new() { Place = Place.Grow(), Along = Align.Centre, Children = lines };
 
     private Column NextLevel() => new()
@@ -60,8 +62,11 @@ partial class PlayerLevelUpgradeView
         Children =
         [
             Head(_nextLevelTitle, Align.Centre),
-            new Divider(), Promise(_nextLevelRespect), new Divider(), Promise(_nextLevelHealth), new Divider(), Promise(_nextLevelHappy, _nextLevelHappySpeed),
-            new GameObject("Arrow") { Place = Place.At(-20, 66, 82, 82).Floating(), Rotation = -90, Children = [new Icon("step_next", 82)] },
+            .. Divided(Promise(_nextLevelRespect), Promise(_nextLevelHealth), Promise(_nextLevelHappy, _nextLevelHappySpeed)),
+            new GameObject("Arrow")
+            {
+                Place = Place.At(-20, 66, 82, 82).Floating(), Rotation = -90, Children = [new Icon("step_next", 82)],
+            },
         ],
     };
 
@@ -82,7 +87,11 @@ partial class PlayerLevelUpgradeView
                 {
                     Place = Place.Grow(),
                     Along = Align.Centre,
-                    Children = [new Label(caption, Style.Second.OneLine), new Row { Gap = Space.XS, Children = [Value, new Spacer(), Rate] }],
+                    Children =
+                    [
+                        new Label(caption, Style.Second.OneLine),
+                        new Row { Gap = Space.XS, Children = [Value, new Spacer(), Rate] },
+                    ],
                 },
             ],
         };

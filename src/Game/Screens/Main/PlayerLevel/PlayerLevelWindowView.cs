@@ -30,7 +30,11 @@ public sealed partial class PlayerLevelWindowView : TypedView
             {
                 Place = Place.Sized(height: 756),
                 Components = [new Mask(40)],
-                Children = [new Image("scenes/museum"), _controller = new CharacterControllerView { Place = Place.BottomCentre(-6, 533, 888) }],
+                Children =
+                [
+                    new Image("scenes/museum"),
+                    _controller = new CharacterControllerView { Place = Place.BottomCentre(-6, 533, 888) },
+                ],
             },
             _tabs = new Tabs(new Tab(Texts.UiLevelLevel) { Name = "LevelTab" }, new Tab(Texts.UiLevelStatistics) { Name = "StatisticsTab" })
             {

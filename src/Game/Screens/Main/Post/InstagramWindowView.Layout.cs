@@ -25,7 +25,10 @@ partial class InstagramWindowView
                 Children =
                 [
                     new PortraitFrame(92) { Place = Place.At(98, 84, 92, 92), Children = [_portrait = new PortraitView()] },
-                    _userName = new Label(Style.PaperHeading.OneLine) { Name = "User", ReadsTags = false, Place = Place.TopLeft(176, 54, 530, 64) },
+                    _userName = new Label(Style.PaperHeading.OneLine)
+                    {
+                        Name = "User", ReadsTags = false, Place = Place.TopLeft(176, 54, 530, 64),
+                    },
                     _time = new Label(Style.RowText.OneLine.Right.In(Palette.PaperSecond)) { Place = Place.TopRight(40, 58, 180, 60) },
                     _photo = new PostPhoto { Place = Place.TopCentre(160, 872, 844) },
                     _caption = new Label(Style.Figure.Centred.In(Palette.Ink)) { Place = Place.TopCentre(1012, 860, 68) },
@@ -50,7 +53,10 @@ partial class InstagramWindowView
             Components = [new TutorialTarget("postWindowView.respect")],
             Children =
             [
-                _respectEarned = new Label(Style.Huge.OneLine.Tabular) { Name = "Respect", Place = Place.Inset(left: 188, right: Space.XL) },
+                _respectEarned = new Label(Style.Huge.OneLine.Tabular)
+                {
+                    Name = "Respect", Place = Place.Inset(left: 188, right: Space.XL),
+                },
                 hat,
                 _hats = new CurrencyFlyingAnimationController { Place = hat.Place, FlySprite = hat.Sprite, TargetToUpscale = hat },
             ],

@@ -9,7 +9,8 @@ public sealed class PostPhoto : InnerViewGeneric<RespectBoosterPrototype?>
 
     [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
 
-    protected override GameObject Layout() => new("Photo") { Components = [new Mask(Radius.Row)], Children = [_scene, _purchase, _character] };
+    protected override GameObject Layout() =>
+        new("Photo") { Components = [new Mask(Radius.Row)], Children = [_scene, _purchase, _character] };
 
     protected override void FillInternal(RespectBoosterPrototype? item, ViewContext context)
     {
@@ -20,7 +21,9 @@ public sealed class PostPhoto : InnerViewGeneric<RespectBoosterPrototype?>
 
         _purchase.Active = !isAlone;
         if (isAlone) return;
-        _purchase.Place = item!.RBType == RespectBoosterType.ride ? Place.BottomLeft(198, 127, 677, 618) : Place.BottomLeft(250, 140, 600, 631);
+        _purchase.Place = item!.RBType == RespectBoosterType.ride
+            ? Place.BottomLeft(198, 127, 677, 618)
+            : Place.BottomLeft(250, 140, 600, 631);
         context += Sprites.GetSprite(item, picture => _purchase.Sprite = picture.Succeeded ? picture.Result : null);
     }
 }

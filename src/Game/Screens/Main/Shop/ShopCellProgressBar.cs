@@ -12,8 +12,12 @@ public sealed class ShopCellProgressBar : Graphic
 
     public float FillAmount { get; set => Change(ref field, value); }
 
-    public void Fill(ShopCellView.ShopItemState state) =>
-        FillAmount = state switch { ShopCellView.ShopItemState.Unavailable => 0, ShopCellView.ShopItemState.WillBeUnlocked => 0.5f, _ => 1 };
+    public void Fill(ShopCellView.ShopItemState state) => FillAmount = state switch
+    {
+        ShopCellView.ShopItemState.Unavailable => 0,
+        ShopCellView.ShopItemState.WillBeUnlocked => 0.5f,
+        _ => 1,
+    };
 
     /// <summary>Climbs the upper half, or else the lower one.</summary>
     public Tween PlayFill(bool becameUnlocked)

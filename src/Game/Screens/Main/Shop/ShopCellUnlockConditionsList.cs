@@ -18,7 +18,8 @@ public sealed class UnlockCondition : Component
 {
     private readonly IconLabel _line = new(null, default, Style.Note.OneLine);
 
-    public void Fill(UnlockConditionData condition) => (_line.Text, _line.Icon.Key) = (condition.Task, condition.IsCompleted ? "success" : "fail");
+    public void Fill(UnlockConditionData condition) =>
+        (_line.Text, _line.Icon.Key) = (condition.Task, condition.IsCompleted ? "success" : "fail");
 
     protected override GameObject Layout() => _line;
 }

@@ -18,22 +18,16 @@ partial class ShopCellView
     private readonly TutorialTarget _productTarget = new(), _buttonTarget = new();
     private readonly ShopCellProgressBar _progressBar = new() { Place = Place.Centre(44, RungHeight, y: -RungHeight / 2) };
     private readonly Image _itemGraphic = new() { Name = "Item" };
-    private readonly GameObject _stand = new("Stand")
-    {
-        Children =
-        [
-            new Box(Palette.Sunlight.WithAlpha(0.35f), Corners.Round) { Place = Place.Centre(224, 224, y: 9) },
-            new Box(Palette.Cream.WithAlpha(0.7f), Corners.Round) { Place = Place.Centre(168, 168, y: 9) },
-            new Box(Palette.Rose.WithAlpha(0.35f)) { Place = Place.Bottom(0, 37) },
-        ],
-    };
+    private readonly Image _stand = new("frames/shop_stand") { Place = Place.Left(TileInset, TileWidth, TileHeight) };
+    private readonly Image _silhouette = new() { Place = Place.Inset((Insets)Space.XS), Material = Looks.Silhouette, Color = Palette.Ink };
+    private readonly Icon _lock = new("lock", 56) { Place = Place.BottomRight(8, 8, 56, 56) };
     private readonly Viewfinder _viewfinder = new() { Place = Place.Left(TileInset, TileWidth, TileHeight) };
     private readonly Label _name = new(Style.Fat(34).Left with { LineHeight = 1.18f }) { Name = "Name" };
     private readonly IconLabel _prestigeAdd = new("respect", default, Style.Strong.OneLine) { Name = "Respect" };
     private readonly IconLabel _owned = new("success", Texts.UiShopOwned, Style.Strong.OneLine.In(Palette.Good));
     private readonly Label _level = new(Style.Small.OneLine) { Name = "Tier" };
     private readonly ShopCellUnlockConditionsList _unlockConditions = new();
-    private PictureTile _tile = null!;
+    private Box _lockedTile = null!;
     private Card _card = null!;
     private Box _rung = null!;
     private GameObject _unlockedContents = null!;
@@ -41,7 +35,7 @@ partial class ShopCellView
 
     protected override GameObject Layout()
     {
-        _tile = new PictureTile(margin: Space.XS) { HasHalo = false, Children = [_stand] };
+        _lockedTile = new Box(Fills.LockedPicture, Radius.Picture) { Children = [_silhouette, _lock] };
         _owned.Place = Place.BottomLeft(0, 22, TextWidth, 46);
         _unlockedContents = new GameObject("Details")
         {
@@ -50,10 +44,19 @@ partial class ShopCellView
             [
                 new Column { Place = Place.Top(20), Gap = 4, Children = [_name, _prestigeAdd, _unlockConditions] },
                 _owned,
-                _purchaseButton = new ButtonWithToolTip(ButtonSize.S) { Name = "Buy", Place = Place.Bottom(20, ButtonSize.S.Height), Components = [_buttonTarget] },
+                _purchaseButton = new ButtonWithToolTip(ButtonSize.S)
+                {
+                    Name = "Buy", Place = Place.Bottom(20, ButtonSize.S.Height), Components = [_buttonTarget],
+                },
             ],
         };
-        _card = new Card { Name = "Card", Shadow = Elevation.Button, Components = [_productTarget], Children = [_tile, _itemGraphic, _unlockedContents, _viewfinder] };
+        _card = new Card
+        {
+            Name = "Card",
+            Shadow = default,
+            Components = [_productTarget],
+            Children = [_lockedTile, _stand, _itemGraphic, _unlockedContents, _viewfinder],
+        };
         _rung = new Box(LaterRung, Corners.Round) { Rim = Elevation.Rim, Shadow = new Shadow(Palette.Ink, 3, 1), Children = [_level] };
         return new("Rung") { Place = Place.Sized(height: RungHeight), Children = [_progressBar, _card, _rung] };
     }
@@ -83,8 +86,8 @@ partial class ShopCellView
         _rung.GameObject.Scale = new Vector2(_card.IsGolden ? 1.14f : 1);
         (_name.Color, _prestigeAdd.Label.Color, _level.Color) = (textColor, textColor, isReached ? Palette.White : Palette.Lilac);
 
-        _tile.Place = Place.Left(TileInset, state == ShopItemState.Unavailable ? CardWidth - 2 * TileInset : TileWidth, TileHeight);
-        _tile.IsLocked = _tile.Picture.Active = !isReached;
+        _lockedTile.Place = Place.Left(TileInset, state == ShopItemState.Unavailable ? CardWidth - 2 * TileInset : TileWidth, TileHeight);
+        _lockedTile.Active = !isReached;
         _itemGraphic.Active = _stand.Active = isReached;
         _unlockedContents.Active = state != ShopItemState.Unavailable;
         _owned.Active = state == ShopItemState.Purchased;

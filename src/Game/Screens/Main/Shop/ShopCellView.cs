@@ -36,7 +36,8 @@ public sealed partial class ShopCellView : GameBehaviour
     {
         ClearCollectors();
         (Item, Name) = (item, item.ID);
-        if (item.ID == FirstAttire) (_productTarget.TutorialId, _buttonTarget.TutorialId) = ("shopWindowView.firstAttire", "shopWindowView.firstAttireButton");
+        if (item.ID == FirstAttire)
+            (_productTarget.TutorialId, _buttonTarget.TutorialId) = ("shopWindowView.firstAttire", "shopWindowView.firstAttireButton");
 
         context += Sprites.GetSprite(item, ShowPicture);
         _name.Words = new LocalizationConst(item.Name);
@@ -61,7 +62,7 @@ public sealed partial class ShopCellView : GameBehaviour
         if (!fullyUnlocked) return;
 
         Sounds.PlayOneShot("Lock", LockOpensAfter);
-        Collector.Add(_tile.GameObject.Shake().Delayed(LockOpensAfter - 0.4f));
+        Collector.Add(_lock.GameObject.Shake().Delayed(LockOpensAfter - 0.4f));
         Collector.Add(Tween.After(this, LockOpensAfter, () =>
         {
             State = ShopItemState.Available;
@@ -71,7 +72,7 @@ public sealed partial class ShopCellView : GameBehaviour
 
     private void ShowPicture(AssetHandle<Sprite> picture)
     {
-        if (picture.Succeeded) _itemGraphic.Sprite = _tile.Picture.Sprite = picture.Result;
+        if (picture.Succeeded) _itemGraphic.Sprite = _silhouette.Sprite = picture.Result;
         else Log.Error($"Result for {Item.ID} isn't valid");
     }
 

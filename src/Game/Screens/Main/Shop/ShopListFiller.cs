@@ -66,7 +66,8 @@ public sealed partial class ShopListFiller() : ListFillerBase<ShopCellView>(stat
         }));
     }
 
-    private int? TopmostIn(ShopCellView.ShopItemState state) => Instances.FirstOrDefault(cell => cell.State == state) is { } found ? RungOf(found) : null;
+    private int? TopmostIn(ShopCellView.ShopItemState state) =>
+        Instances.FirstOrDefault(cell => cell.State == state) is { } found ? RungOf(found) : null;
 
     private int RungOf(ShopCellView cell) => Count - 1 - Instances.Index().First(entry => entry.Item == cell).Index;
 

@@ -13,6 +13,8 @@ public class ButtonWithLongTapExample : ButtonStateAndSounds
 
     protected override void Update()
     {
+        // A button that locks while it is held, as when the money runs out, would go on clicking for nothing.
+        if (Down && !Button.IsClickable) Down = false;
         if (!Down) _holdGap = InitialHoldGap;
         if (!TryUseHoldTime(_holdGap)) return;
         _holdGap = Math.Max(_holdGap * GapCoefficient, MinGap);
