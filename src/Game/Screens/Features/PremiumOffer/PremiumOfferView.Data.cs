@@ -8,5 +8,7 @@ public sealed partial class PremiumOfferView
         public override ViewType ViewType => ViewType.PremiumOfferWindowView;
 
         public required TimedProductState Product { get; init; }
+
+        public override bool Repeats(ViewData other) => other is Data request && request.Product == Product;
     }
 }

@@ -1,0 +1,42 @@
+using Game.Screens.Features.PremiumOffer;
+
+namespace Game.Screens.Features.NoAds;
+
+/// <summary>Advertises the end of all videos while one is loading; to a player who owns that, another offer.</summary>
+public sealed partial class NoAdsOfferFooterView : OxaInnerView
+{
+    private Action? _onClick;
+
+    [Inject] private IIAPService Products { get; set; } = null!;
+    [Inject] private IActiveInShopService OnSale { get; set; } = null!;
+    [Inject] private ResourceService Tables { get; set; } = null!;
+
+    protected override void FillInternal(ViewContext context)
+    {
+        BindClick(NoAdsButton, () => _onClick?.Invoke());
+        LateUpdateBind(Products.OnIAPBought);
+        LateUpdateReaction(Refresh);
+    }
+
+    private void Refresh()
+    {
+        _onClick = null;
+        var isBought = Products.IsBought(Products.NoAdsOfferId);
+        var other = isBought ? PickOtherOffer() : null;
+        var offer = Tables.IAPOfferPrototype.Get(other?.Prototype.ID ?? Products.NoAdsOfferId);
+        _picture.Picture.Key = other is null ? "no_ads" : offer.Key;
+        _name.Words = new LocalizationConst(offer.Name);
+        _offerDescription.Words = new LocalizationConst(offer.Description);
+        _noAdsCheckMark.Active = isBought && other is null;
+        NoAdsButton.Price = _noAdsCheckMark.Active ? null : Products.GetIapProductInfo(offer.ID);
+        if (other is null) _onClick = ViewService.QueuePopup<NoAdsOfferWindowView.Data>;
+        else _onClick = () => ViewService.Show(new PremiumOfferView.Data { Product = other, InitiatedByPlayerInput = true });
+    }
+
+    // Only timed offers have a popup that the button could open.
+    private TimedProductState? PickOtherOffer()
+    {
+        var offers = OnSale.GetActiveStates().OfType<TimedProductState>().Where(state => !Products.IsBought(state.Prototype.ID)).ToList();
+        return offers.Count == 0 ? null : offers[Rng.Range(0, offers.Count)];
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game.Screens.Features.NoAds;
+
+public sealed partial class NoAdsOfferWindowView
+{
+    /// <summary>Asks for the popup that sells the end of all videos.</summary>
+    public sealed class Data : PopUpViewShowRequest
+    {
+        public override ViewType ViewType => ViewType.NoAdsOfferWindowView;
+
+        public override bool Repeats(ViewData other) => true;
+    }
+}

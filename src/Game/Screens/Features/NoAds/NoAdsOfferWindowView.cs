@@ -1,0 +1,38 @@
+using Game.Screens.Features.Purchases;
+
+namespace Game.Screens.Features.NoAds;
+
+/// <summary>Sells the end of all videos, to a player who does not own it yet.</summary>
+public sealed partial class NoAdsOfferWindowView : TypedView
+{
+    private readonly StorePriceButton _buyButton = new(ButtonSize.L) { Place = Place.Centre(500, ButtonSize.L.Height) };
+    private PopupFrame _frame = null!;
+
+    public override ViewType Type => ViewType.NoAdsOfferWindowView;
+
+    [Inject] private IIAPService Products { get; set; } = null!;
+    [Inject] private ISoundService Sounds { get; set; } = null!;
+
+    protected override GameObject Layout() => _frame = new PopupFrame(new LocalizationConst("iap_6.name"), PopupHost.TelevisionSad, width: 780)
+    {
+        Backdrop = new Halo(2, 0.08f) { Place = Place.Centre(660, 660, y: 290) },
+        Gap = Space.XL,
+        Children = [new Label(Texts.UiNoadsBody, Style.Message), _buyButton],
+    };
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        HoldPopups("No Ads Offer (For Propper Background)");
+        BindClick(_frame.CloseButton, TryCloseView);
+        _buyButton.Price = Products.GetIapProductInfo(Products.NoAdsOfferId);
+        if (Products.IsBought(Products.NoAdsOfferId)) ForceCloseView();
+        else if (_buyButton.Price is { } price) BindClick(_buyButton, () => Products.BuyIAPProduct(price.Prototype, OnAnswer, IAPType.offer));
+    }
+
+    private void OnAnswer(PURCHASE_STATUS status)
+    {
+        if (status != PURCHASE_STATUS.SUCCESS) return;
+        Sounds.PlayOneShot(CommonSounds.Gems);
+        ForceCloseView();
+    }
+}

@@ -1,0 +1,49 @@
+namespace Game.Screens.Features.PremiumDecor;
+
+/// <summary>A glint that grows and shrinks once when its manager asks.</summary>
+public sealed class FlareController : Component
+{
+    private const float End = 2;
+
+    private readonly Image _flareImage = new("sparkles/yellow") { Name = "Glint" };
+    private FlareManager? _manager;
+    private float _progress;
+
+    public static List<FlareController> Instances => World.Local<List<FlareController>>();
+
+    public PremiumProductView? ParentProduct { get; init; }
+
+    public bool IsParentEnabled => ParentProduct?.IsShown ?? GameObject.IsActiveInHierarchy;
+
+    public void PlayAnimation(FlareManager manager)
+    {
+        (_manager, _progress) = (manager, 0);
+        Enabled = _flareImage.Active = true;
+        Update();
+    }
+
+    public void Hide() => Enabled = _flareImage.Active = false;
+
+    protected override GameObject Layout() => new("Flare") { Children = [_flareImage] };
+
+    protected override void OnCreated()
+    {
+        Instances.Add(this);
+        Hide();
+    }
+
+    protected override void OnDestroyed() => Instances.Remove(this);
+
+    protected override void Update()
+    {
+        if (_manager is null || _progress >= End)
+        {
+            Hide();
+            return;
+        }
+
+        _progress = Mathf.MoveTowards(_progress, End, _manager.Speed * Time.UnscaledDeltaTime);
+        _flareImage.GameObject.Rotation = _manager.Rotate ? _progress * -180 : 0;
+        _flareImage.GameObject.Scale = new Vector2(_manager.Scale * (1 - Math.Abs(_progress - 1)));
+    }
+}

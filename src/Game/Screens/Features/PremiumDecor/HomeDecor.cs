@@ -1,0 +1,41 @@
+namespace Game.Screens.Features.PremiumDecor;
+
+/// <summary>The premium things that stand in the home, at the same spots in every house.</summary>
+public sealed class HomeDecor : GameBehaviour
+{
+    // All pictures of decor share one field, with the foot of the thing at this point.
+    private static readonly Vector2 Field = new(286, 194), Foot = new(132, 172);
+
+    private readonly Image _portrait = new();
+
+    [Inject] private IPlayerService Player { get; set; } = null!;
+
+    protected override GameObject Layout() => new("Decor")
+    {
+        Components = [new FlareManager()],
+        Children =
+        [
+            Thing("portrait", 227, 880, scale: 0.6f, glint: new(44, 134), _portrait),
+            Thing("seniorduck", 116, 881, scale: 0.95f, glint: new(18, 66)),
+            Thing("cryptocat", 262, 998, scale: 0.92f, glint: new(40, 70)),
+            Thing("moneyplant", 402, 1086, scale: 1, glint: new(30, 120)),
+            Thing("corgi", 196, 1314, scale: 1.02f, glint: new(50, 80)),
+        ],
+    };
+
+    protected override void OnEnabled() => _portrait.Sprite = Sprite.Get(Player.Gender == Gender.male ? "decor/portrait" : "decor/portrait_girl");
+
+    /// <param name="glint">To the right of the foot and above it.</param>
+    private static PremiumProductView Thing(string name, float x, float y, float scale, Vector2 glint, Image? picture = null)
+    {
+        picture ??= new Image($"decor/{name}");
+        picture.Name = name;
+        var product = new PremiumProductView($"premiumbooster.it.{name}", picture)
+        {
+            Place = Place.TopLeft(x - Foot.X * scale, y - Foot.Y * scale, Field.X * scale, Field.Y * scale),
+        };
+        var spot = Place.At((Foot.X + glint.X) * scale, (Foot.Y - glint.Y) * scale, 32, 32);
+        product.GameObject.AddChild(new FlareController { ParentProduct = product, Place = spot });
+        return product;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Game.Screens.Features.PremiumDecor;
+
+/// <summary>Shows its object once the premium thing of that id is the player's.</summary>
+public sealed class PremiumProductView(string id, GameObject childObject) : ReactiveHubBehaviour
+{
+    public string Id => id;
+
+    public bool IsShown => childObject.IsActiveInHierarchy;
+
+    [Inject] private IPremiumShopService Shop { get; set; } = null!;
+
+    public void UpdateVisibility() => childObject.Active = Shop.IsBought(id);
+
+    protected override GameObject Layout() => new(id) { Children = [childObject] };
+
+    protected override void OnEnabled() => UpdateVisibility();
+
+    protected override void OnStarted()
+    {
+        LateUpdateBind(Shop.BoughtEvent);
+        LateUpdateReaction(UpdateVisibility);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game.Screens.Features.PremiumOffer;
+
+/// <summary>The ground of an offer in one of three colours, with beams that spread from its picture.</summary>
+/// <param name="focus">Where the picture is, in shares of the size from the bottom left.</param>
+public sealed class OfferGround(float corner, Vector2 focus) : Component
+{
+    private const float BeamsSize = 1900;
+    private const float HaloSize = 352;
+
+    private readonly Box _ground = new(Shades(ParticleType.violet), corner);
+
+    public ParticleType Tone { set => _ground.Fill = Shades(value); }
+
+    /// <summary>The frame that goes with the ground.</summary>
+    public static Gradient Frame(ParticleType tone) => new(Shades(tone).Start, Shades(tone).Middle);
+
+    protected override GameObject Layout() => new("Ground")
+    {
+        Components = [_ground, new Mask(corner)],
+        Children = [new Rays(13, 0.2f) { Place = AtFocus(BeamsSize) }, new Halo(2, 0.16f) { Place = AtFocus(HaloSize) }],
+    };
+
+    private static Gradient Shades(ParticleType tone) => tone switch
+    {
+        ParticleType.yellow => Across(0xFFD866, 0xFF9F2E, 0xD6502E),
+        ParticleType.blue => Across(0x7ED2FC, 0x4A8CF0, 0x4A3BB8),
+        _ => Across(0xF48AEA, 0xC43FD0, 0x7A1C92),
+    };
+
+    private static Gradient Across(uint light, uint middle, uint dark) =>
+        new(Color.Hex(light), Color.Hex(middle), Color.Hex(dark), 0.4f) { IsHorizontal = true };
+
+    private Place AtFocus(float size) => Place.Square(size) with { AnchorMin = focus, AnchorMax = focus };
+}

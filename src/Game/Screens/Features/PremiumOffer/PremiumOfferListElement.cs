@@ -1,0 +1,27 @@
+namespace Game.Screens.Features.PremiumOffer;
+
+/// <summary>One reward of the offer popup, with a second line when it has something to say.</summary>
+public sealed class PremiumOfferListElement : InnerView<IRewardInfo>
+{
+    private readonly Icon _icon = new(null, 64);
+    private readonly Label _title = new(Style.RowTitle);
+    private readonly Label _description = new(Style.Second);
+
+    [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
+
+    public override void Fill(IRewardInfo data)
+    {
+        base.Fill(data);
+        if (data.StatType == OxaStatType.Other) _icon.Key = "success";
+        else Sprites.SetSprite(_icon, data).Forget();
+        _title.Words = LocalizationUtils.Follow(data.Line);
+        _description.Active = !string.IsNullOrEmpty(data.Description);
+        if (_description.Active) _description.Words = new LocalizationConst(data.Description!);
+    }
+
+    protected override GameObject Layout() => new("Reward")
+    {
+        Components = [new ListGround(), new Row { Padding = (20, Space.S), Gap = 20 }],
+        Children = [_icon, new Column { Place = Place.Grow(), Along = Align.Centre, Children = [_title, _description] }],
+    };
+}

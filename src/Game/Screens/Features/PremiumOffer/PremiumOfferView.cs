@@ -1,0 +1,62 @@
+namespace Game.Screens.Features.PremiumOffer;
+
+/// <summary>The popup of one timed offer. It stays open when the time runs out, and is never shown for what the player owns.</summary>
+public sealed partial class PremiumOfferView : TypedView
+{
+    private TimedProductState? _product;
+
+    public override ViewType Type => ViewType.PremiumOfferWindowView;
+
+    [Inject] private IRewardService Rewards { get; set; } = null!;
+    [Inject] private ResourceService Tables { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
+    [Inject] private ISoundService Sounds { get; set; } = null!;
+    [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+
+    public void FillOffer(TimedProductState state)
+    {
+        _product = state;
+        ShowPrice(null);
+        var offer = Tables.IAPOfferPrototype.Get(state.Prototype.ID);
+        _header.Words = new LocalizationConst(offer.Name);
+        _ground.Tone = offer.ParticleType;
+        _sparkles.Twinkle(ParticleType.yellow);
+        _art.Sprite = Sprite.Find(offer.StoreId);
+        if (_art.Sprite is null) Log.Error($"Didn't find content for offer {offer.ID}");
+
+        var rewards = offer.Rewards.Select(Rewards.CreateReward).ToList();
+        _crystals.Fill(rewards.OfType<CryptalsReward>().FirstOrDefault());
+        var listed = rewards.Where(reward => reward is not CryptalsReward).Select(reward => reward.Info).OfType<IRewardInfo>();
+        _listFiller.Show(listed, (line, reward) => line.Fill(reward));
+        ShowPrice(Products.GetIapProductInfo(offer.ID));
+    }
+
+    public void SecondUpdate() => _timeLeft.Text = _product?.TimeLeft.ToOxaString(showZeroNum: true) ?? "";
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        BindClick(_frame.CloseButton, TryCloseView);
+        HoldPopups();
+        if ((data is Data request ? request.Product : _product) is not { } product || Products.IsBought(product.Prototype.ID))
+        {
+            ForceCloseView();
+            return;
+        }
+
+        Log.Guard(() => FillOffer(product), this);
+        Subscribe(LifeCycle.SecondTick, SecondUpdate, andInvoke: true);
+        BindClick(_purchaseButton, () => Products.BuyIAPProduct(product.Prototype, OnAnswer, IAPType.offer));
+    }
+
+    private void ShowPrice(IapProductInfo? price) =>
+        (_purchaseButton.Price, _priceTag.Active, _priceTag.Text) = (price, price is not null, price?.PriceString ?? "");
+
+    private void OnAnswer(PURCHASE_STATUS status)
+    {
+        if (status != PURCHASE_STATUS.SUCCESS) return;
+        Flights.RequestCurrencyAnimation(OxaStatType.Cryptals, _purchaseButton);
+        Sounds.PlayOneShot(CommonSounds.Gems);
+        ForceCloseView();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Game.Screens.Features.PremiumShop;
+
+/// <summary>The tab of the offers that are on sale: the timed ones first, then two small ones and a big one in turn.</summary>
+public sealed class DiscountShopContentView : OxaInnerView
+{
+    private const int SmallBetweenBig = 2;
+
+    private readonly DiscountGridView _grid = new();
+    private readonly Column _soldOut = new()
+    {
+        Name = "SoldOut",
+        Padding = (Space.XXL, 360, Space.XXL, 0),
+        Gap = Space.XL,
+        Children = [new Icon("shop", 240) { Material = Looks.SwitchedOff }, new Label(Texts.UiPremiumNodeals, Style.Lead.Centred)],
+    };
+
+    [Inject] private ResourceService Tables { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
+    [Inject] private IActiveInShopService OnSale { get; set; } = null!;
+
+    /// <summary>A small offer that was bought keeps its beat, so the others do not move past the big ones.</summary>
+    public static IEnumerable<IAPOfferPrototype> InRhythm(IEnumerable<IAPOfferPrototype> offers, Func<string, bool> isBought)
+    {
+        var sizes = offers.ToLookup(offer => offer.CellType);
+        var big = new Queue<IAPOfferPrototype>(sizes[OfferCellType.big].Where(offer => !isBought(offer.ID)));
+        foreach (var pair in sizes[OfferCellType.small].Chunk(SmallBetweenBig))
+        {
+            foreach (var small in pair.Where(offer => !isBought(offer.ID))) yield return small;
+            if (big.TryDequeue(out var next)) yield return next;
+        }
+        foreach (var rest in big) yield return rest;
+    }
+
+    public void UpdateGrid()
+    {
+        var isTimed = Tables.IAPOfferPrototype.Data.Values
+            .Select(offer => (Offer: offer, State: OnSale.TryGetState(offer.ID, out var state) ? state : null))
+            .Where(entry => entry.State?.IsActive() == true)
+            .ToLookup(entry => entry.State is TimedProductState, entry => entry.Offer);
+        List<IAPOfferPrototype> offers =
+            [.. isTimed[true].Where(offer => !Products.IsBought(offer.ID)), .. InRhythm(isTimed[false], Products.IsBought)];
+        _soldOut.Active = offers.Count == 0;
+        _grid.Bind(offers, (offer, cell) =>
+        {
+            cell.Fill(offer, ViewContexCurrent);
+            cell.BindClick(cell.BuyButton, () => Products.BuyIAPProduct(offer, null, IAPType.offer));
+        });
+    }
+
+    protected override GameObject Layout() =>
+        new ScrollList { Name = "Deals", Items = { Padding = (0, 20, 0, Space.L) }, Children = [_grid, _soldOut] };
+
+    protected override void FillInternal(ViewContext context)
+    {
+        LateUpdateBind(Products.OnIAPBought);
+        LateUpdateReaction(UpdateGrid);
+    }
+}

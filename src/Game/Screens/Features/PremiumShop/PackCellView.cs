@@ -1,0 +1,72 @@
+using System.Globalization;
+using Game.Screens.Features.Purchases;
+
+namespace Game.Screens.Features.PremiumShop;
+
+/// <summary>One pack: its picture, name, amount and store price.</summary>
+public abstract class PackCellView(string currencyIcon, Color amountColor, Gradient ground) : InnerViewGeneric<IAPProductPrototype>
+{
+    private static readonly Gradient Sticker = Fills.Of(0xFF6B84, 0xF0244F);
+
+    private readonly PictureTile _picture = new(margin: 11) { Place = Place.Top(14, 222, sides: 14), Ground = ground };
+    private readonly Label _name = new(Style.Body.OneLine.Centred.In(Palette.Mist)) { Place = Place.Top(248, 44, sides: 22) };
+    private readonly IconLabel _count = new(currencyIcon, default, Style.PopupTitle.OneLine.In(amountColor))
+    {
+        Place = Place.Top(298, 72, sides: 22),
+    };
+    private readonly GameObject _bestPriceSticker = new("BestPrice")
+    {
+        Place = Place.TopRight(-3, -14, 210, 56),
+        Rotation = -6,
+        Components = [new Box(Sticker, 12) { Rim = Elevation.Rim }],
+        Children = [new Label(Texts.UiPremiumBest, Style.Small.OneLine) { Place = Place.Inset(left: Space.S, right: Space.S) }],
+    };
+
+    public StorePriceButton BuyButton { get; } = new(ButtonSize.S) { Place = Place.Bottom(20, ButtonSize.S.Height, Space.L) };
+
+    /// <summary>The amount for each unit of the price; 0 without a price.</summary>
+    public double Efficiency { get; private set; }
+
+    [Inject] private IRewardService Rewards { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
+
+    public void SetBestPriceStickerEnabled(bool isEnabled) => _bestPriceSticker.Active = isEnabled;
+
+    protected abstract string Format(double amount);
+
+    protected override GameObject Layout() => new("Pack")
+    {
+        Place = Place.Sized(height: 496),
+        Components = [new Card(Fills.DarkCard)],
+        Children = [_picture, _name, _count, BuyButton, _bestPriceSticker],
+    };
+
+    protected override void FillInternal(IAPProductPrototype data, ViewContext context)
+    {
+        (Name, Efficiency, BuyButton.Price) = (data.ID, 0, null);
+        _picture.Picture.Key = data.Key;
+        _name.Words = new LocalizationConst(data.Name);
+        var amount = Rewards.CreateReward(data.Rewards[0]).Info?.Value ?? 0;
+        _count.Text = Format(amount);
+        BuyButton.Price = Products.GetIapProductInfo(data.ID);
+        if (BuyButton.Price is { } info) Efficiency = amount / info.Price;
+    }
+}
+
+/// <summary>A pack of coins. Without a price it is not shown.</summary>
+public sealed class CoinsCellView() : PackCellView("coin", Palette.Money, Fills.Picture)
+{
+    protected override string Format(double amount) => NotationConverter.FormatNumber(amount);
+
+    protected override void FillInternal(IAPProductPrototype data, ViewContext context)
+    {
+        base.FillInternal(data, context);
+        Active = BuyButton.Price is not null;
+    }
+}
+
+/// <summary>A pack of crystals, which are counted one by one.</summary>
+public sealed class IapCellView() : PackCellView("crystal", Palette.White, Fills.Of(0xB9A4FF, 0xE889D8))
+{
+    protected override string Format(double amount) => amount.ToString(CultureInfo.InvariantCulture);
+}

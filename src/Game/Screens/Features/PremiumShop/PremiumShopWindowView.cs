@@ -1,0 +1,66 @@
+using Game.Screens.Main.MainMenu;
+
+namespace Game.Screens.Features.PremiumShop;
+
+/// <summary>The shop of premium things, packs and offers. It only switches between its four tabs and remembers the last one.</summary>
+public sealed partial class PremiumShopWindowView : TypedView
+{
+    private PremiumShopWindowViewTab _currentTab;
+
+    public override ViewType Type => ViewType.PremiumShopWindowView;
+
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IPremiumShopService Shop { get; set; } = null!;
+
+    public void SetTab(PremiumShopWindowViewTab tab, bool animate)
+    {
+        if (tab == _currentTab) return;
+        if (animate) _tabTransition.SetObscure(Switch);
+        else Switch();
+
+        void Switch()
+        {
+            _currentTab = tab;
+            SetLateUpdateDirty();
+        }
+    }
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        Subscribe(Shop.BoughtEvent, () => _boosterAlert.Active = Shop.IsAnyBuyPossible(), andInvoke: true);
+        Subscribe(LifeCycle.SecondTick, () => _offerAlert.Check(AlertType.OfferTabAlert), andInvoke: true);
+        BindClick(_frame.CloseButton, TryCloseView);
+        BindTab(PremiumShopWindowViewTab.Stuff, _stuffTab, _stuffShopContentView);
+        BindTab(PremiumShopWindowViewTab.Coins, _coinTab, _coinsShopContentView);
+        BindTab(PremiumShopWindowViewTab.IAP, _iapTab, _iapShopContentView);
+        BindTab(PremiumShopWindowViewTab.Discount, _discountTab, _discountShopContentView);
+        SetTab(data is Data { Tab: not PremiumShopWindowViewTab.Unselected } request ? request.Tab : Shop.CurrentTab, animate: false);
+    }
+
+    protected override void ForceCloseView()
+    {
+        Shop.CurrentTab = _currentTab;
+        ViewService.Show(new MainMenuWindowView.Data(), clearStack: true);
+    }
+
+    private void BindTab(PremiumShopWindowViewTab tab, Tab toggle, OxaInnerView content)
+    {
+        BindClick(toggle.Toggle, () => SetTab(tab, animate: true));
+        Collector.Add(Disposable.Create(content.ClearCollectors));
+        LateUpdateReaction(() =>
+        {
+            toggle.Change(tab == _currentTab);
+            content.Active = tab == _currentTab;
+            if (!content.Active) return;
+            content.Fill(ViewContextCurrent);
+            StartRoutine(RevealTab());
+        });
+    }
+
+    private System.Collections.IEnumerator RevealTab()
+    {
+        do yield return null;
+        while (!ViewContextCurrent.DelayTokensViewOnly.AllDisposed());
+        _tabTransition.Reveal();
+    }
+}

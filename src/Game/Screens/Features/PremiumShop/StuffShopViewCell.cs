@@ -1,0 +1,87 @@
+using System.Collections;
+
+namespace Game.Screens.Features.PremiumShop;
+
+/// <summary>One premium thing: what it does, and its price or the word that it is the player's.</summary>
+public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterPrototype>
+{
+    private const string CatTutorial = "crypto_cat";
+    private const string NoTarget = "none";
+
+    [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
+    [Inject] private IPremiumShopService Shop { get; set; } = null!;
+    [Inject] private ISoundService Sounds { get; set; } = null!;
+    [Inject] private ITutorialService Tutorial { get; set; } = null!;
+
+    public IEnumerator PurchaseAnimationCoro(Action onDone)
+    {
+        BuyButton.Interactable = _notificationIcon.Active = false;
+        Sounds.PlayOneShot(CommonSounds.PremiumStuff);
+        Sparkle(_rigBottom, "gather");
+        yield return Wait.Seconds(0.5f);
+
+        Sparkle(_rigTop, "burst");
+        _picture.Picture.GameObject.Jump();
+        _boughtContent.Active = true;
+        BuyButton.Play(canPlayAgain: true);
+        Sounds.PlayOneShot(CommonSounds.Gems);
+        yield return Wait.Seconds(1);
+
+        BuyButton.Active = false;
+        onDone();
+    }
+
+    protected override void FillInternal(PremiumBoosterPrototype data, ViewContext context)
+    {
+        Name = data.ID;
+        _tutorialTarget.TutorialId = _buttonTutorialTarget.TutorialId = NoTarget;
+        if (data.ID == PremiumBoosterPrototype.CryptoCatId) FillCryptoCatCell();
+        _name.Words = new LocalizationConst(data.Name);
+        _desc.Words = new LocalizationConst(data.Desc);
+        ShowEffect(data);
+        OnStateChanged(data);
+        _rigBottom.Active = _rigTop.Active = false;
+        context += Sprites.SetSprite(_picture.Picture, data);
+    }
+
+    private static void Sparkle(Puppet rig, string clip)
+    {
+        rig.Active = true;
+        rig.PlayOnce(clip, fromSetupPose: true);
+    }
+
+    private static string SignOf(string rewardType) => rewardType switch
+    {
+        nameof(MinPotHealthReward) or nameof(HealthDeclineRateReward) => "health",
+        nameof(MinPotHappinessReward) or nameof(HappinessDeclineRateReward) => "happiness",
+        nameof(KnowledgeReward) => "bag",
+        nameof(RespectAddedReward) => "respect_up",
+        nameof(AttireCostReward) => "shirt",
+        nameof(RideCostReward) => "car",
+        nameof(RealEstateCostReward) => "home",
+        nameof(PremiumPassiveIncomeCapModifierReward) => "time",
+        _ => "coin_up",
+    };
+
+    private void ShowEffect(PremiumBoosterPrototype thing)
+    {
+        var text = new LocalizationConst($"{thing.ID}.effect");
+        _effect.Active = thing.Rewards.Count > 0 && LocalizationUtils.HasKey(text.Key);
+        if (_effect.Active) (_effect.Icon.Key, _effect.Label.Words) = (SignOf(thing.Rewards[0].Type), text.With(thing.Rewards[0].Value));
+    }
+
+    private void FillCryptoCatCell()
+    {
+        _tutorialTarget.TutorialId = "premiumShopWindowView.cryptoCat";
+        _buttonTutorialTarget.TutorialId = "premiumShopWindowView.cryptoCatButton";
+        Active = Tutorial.IsFinished(CatTutorial) || Tutorial.TutorialInProgress == CatTutorial;
+    }
+
+    private void OnStateChanged(PremiumBoosterPrototype thing)
+    {
+        _boughtContent.Active = Shop.IsBought(thing.ID);
+        BuyButton.Active = !_boughtContent.Active;
+        BuyButton.Fill(thing.Cost);
+        _notificationIcon.Active = Shop.IsBuyPossible(thing);
+    }
+}
