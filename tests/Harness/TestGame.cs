@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Newtonsoft.Json;
+using Oxa.IsActiveInShop;
 
 namespace Game.Testing;
 
@@ -48,6 +49,7 @@ public sealed partial class TestGame : IDisposable
 
         var game = Start(setup with { Save = save });
         foreach (var lasting in TutorialTable.LastingEvents) game.Get<IGameEventsService>().Invoke(lasting);
+        if (!setup.HasTimedOffers) game.EndTimedOffers();
         game.Step();
         return game;
     }
@@ -88,5 +90,14 @@ public sealed partial class TestGame : IDisposable
     {
         Directory.CreateDirectory(Path.GetDirectoryName(SavePath)!);
         File.WriteAllText(SavePath, JsonConvert.SerializeObject(new { keys = entries.Keys, values = entries.Values }));
+    }
+
+    private void EndTimedOffers()
+    {
+        foreach (var id in Get<ResourceService>().IsActiveInShopPrototype.Data.Keys)
+        {
+            if (Get<IActiveInShopService>().TryGetState(id, out var state) && state is TimedProductState)
+                state.Load(new ActiveProductSave(id, DateTime.UnixEpoch, Started: true));
+        }
     }
 }

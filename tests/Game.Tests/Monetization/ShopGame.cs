@@ -11,6 +11,7 @@ internal static class ShopGame
         setup.Save.TryAdd("TutorialService/_tutorialsDone", $"[\"{TutorialIds.Opening}\", \"{TutorialIds.Boosters}\"]");
         var game = TestGame.Playing(setup with
         {
+            HasTimedOffers = true,
             Services = services =>
             {
                 services.Use<IViewService>(new NotedWindows());

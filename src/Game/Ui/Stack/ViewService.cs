@@ -57,7 +57,9 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
     public Task Show(ViewType viewType, ViewData? data = null, bool clearStack = false)
     {
         if (clearStack) HideAllBut(viewType);
-        _stack.ShowToTop(viewType, data ?? new ViewData());
+        data ??= new ViewData();
+        _popups.RemoveAll(waiting => waiting.ViewType == viewType && waiting.Repeats(data));
+        _stack.ShowToTop(viewType, data);
         return WhenPickedUp();
     }
 
@@ -71,7 +73,11 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
         return WhenPickedUp();
     }
 
-    public void QueuePopup(PopUpViewShowRequest viewRequest) => _popups.Add(viewRequest);
+    public void QueuePopup(PopUpViewShowRequest viewRequest)
+    {
+        if (_stack.Find(viewRequest.ViewType) is { HideRequested: false } open && viewRequest.Repeats(open.Data)) return;
+        if (!_popups.Exists(waiting => waiting.ViewType == viewRequest.ViewType && viewRequest.Repeats(waiting))) _popups.Add(viewRequest);
+    }
 
     public void QueuePopup<T>() where T : PopUpViewShowRequest, new() => QueuePopup(new T());
 

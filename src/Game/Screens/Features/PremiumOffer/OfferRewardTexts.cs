@@ -8,7 +8,6 @@ public static class OfferRewardTexts
     {
         OxaStatType.Cryptals => $"{reward.Value} {Texts.CurrencyHard}",
         OxaStatType.Other => LocalizationUtils.GetLocalizedString(reward.Name),
-        _ => $"{LocalizationUtils.GetLocalizedString(reward.Name)} +{NotationConverter.FormatNumber(reward.Value)}"
-            + (reward.StatType is OxaStatType.Health or OxaStatType.Happiness ? "%" : ""),
+        _ => $"{LocalizationUtils.GetLocalizedString(reward.Name)} +{reward.AmountText()}",
     };
 }

@@ -1,10 +1,11 @@
+using Game.Screens.Features.TimeSkip;
+
 namespace Game.Screens.Features.PremiumOffer;
 
 partial class PremiumOfferButtonContentView
 {
     private const float Gap = 10;
     private const float ListTop = 73;
-    private const float ListHeight = MostShown * (TimedOfferButton.Height + Gap);
 
     private readonly ScrollList _scroll = new(gap: Gap) { Items = { Padding = (0, Gap / 2) }, Place = Place.Top(ListTop, 0) };
     private readonly Icon _chevron = new("controls/chevron", 34);
@@ -13,9 +14,9 @@ partial class PremiumOfferButtonContentView
 
     protected override GameObject Layout() => new("TimedOffers")
     {
-        Place = Place.Centre(TimedOfferButton.Width, ListTop + ListHeight),
         Children =
         [
+            Nested(new TimeSkipView { Place = Place.Top(0, 66) }),
             _table = new(() => new()) { Content = _scroll.Items },
             _scroll,
             _arrow = new Box(Palette.Ink.WithAlpha(0.6f), Corners.Round)

@@ -7,13 +7,10 @@ public sealed class PremiumOfferListElement : InnerView<IRewardInfo>
     private readonly Label _title = new(Style.RowTitle);
     private readonly Label _description = new(Style.Second);
 
-    [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
-
     public override void Fill(IRewardInfo data)
     {
         base.Fill(data);
-        if (data.StatType == OxaStatType.Other) _icon.Key = "success";
-        else Sprites.SetSprite(_icon, data).Forget();
+        _icon.Key = data.StatType == OxaStatType.Other ? "success" : data.PlainIcon();
         _title.Words = LocalizationUtils.Follow(data.Line);
         _description.Active = !string.IsNullOrEmpty(data.Description);
         if (_description.Active) _description.Words = new LocalizationConst(data.Description!);

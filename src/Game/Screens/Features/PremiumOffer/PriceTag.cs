@@ -11,7 +11,8 @@ public sealed class PriceTag : Graphic
 
     public string Text { get => _price.Text; set => _price.Text = value; }
 
-    protected override GameObject Layout() => new Row { Name = "PriceTag", Rotation = -9, Padding = (60, 0, 26, 0), Children = [_price] };
+    protected override GameObject Layout() =>
+        new("PriceTag") { Rotation = -9, Components = [new Row { Padding = (60, 0, 26, 0) }], Children = [_price] };
 
     protected override void Build(Mesh mesh, Rect rect)
     {
@@ -19,7 +20,7 @@ public sealed class PriceTag : Graphic
         AddTag(mesh, rect.Grow(Edge), Palette.Ink);
         AddTag(mesh, rect, Palette.Cream);
         mesh.AddDisc(hole, 9, Palette.Ink);
-        mesh.AddArc(hole - new Vector2(StringRadius, 0), StringRadius, 5, 0.1f, 0.25f, Palette.Cream);
+        mesh.AddArc(hole - new Vector2(StringRadius, 0), StringRadius, 5, from: 25, to: 90, Palette.Cream);
     }
 
     private static void AddTag(Mesh mesh, Rect rect, Color color) => mesh.AddPolygon(

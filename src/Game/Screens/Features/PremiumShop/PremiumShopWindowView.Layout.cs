@@ -22,10 +22,10 @@ partial class PremiumShopWindowView
         Children =
         [
             new Tabs(
-                _stuffTab = new Tab(Texts.UiPremiumStuff) { Name = "StuffTab", Children = [_boosterAlert] },
-                _coinTab = new Tab(Texts.UiPremiumCoins) { Name = "CoinsTab" },
-                _iapTab = new Tab(Texts.UiPremiumCrystals) { Name = "CrystalsTab" },
-                _discountTab = new Tab(Texts.UiPremiumDeals) { Name = "DealsTab", Children = [_offerAlert] })
+                _stuffTab = new Tab(Texts.UiPremiumStuff) { Name = "StuffTab", FollowsClicks = false, Children = [_boosterAlert] },
+                _coinTab = new Tab(Texts.UiPremiumCoins) { Name = "CoinsTab", FollowsClicks = false },
+                _iapTab = new Tab(Texts.UiPremiumCrystals) { Name = "CrystalsTab", FollowsClicks = false },
+                _discountTab = new Tab(Texts.UiPremiumDeals) { Name = "DealsTab", FollowsClicks = false, Children = [_offerAlert] })
             {
                 Page = { Padding = new Insets(20, Space.XS, 20, Radius.Card) },
                 Children = [_stuffShopContentView, _coinsShopContentView, _iapShopContentView, _discountShopContentView, _tabTransition],

@@ -1,3 +1,4 @@
+using Game.Screens.Features.PremiumOffer;
 using Game.Screens.Features.Tasks;
 
 namespace Game.Screens.Main.MainMenu;
@@ -36,6 +37,7 @@ partial class MainMenuWindowView
                 Name = "Premium", Place = SmallTileAt(136), Components = [Target("premiumButton")], Children = [_premiumAlert],
             },
             _removeAds = new TileButton("no_ads", Texts.UiMainNoads, isSmall: true) { Name = "NoAds", Place = SmallTileAt(316) },
+            Nested(new PremiumOfferButtonContentView { Place = Place.TopRight(Space.XL, 486, TimedOfferButton.Width, 490) }),
             Nested(new TopCommonView { WorkView = _work }),
         ],
     };

@@ -1,3 +1,5 @@
+using Game.Screens.Features.PremiumDecor;
+
 namespace Game.Screens.Main.Scenery;
 
 partial class BackgroundView
@@ -24,7 +26,7 @@ partial class BackgroundView
             new GameObject("Home")
             {
                 Place = Place.Bottom(0, HomeHeight),
-                Children = [_house, _shelf, _patch, Events, _ride, _character],
+                Children = [_house, _shelf, _patch, Events, new HomeDecor(), _ride, _character],
             },
             _higherSky = new Box(new Gradient(Palette.Plum800, TopOfSky))
             {

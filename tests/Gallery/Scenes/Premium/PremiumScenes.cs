@@ -1,0 +1,93 @@
+using Gallery.Scenes.MainMenu;
+using Game.Screens.Features.NoAds;
+using Game.Screens.Features.PremiumOffer;
+using Game.Screens.Features.PremiumShop;
+
+namespace Gallery.Scenes.Premium;
+
+/// <summary>A player far enough for every offer.</summary>
+internal abstract class OffersScene : MainScreenScene
+{
+    protected override TestSetup Setup => base.Setup with { HasTimedOffers = true };
+
+    protected IEnumerable<IAPOfferPrototype> Offers => Game.Get<ResourceService>().IAPOfferPrototype.Data.Values;
+
+    protected override void Build()
+    {
+        base.Build();
+        Advance(job: 9, attire: 8, ride: 6, house: 8, coins: 48_200);
+        Money.PremiumMoney.Set(60);
+    }
+
+    protected void CloseAnnouncements()
+    {
+        while (Game.Windows.AnyPendingPopups || Game.TopWindow != ViewType.MainMenuWindowView) NextPopup();
+    }
+
+    protected void NextPopup()
+    {
+        if (Game.TopWindow != ViewType.MainMenuWindowView) Game.Escape();
+        Game.Run(1);
+    }
+}
+
+internal sealed class PremiumShopScene : OffersScene
+{
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("buy a thing", () => Game.Tap("Stuff/Buy"), Seconds: 0.75),
+        new("what is owned", () => ScrollToEnd("Stuff")),
+        new("coins", () => Game.Tap("CoinsTab")),
+        new("crystals", () => Game.Tap("CrystalsTab")),
+        new("the test store asks", () => Game.Tap("Packs/Buy")),
+        new("bought", () => Game.Tap("Buy"), Seconds: 0.6),
+        new("deals", () => Game.Tap("DealsTab"), Seconds: 2),
+        new("more deals", () => ScrollToEnd("Deals"), Seconds: 2),
+        new("sold out", () =>
+        {
+            foreach (var offer in Offers) Game.Get<IIAPService>().UnlockIAP(offer.ID);
+            Game.Open(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.Discount));
+        }),
+    ];
+
+    protected override void Build()
+    {
+        base.Build();
+        CloseAnnouncements();
+        Game.Open(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.Stuff));
+    }
+
+    private void ScrollToEnd(string name)
+    {
+        var list = Game.Find(name).Get<ScrollView>()!;
+        list.JumpTo(list.MostOffset);
+    }
+}
+
+internal sealed class PremiumOffersScene : OffersScene
+{
+    protected override double Seconds => 2;
+
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("the second", NextPopup),
+        new("the third", NextPopup),
+        new("at home", () =>
+        {
+            CloseAnnouncements();
+            foreach (var thing in Game.Get<ResourceService>().PremiumBoosterPrototype.Data.Values) Game.Get<IPremiumShopService>().Grant(thing);
+        }),
+        new("no ads", () => Game.Tap("NoAds")),
+        new("under other windows", ShowFooters),
+    ];
+
+    private void ShowFooters()
+    {
+        var column = World.Canvas.AddChild(new Column { Components = [new Box(Fills.Window)], Gap = Space.XXL, Along = Align.Centre });
+        foreach (var offer in Offers.Where(offer => offer.CellType == OfferCellType.big))
+            column.GameObject.AddChild(new BigOfferIAPCellView { IsBanner = true }).Fill(offer, new ViewContext(null));
+        column.GameObject.AddChild(new NoAdsOfferFooterView()).Fill(new ViewContext(null));
+        Game.Get<IIAPService>().UnlockIAP(Game.Get<IIAPService>().NoAdsOfferId);
+        column.GameObject.AddChild(new NoAdsOfferFooterView()).Fill(new ViewContext(null));
+    }
+}
