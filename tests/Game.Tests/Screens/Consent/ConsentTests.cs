@@ -31,6 +31,9 @@ public class ConsentTests
     }
 
     [Fact]
-    public void An_unknown_template_is_named_in_the_error() =>
-        Assert.Equal("UiPrefab Nothing not found", Assert.Throws<InvalidOperationException>(() => UiPrefabs.Get<IdfaView>("Nothing")).Message);
+    public void An_unknown_template_is_named_in_the_error()
+    {
+        var failure = Assert.Throws<InvalidOperationException>(() => UiPrefabs.Get<IdfaView>("Nothing"));
+        Assert.Equal("UiPrefab Nothing not found", failure.Message);
+    }
 }

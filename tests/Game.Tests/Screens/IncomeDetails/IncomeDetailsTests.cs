@@ -36,7 +36,7 @@ public sealed class IncomeDetailsTests : IDisposable
     [Theory]
     [InlineData("HealthTab", CohortType.health, BoosterType.HealthDeclineMult, BoosterType.Health)]
     [InlineData("HappinessTab", CohortType.happiness, BoosterType.HappinessDeclineMult, BoosterType.Happiness)]
-    public void The_bottom_line_of_a_stat_is_the_rate_at_which_it_really_changes(string tab, CohortType stat, BoosterType mult, BoosterType flat)
+    public void The_bottom_line_of_a_stat_is_its_real_rate(string tab, CohortType stat, BoosterType mult, BoosterType flat)
     {
         _game.Player.HealthStat.Fraction = 0.1f;
         _game.Tap(tab);
@@ -69,7 +69,8 @@ public sealed class IncomeDetailsTests : IDisposable
         foreach (var (tapped, open) in new[]
         {
             ("Multipliers/Header", "Multipliers"), ("HappinessTab", "Multipliers"), ("Boosters/Header", "Boosters"),
-            ("Boosters/Header", "Multipliers"), ("Multipliers/Header", "Boosters"), ("MoneyTab", "Multipliers"), ("HealthTab", "Multipliers"),
+            ("Boosters/Header", "Multipliers"), ("Multipliers/Header", "Boosters"), ("MoneyTab", "Multipliers"),
+            ("HealthTab", "Multipliers"),
         })
         {
             _game.Tap(tapped);

@@ -59,7 +59,8 @@ public class SmallPopupTests
     {
         using var game = TestGame.Playing();
         game.Get<IGameEventsService>().Invoke(GameEventType.disableExitButton);
-        Assert.Contains("Mind the gap", game.Open(new WarningWindowView.Data { Header = "Oh", Text = "Mind the gap" }).Escape().ShownTexts());
+        game.Open(new WarningWindowView.Data { Header = "Oh", Text = "Mind the gap" });
+        Assert.Contains("Mind the gap", game.Escape().ShownTexts());
 
         game.Tap("Ok");
         Assert.Equal(ViewType.MainMenuWindowView, game.Settle().TopWindow);

@@ -40,7 +40,8 @@ public class SettingsTests
         Assert.Equal((true, false, true), Muted());
         Assert.False(game.Find("Music/Switch").Get<Switch>()!.IsOn);
 
-        (bool, bool, bool) Muted() => (game.Get<INotificationService>().Mute.Value, game.Get<ISoundService>().Mute, game.Get<IMusicService>().Mute);
+        (bool, bool, bool) Muted() =>
+            (game.Get<INotificationService>().Mute.Value, game.Get<ISoundService>().Mute, game.Get<IMusicService>().Mute);
     }
 
     [Fact]
@@ -74,7 +75,7 @@ public class SettingsTests
     public void Only_a_web_address_gets_its_button(string address, bool isShown)
     {
         var shell = new ClosedShell();
-        using var game = OpenSettings(new TestSetup { World = new() { Shell = shell }, Settings = { [Const.Links.PrivacyPolicy] = address } });
+        using var game = OpenSettings(new() { World = new() { Shell = shell }, Settings = { [Const.Links.PrivacyPolicy] = address } });
 
         game.World.FindAll("Privacy").ForEach(game.World.Tap);
 
@@ -114,5 +115,6 @@ public class SettingsTests
         game.Settle();
     }
 
-    private static string OpenSection(TestGame game) => game.World.Canvas.GetAllInChildren<FoldoutHeader>().Single(header => header.IsOpen).Name;
+    private static string OpenSection(TestGame game) =>
+        game.World.Canvas.GetAllInChildren<FoldoutHeader>().Single(header => header.IsOpen).Name;
 }

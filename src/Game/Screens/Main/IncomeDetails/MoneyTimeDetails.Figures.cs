@@ -11,7 +11,9 @@ partial class MoneyTimeDetails
         var total = skills * mood * Boosters.BoostValue(BoosterType.MoneyIncomeMult);
 
         FillMultipliers(
-            BoosterType.MoneyIncomeMult, FixedRow(RewardSource.SkillUpgrade, skills, skills >= 1), FixedRow(RewardSource.Happiness, mood, mood >= 1));
+            BoosterType.MoneyIncomeMult,
+            FixedRow(RewardSource.SkillUpgrade, skills, skills >= 1),
+            FixedRow(RewardSource.Happiness, mood, mood >= 1));
         SetTop("coin", basePerHour);
         var times = SetMultiplierHeader(total, positive: total >= 1);
         _totalIncome.Text = $"{basePerHour} {times} = {Generator.IncomePerHour.Value.ToShortOxaString()}{PerHour}";
@@ -36,7 +38,8 @@ partial class MoneyTimeDetails
     private void FillStat(PlayerStat stat, BoosterType boosters, double declinePerCycle, double total)
     {
         _boostersList.Show(BySource(boosters, CellType.Flat), (cell, row) => cell.Fill(row, CellType.Flat, boosters));
-        if (_boostersList.Count == 0) _emptyMultiplierCell.Fill(boosters == BoosterType.Health ? RewardSource.Health : RewardSource.Happiness);
+        if (_boostersList.Count == 0)
+            _emptyMultiplierCell.Fill(boosters == BoosterType.Health ? RewardSource.Health : RewardSource.Happiness);
 
         var basePerHour = PercentPerHour(-declinePerCycle);
         var flatPerHour = PercentPerHour(Boosters.BoostValue(boosters));
@@ -47,7 +50,8 @@ partial class MoneyTimeDetails
         SetTop($"{stat.CohortType}", $"{basePerHour.ToShortOxaString()}%");
         var times = SetMultiplierHeader(total, positive: total <= 1);
         var plus = flatPerHour == 0 ? "" : flatColor.Wrap(flat) + " ";
-        _totalIncome.Text = $"{basePerHour.ToShortOxaString()}% {times} {plus}= {(total * basePerHour + flatPerHour).ToShortOxaString()}%{PerHour}";
+        var result = total * basePerHour + flatPerHour;
+        _totalIncome.Text = $"{basePerHour.ToShortOxaString()}% {times} {plus}= {result.ToShortOxaString()}%{PerHour}";
 
         double PercentPerHour(double perCycle) => perCycle.ValuePerHour() * 100 / stat.GetMaxValue();
     }
@@ -72,6 +76,7 @@ partial class MoneyTimeDetails
         Boosters.GetBoostersByType(type).GroupBy(booster => booster.Source).Select(boosters => boosters.Aggregate((row, next) => row with
         {
             Value = cellType == CellType.Mult ? row.Value * next.Value : row.Value + next.Value,
-            ExpirationTime = row.HasExpiration && next.HasExpiration ? Math.Min(row.ExpirationTime, next.ExpirationTime) : row.ExpirationTime,
+            ExpirationTime =
+                row.HasExpiration && next.HasExpiration ? Math.Min(row.ExpirationTime, next.ExpirationTime) : row.ExpirationTime,
         }));
 }

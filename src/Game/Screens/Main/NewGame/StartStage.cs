@@ -6,14 +6,16 @@ public sealed class StartStage(Words title) : Component
     private const float SunSize = 1160;
     private const float SunHeight = 1360;
 
-    private readonly Image _sun = new("scenes/start_sun") { Name = "Sun", Place = Place.BottomCentre(SunHeight - SunSize / 2, SunSize, SunSize) };
+    private readonly Image _sun = new("scenes/start_sun") { Place = Place.BottomCentre(SunHeight - SunSize / 2, SunSize, SunSize) };
     private bool _hasSunMoved;
 
     /// <summary>The place of a <see cref="Parcel"/>, so far to the right of the middle.</summary>
     public static Place Spot(float x) => Place.BottomLeft(540 + x - Parcel.Width / 2, 592, Parcel.Width, Parcel.Height);
 
-    public static ActionButton StartButton() =>
-        new(ButtonType.Action, Texts.UiStartButton, ButtonSize.L) { Name = "Start", Place = Place.BottomCentre(124, 840, ButtonSize.L.Height) };
+    public static ActionButton StartButton() => new(ButtonType.Action, Texts.UiStartButton, ButtonSize.L)
+    {
+        Name = "Start", Place = Place.BottomCentre(124, 840, ButtonSize.L.Height),
+    };
 
     /// <summary>The first call puts the sun there; later ones let it travel.</summary>
     public void MoveSunTo(float x)

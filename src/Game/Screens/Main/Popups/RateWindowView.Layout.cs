@@ -21,7 +21,10 @@ partial class RateWindowView
                         Gap = Space.M,
                         Children = [Reward(Texts.UiPopupRateusBody01, _freeAmount), Reward(Texts.UiPopupRateusBody02, _ratingAmount)],
                     },
-                    _openShopButton = new ActionButton(ButtonType.CollectReward, Texts.UiRateButton) { Name = "RateIt", Icon = "star", Width = 460 },
+                    _openShopButton = new ActionButton(ButtonType.CollectReward, Texts.UiRateButton)
+                    {
+                        Name = "RateIt", Icon = "star", Width = 460,
+                    },
                 ],
             },
             Nested(new TopCommonView()),

@@ -35,7 +35,8 @@ partial class SettingWindowView
         };
     }
 
-    private static ActionButton Link(string name, Words words) => new(ButtonType.Quiet, words, ButtonSize.S) { Name = name, Place = Place.Grow() };
+    private static ActionButton Link(string name, Words words) =>
+        new(ButtonType.Quiet, words, ButtonSize.S) { Name = name, Place = Place.Grow() };
 
     private static Column Section(FoldoutHeader header, GameObject rows, out AccordionFoldoutHeader section)
     {

@@ -24,6 +24,7 @@ public sealed class SettingsLanguageCell(SystemLanguage language, string flag, s
     protected override void FillInternal(ViewContext context)
     {
         BindClick(this, () => Localization.SetLanguage(language));
-        Subscribe(Localization.CurrentLanguage, current => Active = current != language && LocalizationService.SUPPORTED.Contains(language));
+        var isSupported = LocalizationService.SUPPORTED.Contains(language);
+        Subscribe(Localization.CurrentLanguage, current => Active = isSupported && current != language);
     }
 }

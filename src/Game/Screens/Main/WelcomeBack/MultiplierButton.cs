@@ -13,7 +13,8 @@ public sealed class MultiplierButton : KeyButton
 
     public MultiplierButton(ButtonType kind, int times) : base(kind, ButtonSize.L.Corner, ButtonSize.L.Lip)
     {
-        _offer = new Label(LocalizationUtils.Follow(() => $"{Texts.UiLoginButtonGet} {Const.RichSprites.Coin.XmlTag} x{times}"), OfferStyle);
+        var words = LocalizationUtils.Follow(() => $"{Texts.UiLoginButtonGet} {Const.RichSprites.Coin.XmlTag} x{times}");
+        _offer = new Label(words, OfferStyle);
         var price = new Row
         {
             Place = Place.Fit.AtLeast(80, 46),
@@ -43,8 +44,10 @@ public sealed class MultiplierButton : KeyButton
     protected override void OnStateChanged()
     {
         base.OnStateChanged();
-        (_offer.Style, _priceText.Style) = LooksDisabled ? (Style.Disabled(OfferStyle), Style.Disabled(PriceStyle)) : (OfferStyle, PriceStyle);
+        _offer.Style = LooksDisabled ? Style.Disabled(OfferStyle) : OfferStyle;
+        _priceText.Style = LooksDisabled ? Style.Disabled(PriceStyle) : PriceStyle;
         _offer.SpriteMaterial = _priceIcon.Material = LooksDisabled ? Looks.SwitchedOff : null;
-        _priceGround.Fill = (LooksDisabled ? Palette.DisabledIcon : Color.Lerp(KeyColors.Of(Kind).Lip, Palette.Ink, 0.45f)).WithAlpha(0.72f);
+        var hollow = LooksDisabled ? Palette.DisabledIcon : Color.Lerp(KeyColors.Of(Kind).Lip, Palette.Ink, 0.45f);
+        _priceGround.Fill = hollow.WithAlpha(0.72f);
     }
 }
