@@ -12,7 +12,7 @@ partial class WorkView
     private readonly Label _wage = new(Style.WindowTitle.OneLine.In(Palette.Money)) { Name = "Wage" };
     private readonly Label _perHour = new(Style.Strong.OneLine) { Name = "PerHour", Place = Place.Centre(y: -6) };
     private readonly Icon _mascot = new(null, 64) { Name = "Mascot" };
-    private readonly Icon _vacancy = new("career", 150) { Material = Looks.Silhouette, Color = Palette.Ink.WithAlpha(0.22f) };
+    private readonly Icon _vacancy = new("career", 150) { Name = "Vacancy", Alpha = 0.3f };
     private readonly SimpleWobbleAnimation _wobble = new() { MaxSize = 1.6f, MinSize = 0.7f };
     private ProgressBarForSlicedSprite _cycle = null!;
     private KeyButton _button = null!;
