@@ -26,7 +26,8 @@ internal abstract class WindowBenchmark : Benchmark
         yield return new Figure("a frame with every pixel drawn anew", whole.Mean, "ms", 16.7);
         yield return new Figure("  of that our own work", whole.MeanWork, "ms", 2);
         yield return new Figure("  its draw calls", window.DrawCalls, "");
-        yield return new Figure("allocated in a frame without new text", resting.BytesAFrame, "B", 1);
+        yield return new Figure("allocated in a frame without new text", resting.Bytes.DefaultIfEmpty().Average(), "B", 1);
+        yield return new Figure("  such frames that allocate at all", resting.Bytes.DefaultIfEmpty().Average(bytes => bytes > 0 ? 100 : 0), "%");
         foreach (var figure in MeasureMore()) yield return figure;
         yield return new Figure("memory (PSS)", Megabytes(), "MB", 200);
         foreach (var error in stage.Close()) Console.Error.WriteLine(error);
@@ -69,7 +70,7 @@ internal abstract class WindowBenchmark : Benchmark
         }
 
         Array.Sort(times);
-        return new FrameTimes(times.Average(), times[MeasuredFrames * 95 / 100], work / MeasuredFrames, allocated.DefaultIfEmpty().Average());
+        return new FrameTimes(times.Average(), times[MeasuredFrames * 95 / 100], work / MeasuredFrames, allocated);
     }
 
     private static double Megabytes()
@@ -82,4 +83,5 @@ internal abstract class WindowBenchmark : Benchmark
 }
 
 /// <summary>In milliseconds; 95 frames in 100 are quicker than <paramref name="Slow"/>.</summary>
-internal readonly record struct FrameTimes(double Mean, double Slow, double MeanWork, double BytesAFrame);
+/// <param name="Bytes">What each frame allocated in which no text changed.</param>
+internal readonly record struct FrameTimes(double Mean, double Slow, double MeanWork, List<long> Bytes);

@@ -58,8 +58,8 @@ public sealed class MusicService(IAudioToolFactory audioToolFactory, IAddressabl
         for (var index = 1 % tracks.Length; ; index = (index + 1) % tracks.Length)
         {
             await StartTrack(tool, tracks[index], AudioParameters.Default, cancellation);
-            do await Wait.RealSeconds(PollSeconds).AsTask(cancellation);
-            while (tool.IsPlaying);
+            var poll = new Gate.PlexoTimeSinceStartup();
+            await Wait.Until(() => poll.TryUpdateIfTimePassed(PollSeconds) && !tool.IsPlaying).AsTask(cancellation);
         }
     }
 

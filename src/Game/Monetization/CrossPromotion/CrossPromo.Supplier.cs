@@ -92,8 +92,11 @@ public static partial class CrossPromo
 
             public void UpdateAvailable(List<string> completedGames, List<string> displayedGames)
             {
-                if (ActiveSupplier is not null || Infos.Count == 0) return;
-                var seen = completedGames.Concat(displayedGames);
+                if (ActiveSupplier is null && Infos.Count > 0) ChooseAvailable(completedGames.Concat(displayedGames));
+            }
+
+            private void ChooseAvailable(IEnumerable<string> seen)
+            {
                 var chosen = Infos.Where(info => info.Status == Status.None && !seen.Contains(info.Prototype.GameName))
                     .OrderBy(info => info.Prototype.Priority)
                     .FirstOrDefault(info => info.Conditions.All(condition => condition.CheckCondition()));

@@ -15,6 +15,13 @@ public sealed class ActiveInShopService(ResourceService resources, IActiveInShop
 
     public List<ActiveProductStateBase> GetActiveStates() => [.. _states.Values.Where(state => state.IsActive())];
 
+    public int CountActive(Func<ActiveProductStateBase, bool> filter)
+    {
+        var count = 0;
+        foreach (var (_, state) in _states) count += state.IsActive() && filter(state) ? 1 : 0;
+        return count;
+    }
+
     public bool TryGetState(string id, [NotNullWhen(true)] out ActiveProductStateBase? state) => _states.TryGetValue(id, out state);
 
     public bool ShowOfferOnMainScreen(string id) => id is "iap.offer.7" or "iap.offer.13" or "iap.offer.14";

@@ -11,6 +11,9 @@ public interface IActiveInShopService : IService
     /// <summary>The offers on sale, in table order. Asking starts every offer whose trigger holds.</summary>
     List<ActiveProductStateBase> GetActiveStates();
 
+    /// <summary>Asks the same without making a list, for what is checked every second.</summary>
+    int CountActive(Func<ActiveProductStateBase, bool> filter);
+
     bool TryGetState(string id, [NotNullWhen(true)] out ActiveProductStateBase? state);
 
     bool ShowOfferOnMainScreen(string id);

@@ -33,7 +33,7 @@ public sealed class AlertFactory : IAlertFactory
         AlertType.CareerAlert => new Rule(_ => CanTakeNextJob() ? New : Jobs.SkillUgradePossible() ? Update : None),
         AlertType.MainMenuQuestAlert => new Rule(_ => AlertUtility.GetInvestGoalAlert(Investments).And(AlertUtility.GetQuestAlert(Quests))),
         AlertType.PremShopAlert => NewWhen(() => PremiumShop.IsAnyBuyPossible()),
-        AlertType.OfferTabAlert => NewWhen(AnyTimedOfferUnbought),
+        AlertType.OfferTabAlert => NewWhenOnSale(offer => offer is TimedProductState && !Purchases.IsBought(offer.Prototype.ID)),
         AlertType.HouseTabAlert => NewWhen(() => Shop.CanAffordBooster(RespectBoosterType.realestate)),
         AlertType.AttireTabAlert => NewWhen(() => Shop.CanAffordBooster(RespectBoosterType.attire)),
         AlertType.RideTabAlert => NewWhen(() => Shop.CanAffordBooster(RespectBoosterType.ride)),
@@ -62,8 +62,7 @@ public sealed class AlertFactory : IAlertFactory
 
     private bool CanTakeNextJob() => Jobs.GetNextJob() is { } job && Jobs.IsJobOpenPossible(job);
 
-    private bool AnyTimedOfferUnbought() =>
-        TimedOffers.GetActiveStates().Any(state => state is TimedProductState && !Purchases.IsBought(state.Prototype.ID));
+    private Rule NewWhenOnSale(Func<ActiveProductStateBase, bool> filter) => NewWhen(() => TimedOffers.CountActive(filter) > 0);
 
     private sealed class Rule(Func<object?, AlertStateType> evaluate) : IAlertState
     {

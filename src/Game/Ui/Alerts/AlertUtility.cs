@@ -16,8 +16,9 @@ public static class AlertUtility
     public static AlertStateType GetQuestAlert(IQuestService quests)
     {
         var result = AlertStateType.None;
-        foreach (var quest in quests.Quests.OfType<TimerQuest>())
+        for (var i = 0; i < quests.Quests.Count; i++)
         {
+            if (quests.Quests[i] is not TimerQuest quest) continue;
             var state = quest.State.CurrentValue;
             if (state == QuestState.Completed || (state == QuestState.Closed && quest.Trigger.CheckCondition())) return AlertStateType.New;
             if (state == QuestState.InProgress) result = AlertStateType.InProgress;
