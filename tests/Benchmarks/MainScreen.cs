@@ -2,7 +2,7 @@ using Game.Screens.Main.MainMenu;
 
 namespace Benchmarks;
 
-/// <summary>The main screen of a late game: at rest, under a rain of coins, and shown anew behind the blur as after closing a window.</summary>
+/// <summary>The main screen of a late game: at rest, under a rain of coins, and shown anew as after closing a window.</summary>
 internal sealed class MainScreen : WindowBenchmark
 {
     private const int FramesApart = 60;

@@ -27,7 +27,7 @@ internal abstract class WindowBenchmark : Benchmark
         yield return new Figure("  of that our own work", whole.MeanWork, "ms", 2);
         yield return new Figure("  its draw calls", window.DrawCalls, "");
         yield return new Figure("allocated in a frame without new text", resting.Bytes.DefaultIfEmpty().Average(), "B", 1);
-        yield return new Figure("  such frames that allocate at all", resting.Bytes.DefaultIfEmpty().Average(bytes => bytes > 0 ? 100 : 0), "%");
+        yield return new Figure("  such frames that allocate at all", resting.Bytes.DefaultIfEmpty().Average(Math.Sign) * 100, "%");
         foreach (var figure in MeasureMore()) yield return figure;
         yield return new Figure("memory (PSS)", Megabytes(), "MB", 200);
         foreach (var error in stage.Close()) Console.Error.WriteLine(error);

@@ -14,5 +14,6 @@ public sealed class HoppingDots : Component
         Children = [.. Enumerable.Range(-1, 3).Select(Dot)],
     };
 
-    private static GameObject Dot(int index) => new Box(Palette.White, Corners.Round) { Place = Place.Centre(Diameter, Diameter, index * Step, Rest) };
+    private static GameObject Dot(int index) =>
+        new Box(Palette.White, Corners.Round) { Place = Place.Centre(Diameter, Diameter, index * Step, Rest) };
 }

@@ -1,6 +1,6 @@
 namespace Game.Ui.Tooltips;
 
-/// <summary>A short answer to a tap, with a lock against the next one: words that float up and fade, or a hint that stays to be read.</summary>
+/// <summary>The answer to a tap, with a lock against the next: words that float up and fade, or a hint that stays to be read.</summary>
 public class ToolTipAnimation : GameBehaviour
 {
     private const float LockSeconds = 0.5f;

@@ -68,28 +68,36 @@ internal sealed class MainLateScene : MainScreenScene
 
 internal sealed class MainHomesScene : MainScreenScene
 {
-    protected override IEnumerable<Step> Steps => Game.Get<IShopService>().GetPrototypes(RespectBoosterType.realestate).Skip(1).Select(house =>
-        new Step(house.ID.Split('.')[^1], () => Advance(house.RBTier + 1, house.RBTier, house.RBTier, house.RBTier, house.RBCost), Seconds: 2.2));
+    protected override IEnumerable<Step> Steps => Game.Get<IShopService>().GetPrototypes(RespectBoosterType.realestate).Skip(1)
+        .Select(house => new Step(house.ID.Split('.')[^1], () => MoveInto(house.RBTier, house.RBCost), Seconds: 2.2));
+
+    private void MoveInto(int tier, double coins) => Advance(job: tier + 1, attire: tier, ride: tier, house: tier, coins);
 }
 
 internal sealed class MainSeasonsScene : MainScreenScene
 {
     protected override IEnumerable<Step> Steps =>
-        new[] { SpecialEventsView.Christmass, SpecialEventsView.Valentine, SpecialEventsView.Helloween }.Select(decoration =>
-            new Step(Path.GetFileName(decoration), () => Game.Find("SpecialEvents").Get<SpecialEventsView>()!.Load(decoration), Seconds: 0.3));
+        new[] { SpecialEventsView.Christmass, SpecialEventsView.Valentine, SpecialEventsView.Helloween }.Select(key =>
+            new Step(Path.GetFileName(key), () => Game.Find("SpecialEvents").Get<SpecialEventsView>()!.Load(key), Seconds: 0.3));
 }
 
 internal sealed class TopBarsScene : MainScreenScene
 {
     private readonly List<ButtonWithToolTip> _prices = [];
 
-    protected override IEnumerable<Step> Steps => [new("buy", () => _prices.ForEach(price => price.Play(canPlayAgain: false)), Seconds: 0.3)];
+    protected override IEnumerable<Step> Steps =>
+        [new("buy", () => _prices.ForEach(price => price.Play(canPlayAgain: false)), Seconds: 0.3)];
 
     protected override void Build()
     {
         base.Build();
         Advance(job: 5, attire: 4, ride: 3, house: 3, coins: 86_400);
-        TopBarView[] bars = [new TopCommonView { DefaultScrollPosition = 1 }, new TopLevelView { HasSettings = true }, new PremiumTopView()];
+        TopBarView[] bars =
+        [
+            new TopCommonView { DefaultScrollPosition = 1 },
+            new TopLevelView { HasAdCharges = true, HasSettings = true },
+            new PremiumTopView(),
+        ];
         _prices.AddRange(new ButtonWithToolTip(ButtonSize.S), new ButtonWithToolTip());
         Show(new Box(Fills.Window)
         {

@@ -35,7 +35,7 @@ public class GaugeTests
         Assert.Single(game.World.FindAll("HappinessGauge/BoosterBadge"));
         Assert.Equal("x0.75", game.Find("HappinessGauge").Get<StatGauge>()!.Multiplier.Text);
         Assert.Equal(3, game.World.FindAll("StatDetails/Band").Count);
-        Assert.Equal([("x1", 1f), ("x1.5", 0.85f)], game.Find("Bands").GetAllInChildren<Label>().Select(label => (label.Text, label.Alpha)));
+        Assert.Equal([("x1", 1f), ("x1.5", 0.85f)], game.Find("Bands").GetAllInChildren<Label>().Select(band => (band.Text, band.Alpha)));
         Assert.Equal("falls", TextOf(game, "StatDetails/Direction"));
 
         Pointer.Leave();

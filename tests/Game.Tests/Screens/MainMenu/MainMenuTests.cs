@@ -105,7 +105,8 @@ public class MainMenuTests
 
         Assert.Equal(
             ["respectbooster.it.garage_bgdrop", "respectbooster.it.garage_shelve", "bgdrop_patch_2", "respectbooster.it.trolley", "guy_1"],
-            new[] { "House", "Shelf", "Patch", "Ride", "LevelBar/Picture" }.Select(name => game.Find(name).Get<Image>()!.ShownSprite!.Name));
+            new[] { "House", "Shelf", "Patch", "Ride", "LevelBar/Picture" }
+                .Select(name => game.Find(name).Get<Image>()!.ShownSprite!.Name));
         Assert.Equal(1, game.Find("Character").Get<CharacterControllerView>()!.CharacterView!.SkinLevel);
     }
 

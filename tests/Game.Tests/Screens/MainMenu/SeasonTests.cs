@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Tests.Screens.MainMenu;
 
 public class SeasonTests
@@ -12,7 +14,7 @@ public class SeasonTests
     [InlineData("2028-01-08 12:00", null)]
     public void ADecorationComesOnlyInItsPeriodAndReplacesTheLast(string now, string? expected)
     {
-        using var world = new World(new WorldOptions { StartTime = DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture) });
+        using var world = new World(new WorldOptions { StartTime = DateTime.Parse(now, CultureInfo.InvariantCulture) });
         var events = world.Canvas.AddChild(new SpecialEventsView());
         if (expected is not null) events.Load(SpecialEventsView.Helloween);
 

@@ -23,7 +23,8 @@ public sealed class MainScreenCohortSlider(CohortType stat) : OxaInnerView
     protected override GameObject Layout()
     {
         _multiplier.Place = Place.Centre(height: 44, y: -62);
-        return new("Marker") { Children = [_mood, _multiplier, Nested(new CurrencyFlyingAnimationForOxa(StatMoods.CurrencyOf(stat), _mood))] };
+        var flights = Nested(new CurrencyFlyingAnimationForOxa(StatMoods.CurrencyOf(stat), _mood));
+        return new("Marker") { Children = [_mood, _multiplier, flights] };
     }
 
     protected override void FillInternal(ViewContext context) { }

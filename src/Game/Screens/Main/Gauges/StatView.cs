@@ -44,8 +44,8 @@ public abstract class StatView(CohortType stat, BoosterType boosters) : StatProg
 
     private void UpdateTexts()
     {
-        var trend = -Math.Sign(Player.GetDeclineRatePerHour(Stat.CohortType));
         var rate = Player.GetStatDeclineRateString(Stat.CohortType, withTime: true, withIcon: false).Trim().ToLowerInvariant();
+        var trend = rate.StartsWith('0') ? 0 : -Math.Sign(Player.GetDeclineRatePerHour(Stat.CohortType));
         Gauge.Rate.Trend = trend;
         Gauge.Rate.Text = trend switch { > 0 => $"+{rate}", < 0 => $"−{rate}", _ => rate };
         Gauge.Multiplier.Text = $"x{NotationConverter.FormatNumber(Stat.GetEfficiency(), 3)}";

@@ -29,14 +29,17 @@ partial class MainMenuWindowView
             .. Gauge(new HealthView(), new MainScreen_Health(), x: 154, "healthGauge"),
             .. Gauge(new HappinessView(), new MainScreen_Happiness(), x: 926, "happinessGauge"),
             Dock(),
-            _boosterTooltip = new Tooltip(StatView.LockedText, "lock", TailSide.Bottom) { Place = Place.BottomRight(Space.XL, 262), TailAt = -120 },
+            _boosterTooltip = new Tooltip(StatView.LockedText, "lock", TailSide.Bottom)
+            {
+                Place = Place.BottomRight(Space.XL, 262), TailAt = -120,
+            },
             Nested(new SettingsButton()),
             Nested(new LevelProgressBar { Place = Place.TopLeft(28, 140, 480, 84) }),
-            _premium = new TileButton("premium", Texts.UiMainPremium, ButtonType.Ad, isSmall: true)
+            _premium = new("premium", Texts.UiMainPremium, ButtonType.Ad, isSmall: true)
             {
                 Name = "Premium", Place = SmallTileAt(136), Components = [Target("premiumButton")], Children = [_premiumAlert],
             },
-            _removeAds = new TileButton("no_ads", Texts.UiMainNoads, isSmall: true) { Name = "NoAds", Place = SmallTileAt(316) },
+            _removeAds = new("no_ads", Texts.UiMainNoads, isSmall: true) { Name = "NoAds", Place = SmallTileAt(316) },
             Nested(new PremiumOfferButtonContentView { Place = Place.TopRight(Space.XL, 486, TimedOfferButton.Width, 490) }),
             Nested(new TopCommonView { WorkView = _work }),
         ],
@@ -62,13 +65,13 @@ partial class MainMenuWindowView
         Gap = Space.M,
         Children =
         [
-            _career = new TileButton("career", Texts.UiMainCareer, ButtonType.Action)
+            _career = new("career", Texts.UiMainCareer, ButtonType.Action)
             {
                 Name = "Career", Components = [Target("careerButton")], Children = [_careerAlert],
             },
-            _shop = new TileButton("shop", Texts.UiMainShop) { Name = "Shop", Components = [Target("shopButton")], Children = [_shopAlert] },
-            _goals = new TileButton("goal", Texts.UiMainGoals) { Name = "Goals", Components = [Target("goalsButton")], Children = [_goalsAlert] },
-            _boosters = new TileButton("booster", Texts.UiMainBoosters) { Name = "Boosters", Components = [Target("boostersButton")] },
+            _shop = new("shop", Texts.UiMainShop) { Name = "Shop", Components = [Target("shopButton")], Children = [_shopAlert] },
+            _goals = new("goal", Texts.UiMainGoals) { Name = "Goals", Components = [Target("goalsButton")], Children = [_goalsAlert] },
+            _boosters = new("booster", Texts.UiMainBoosters) { Name = "Boosters", Components = [Target("boostersButton")] },
         ],
     };
 }

@@ -1,7 +1,8 @@
 namespace Game.Screens.Main.TopBars;
 
 /// <summary>The counter of a stat: its mood, how full it is and how fast it changes.</summary>
-public sealed class CurrencyFlyAnimationForHealthHappiness(StatMeter meter) : CurrencyFlyCounter(StatMoods.CurrencyOf(meter.Stat), meter.Icon)
+public sealed class CurrencyFlyAnimationForHealthHappiness(StatMeter meter)
+    : CurrencyFlyCounter(StatMoods.CurrencyOf(meter.Stat), meter.Icon)
 {
     private readonly Gate.Integer _percent = new();
 
@@ -14,5 +15,12 @@ public sealed class CurrencyFlyAnimationForHealthHappiness(StatMeter meter) : Cu
         if (!_percent.TryChange((int)MathF.Round(fraction * 100), out var hadValue) || !hadValue) return false;
         if (playSound) Tick();
         return true;
+    }
+
+    protected override void FillInternal(ViewContext context)
+    {
+        base.FillInternal(context);
+        // Another window may have changed the rate or the language without moving the stat.
+        LateUpdateBind(ViewService.LatestTopVisibleView);
     }
 }

@@ -60,8 +60,9 @@ public sealed class LevelProgressBar : OxaInnerView
     private void Refresh()
     {
         var respect = NotationConverter.FormatNumber(Player.Respect.Value, 3);
+        if (Player.NextLevelPrototype is { } next) respect += $"/{NotationConverter.FormatNumber(next.CharLevelReq, 3)}";
         _level.Text = Texts.PlayerLevelCurrentLevel.F(Player.Level.Value);
-        _respect.Text = Player.NextLevelPrototype is { } next ? $"{respect}/{NotationConverter.FormatNumber(next.CharLevelReq, 3)}" : respect;
+        _respect.Text = respect;
         _progress.AnimateTo(Progress, Progress < _progress.Share ? 0 : GlideSeconds);
         _avatar.SetSprite(Shop.GetAvatarSpriteId()).Forget();
         _alert.CheckAny(AlertType.AchievementUnlocked, AlertType.StoriesUnlocked);

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.TopBars;
 
-/// <summary>Keeps its object, a child of the bar, on the end of the fill. It waddles on its way, and hops back when the bar starts anew.</summary>
+/// <summary>Keeps its object, a child of the bar, on the end of the fill. It waddles along, and hops back for a new round.</summary>
 public sealed class RidesBar(Bar bar) : Component
 {
     private const float HopSeconds = 0.45f;
@@ -20,7 +20,8 @@ public sealed class RidesBar(Bar bar) : Component
         (_share, _end) = (bar.Share, bar.EndOfFill + new Vector2(-4, 4));
         _hop = MathF.Min(1, _hop + Time.DeltaTime / HopSeconds);
 
-        GameObject.LocalPosition = Vector2.Lerp(_takeOff, _end, Ease.InOutSine.At(_hop)) + new Vector2(0, 4 * HopHeight * _hop * (1 - _hop));
+        var lift = new Vector2(0, 4 * HopHeight * _hop * (1 - _hop));
+        GameObject.LocalPosition = Vector2.Lerp(_takeOff, _end, Ease.InOutSine.At(_hop)) + lift;
         GameObject.Rotation = WaddleDegrees * MathF.Sin(_share * StepsPerBar * MathF.Tau);
     }
 }

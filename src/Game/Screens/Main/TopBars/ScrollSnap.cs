@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.TopBars;
 
-/// <summary>Makes the scroll view on its object come to rest on whole pages, one for each dot. A swipe, the wheel or a click turns them.</summary>
+/// <summary>Rests the scroll view on its object on whole pages, one for each dot. A swipe, the wheel or a click turns them.</summary>
 public sealed class ScrollSnap(float cellDistance, IReadOnlyList<Graphic> dots) : Component, IDragHandler, IWheelHandler
 {
     private const float UnitsPerSecond = 2800;

@@ -2,7 +2,7 @@ using Game.Screens.Features.PremiumShop;
 
 namespace Game.Screens.Main.TopBars;
 
-/// <summary>What all top bars share: coins, crystals and the "+" that sells more. A bar fills its window and catches only its controls.</summary>
+/// <summary>What all top bars share: coins, crystals and the "+" that sells more. A bar lies over its whole window.</summary>
 public abstract class TopBarView : OxaInnerView
 {
     /// <summary>From the top of the window to the counters.</summary>
@@ -11,9 +11,11 @@ public abstract class TopBarView : OxaInnerView
     /// <summary>A work panel that is filled with the bar; its window gives it a place.</summary>
     public WorkView? WorkView { get; init; }
 
-    protected Counter Coins { get; } = new("coin", Palette.Money) { Name = "Coins", Place = Place.TopLeft(38, Margin, 214, Counter.Height) };
+    protected Counter Coins { get; } =
+        new("coin", Palette.Money) { Name = "Coins", Place = Place.TopLeft(38, Margin, 214, Counter.Height) };
 
-    protected Counter Crystals { get; } = new("crystal", hasPlus: true) { Name = "Crystals", Place = Place.TopLeft(264, Margin, 206, Counter.Height) };
+    protected Counter Crystals { get; } =
+        new("crystal", hasPlus: true) { Name = "Crystals", Place = Place.TopLeft(264, Margin, 206, Counter.Height) };
 
     [Inject] protected IMoneyService Money { get; private set; } = null!;
     [Inject] protected ITutorialService Tutorials { get; private set; } = null!;

@@ -24,7 +24,7 @@ partial class TopCommonView
         return new("TopBar") { Children = [_progress, Crystals, Coins, videos, _flights] };
     }
 
-    /// <summary>Darkens the top of a bright picture. It lies right on the picture, while the bar and its flying icons lie over all else.</summary>
+    /// <summary>Darkens the top of a bright picture. It lies below the controls, and the bar with its flying icons above them.</summary>
     public static Box Shadow() => new(new Gradient(Palette.Ink.WithAlpha(0.55f), Palette.Ink.WithAlpha(0))) { Place = Place.Top(0, 240) };
 
     private static Box Dot(float x) => new(Palette.White, Corners.Round) { Place = Place.At(x, 104, 10, 10) };

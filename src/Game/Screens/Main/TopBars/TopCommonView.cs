@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.TopBars;
 
-/// <summary>The full top bar: coins, crystals, a strip with knowledge and respect or the stats, and the videos. The corner stays free.</summary>
+/// <summary>The full top bar: coins, crystals, a strip with knowledge and respect or the stats, and the videos.</summary>
 public sealed partial class TopCommonView : TopBarView
 {
     private const int ProgressPage = 0;

@@ -1,8 +1,12 @@
+using Game.Screens.Features.AdCharges;
+
 namespace Game.Screens.Main.TopBars;
 
-/// <summary>A short top bar: coins and crystals, and perhaps the settings. Its "+" keeps the window open below the shop.</summary>
+/// <summary>A short top bar: coins and crystals, perhaps videos and settings. Its "+" keeps the window open below the shop.</summary>
 public sealed class TopLevelView : TopBarView
 {
+    public bool HasAdCharges { get; init; }
+
     public bool HasSettings { get; init; }
 
     protected override GameObject Layout()
@@ -10,6 +14,7 @@ public sealed class TopLevelView : TopBarView
         Animated(OxaStatType.Money, Coins);
         Animated(OxaStatType.Cryptals, Crystals);
         var bar = new GameObject("TopBar") { Children = [Crystals, Coins] };
+        if (HasAdCharges) bar.AddChild(Nested(new AdChargeView { Place = Place.TopLeft(830, Margin, 124, Counter.Height) }));
         if (HasSettings) bar.AddChild(Nested(new SettingsButton()));
         return bar;
     }

@@ -33,7 +33,7 @@ partial class WorkView
                 Children =
                 [
                     _name, _role, Income(),
-                    _cycle = new ProgressBarForSlicedSprite(Fills.Income) { Name = "Cycle", Place = Place.TopCentre(190, 456, 40), NoTweening = true },
+                    _cycle = new(Fills.Income) { Name = "Cycle", Place = Place.TopCentre(190, 456, 40), NoTweening = true },
                 ],
             },
         ],
@@ -55,6 +55,9 @@ partial class WorkView
         return line.Add(_pulse = new Animator(Pulse(FromInputTrigger, swell: 0.22f), Pulse(IdleIncreaseTrigger, swell: 0.08f)));
 
         AnimatorState Pulse(string trigger, float swell) =>
-            new(trigger, 2 * SecondsToTopOfPulse, share => line.Scale = new Vector2(1 + swell * (1 - MathF.Abs(2 * share - 1)))) { Trigger = trigger };
+            new(trigger, 2 * SecondsToTopOfPulse, share => line.Scale = new Vector2(1 + swell * Mathf.PingPong(2 * share, 1)))
+            {
+                Trigger = trigger,
+            };
     }
 }
