@@ -18,6 +18,9 @@ public interface IInvestService : IService, IManualPersistent, IResetable
     Subject<InvestState> InvestClaimed { get; }
     Subject<InvestState> InvestSpeedUp { get; }
 
+    /// <summary>One runs or waits to be cashed out, so no other may start.</summary>
+    bool AnyUnderWay => AnyHasState(QuestState.InProgress) || AnyHasState(QuestState.Completed);
+
     bool AnyHasState(QuestState state);
 
     /// <summary>Takes the stake and draws the outcome. The caller asks <see cref="InvestState.CanAfford"/> first.</summary>

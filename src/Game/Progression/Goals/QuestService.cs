@@ -6,8 +6,11 @@ namespace Game.Progression.Goals;
 public sealed partial class QuestService(ResourceService resources, IQuestFactory factory)
     : IQuestService, IManualPersistent, IAutoPersistent, IGameDependency, IResetable
 {
+    internal const string FirstTutorialGoal = "goal.it.searchforaleftsock";
+    internal const string SecondTutorialGoal = "goal.it.inventasandwich";
+
     /// <summary>The goals that the first tutorial talks about, in the order of their slots.</summary>
-    internal static readonly string[] TutorialGoals = ["goal.it.inventasandwich", "goal.it.searchforaleftsock"];
+    internal static readonly string[] TutorialGoals = [SecondTutorialGoal, FirstTutorialGoal];
 
     private readonly Subject<QuestBase> _claimed = new();
     private readonly Subject<QuestBase> _spedUp = new();

@@ -8,7 +8,7 @@ partial class BackToTheFuturePopupView
     private readonly Speech _docSpeech = new(tail: TailSide.Left)
     {
         Place = Place.TopRight(-62, 0, 428).Floating() with { Pivot = new Vector2(0.5f, 0), Position = new Vector2(-152, 132) },
-        TailAt = -46,
+        TailAt = -36,
         Label = { ReadsTags = false },
     };
     private PopupFrame _frame = null!;

@@ -1,0 +1,30 @@
+namespace Game.Screens.Features.Goals;
+
+/// <summary>How likely each kind of reward is among the goals of the player's level.</summary>
+public sealed class ProbabilitiesView : InnerViewGeneric<IQuestService>
+{
+    private readonly CellList<ProbabilityView> _probabilities = new(() => new()) { Components = [new Grid { Columns = 3, Gap = Space.M }] };
+
+    [Inject] private IPlayerService Player { get; set; } = null!;
+
+    protected override GameObject Layout() => _probabilities;
+
+    protected override void FillInternal(IQuestService goals, ViewContext context) =>
+        Subscribe(Player.LevelGained, () => _probabilities.Show(goals.GetAllProbabilities(), (cell, odds) => cell.Fill(odds)), andInvoke: true);
+}
+
+/// <summary>One kind of reward and its share in per cent.</summary>
+public sealed class ProbabilityView : InnerView<Probability>
+{
+    private readonly Icon _icon = new(null, 76);
+    private readonly Label _percent = new(Style.Value.OneLine);
+
+    public override void Fill(Probability data)
+    {
+        base.Fill(data);
+        (_icon.Key, _percent.Text) = (data.Info?.PlainIcon(), $"{data.Percent:0}%");
+    }
+
+    protected override GameObject Layout() =>
+        new Row { Components = [new Well()], Padding = Space.M, Gap = Space.S, Along = Align.Centre, Children = [_icon, _percent] };
+}

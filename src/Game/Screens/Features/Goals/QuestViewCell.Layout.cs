@@ -1,0 +1,63 @@
+namespace Game.Screens.Features.Goals;
+
+partial class QuestViewCell
+{
+    private const float RunningHeight = 300;
+    private const float FinishedHeight = 332;
+    private const float HeightWithRequirement = 348;
+    private const float ButtonWidth = 316;
+
+    private readonly TutorialTarget _cellTarget = new(), _buttonTarget = new();
+    private readonly TieredFrameWithHeader _frameAndHeader = new();
+    private readonly Label _titleText = new(Style.CardTitle.Left.OneLine) { Name = "Title", Place = Place.Grow() };
+    private readonly QuestComplexityContent _complexity = new();
+    private readonly CellList<RewardViewBase> _rewardList = new(() => new())
+    {
+        Place = Place.Sized(height: 76), Components = [new Row { Gap = Space.XL }],
+    };
+    private readonly Icon _questIconDone = new("success", 76) { Place = Place.Right(-28, 76, 76) };
+    private readonly Label _triggerDesc = new(Style.Detail.OneLine) { Name = "Requirement", Place = Place.Inset(left: Space.S, right: Space.S) };
+    private ProgressBarForSlicedSprite _progressBar = null!;
+    private Box _innerPanel = null!;
+
+    public ActionButton StartButton { get; } = new(ButtonType.Action, Texts.UiGoalStart) { Name = "Start", Width = ButtonWidth };
+
+    /// <summary>Halves the time that is left, or finishes the goal.</summary>
+    public ActionButton SpeedUpButton { get; } = new(ButtonType.Ad) { Name = "SpeedUp", Width = ButtonWidth };
+
+    public ActionButton DoubleButton { get; } =
+        new(ButtonType.CollectReward) { Name = "ClaimDouble", Width = ButtonWidth, Children = [new Glints()] };
+
+    public ActionButton ClaimButton { get; } =
+        new(ButtonType.CollectReward, Texts.UiGoalPass) { Name = "Claim", Width = ButtonWidth, Children = [new Glints()] };
+
+    /// <summary>Takes the place of <see cref="ClaimButton"/> below the doubled claim.</summary>
+    public ActionButton PlainClaimButton { get; } = new(ButtonType.CollectReward, Texts.UiGoalPass, ButtonSize.XS) { Name = "Claim", Width = 244 };
+
+    protected override GameObject Layout()
+    {
+        StartButton.GameObject.Add(_buttonTarget);
+        _progressBar = new(Fills.Running, Bar.Thick) { Finished = Fills.Income, NoTweening = true, Children = [_questIconDone] };
+        _innerPanel = new(Palette.Ink.WithAlpha(0.6f), Radius.Well) { Place = Place.Sized(height: 56), Children = [_triggerDesc] };
+        return new("Goal")
+        {
+            Components = [_cellTarget],
+            Children =
+            [
+                _frameAndHeader,
+                new Row { Place = Place.Top(4, 72, sides: 28), Gap = Space.M, Children = [_titleText, _complexity] },
+                new Column
+                {
+                    Place = BelowHeader(left: 32, right: 372), Gap = Space.M, Along = Align.Centre, Children = [_rewardList, _progressBar, _innerPanel],
+                },
+                new Column
+                {
+                    Place = BelowHeader(left: 640, right: 28), Gap = Space.M, Along = Align.Centre,
+                    Children = [StartButton, SpeedUpButton, ClaimButton, DoubleButton, PlainClaimButton],
+                },
+            ],
+        };
+    }
+
+    private static Place BelowHeader(float left, float right) => Place.Inset(left, TieredFrameWithHeader.HeaderHeight + Space.S, right, Space.M);
+}

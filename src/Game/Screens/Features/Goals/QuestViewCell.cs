@@ -1,0 +1,68 @@
+namespace Game.Screens.Features.Goals;
+
+/// <summary>One goal: what it pays, how far it is, and the buttons of its state. Its tab answers them.</summary>
+public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
+{
+    private const double TimerSeconds = 0.1;
+    private const string NoTarget = "none";
+
+    private readonly Gate.PlexoTimeScaled _timeGate = new();
+    private QuestBase? _questData;
+
+    [Inject] private IRewardService Rewards { get; set; } = null!;
+    [Inject] private IIAPService Purchases { get; set; } = null!;
+    [Inject] private IAdService Ads { get; set; } = null!;
+
+    protected override void FillInternal(QuestBase goal, ViewContext context)
+    {
+        _questData = goal;
+        var row = goal.Prototype;
+        Name = row.ID;
+        _buttonTarget.TutorialId = row.ID == QuestService.FirstTutorialGoal ? "questWindowView.firstGoalsButton" : NoTarget;
+        _cellTarget.TutorialId = row.ID == QuestService.SecondTutorialGoal ? "questWindowView.secondQuest" : NoTarget;
+        _titleText.Words = new LocalizationConst(row.Name);
+        _rewardList.Show(goal.GetRewards().Select(reward => Rewards.CreateReward(reward).Info).OfType<IRewardInfo>(), (cell, info) => cell.Fill(info));
+        _complexity.Fill(row.Tier);
+        _frameAndHeader.Fill(row.Tier, context);
+
+        LateUpdateBind(goal.State);
+        LateUpdateBind(goal.Trigger.Bind());
+        LateUpdateBind(Purchases.OnIAPBought);
+        // A claimed goal keeps its looks for the moment until the list replaces it.
+        LateUpdateGate(() => goal.State.Value != QuestState.Claimed);
+        LateUpdateReaction(() => Redraw(goal));
+    }
+
+    protected override void Update()
+    {
+        if (_questData is { State.Value: QuestState.InProgress } && _timeGate.TryUpdateIfTimePassed(TimerSeconds)) SetLateUpdateDirty();
+    }
+
+    private void Redraw(QuestBase goal)
+    {
+        bool isDone = goal.State.Value == QuestState.Completed, isClosed = goal.State.Value == QuestState.Closed;
+        StartButton.Active = isClosed;
+        StartButton.Interactable = goal.CanStart();
+        DoubleButton.Active = PlainClaimButton.Active = isDone && goal.Prototype.Tier > 1;
+        ClaimButton.Active = isDone && !DoubleButton.Active;
+        DoubleButton.Icon = SpeedUpButton.Icon = Ads.NoAdsBought ? null : "ad";
+        ShowSpeedUp(goal is TimerQuest { State.Value: QuestState.InProgress } timer ? timer : null);
+
+        _questIconDone.Active = isDone;
+        _progressBar.Progress01 = isDone ? 1 : goal.ProgressFraction;
+        _progressBar.ProgressText.Text = isDone ? Texts.UiGoalProgressDone.Text : goal.ProgressString;
+        _innerPanel.Active = isClosed && goal.Trigger is not EmptyQuestTrigger;
+        if (_innerPanel.Active) _triggerDesc.Text = Requirement(goal.Trigger);
+        Place = Place.Sized(height: _innerPanel.Active ? HeightWithRequirement : DoubleButton.Active ? FinishedHeight : RunningHeight);
+    }
+
+    private void ShowSpeedUp(TimerQuest? running)
+    {
+        SpeedUpButton.Active = running?.GetEndSpan() > TimeSpan.Zero;
+        if (running is null) return;
+        SpeedUpButton.Text = running.NextTimeSkipCompletesQuest ? Texts.UiGoalCompletenow.Text : $"−{running.GetSpeedUpTime().ToShortTimer()}";
+    }
+
+    private static string Requirement(QuestTriggerBase trigger) =>
+        $"<sprite name={(trigger.CheckCondition() ? "success" : "fail")}> {trigger.Icon} {trigger.Desc} {(trigger.HasProgression ? trigger.Value : "")}";
+}

@@ -1,0 +1,39 @@
+namespace Game.Screens.Features.Investments;
+
+partial class InvesmentGraphInnerView
+{
+    private const float SceneHeight = 752;
+    private const float Corner = 26;
+
+    private static readonly Color Zenith = Color.Hex(0x4B2A86);
+
+    private readonly Image _graph = new() { Name = "Sky", Place = Place.Bottom(0, SceneHeight), Fit = ImageFit.Stretch };
+    private readonly InvestmentGraphAnimatedCurve _successCurve = new(isSuccess: true, isLit: false), _litSuccess = new(true, isLit: true);
+    private readonly InvestmentGraphAnimatedCurve _failCurve = new(isSuccess: false, isLit: false), _litFail = new(false, isLit: true);
+    private readonly Image _blurImage = BlurredScreen.Background();
+    private readonly Box _blockerImage = new(Palette.Ink);
+    private readonly GameObject _stage = new("Stage") { Place = Place.Centre(936, SceneHeight) };
+
+    /// <summary>Darkens the screen and shows the way that was taken; the window lays it over everything else.</summary>
+    public GameObject ResultLayer { get; } = new("Result") { Active = false };
+
+    protected override GameObject Layout()
+    {
+        _stage.AddChild(_litFail);
+        _stage.AddChild(_litSuccess);
+        foreach (var part in (GameObject[])[_blurImage, _blockerImage, _stage]) ResultLayer.AddChild(part);
+
+        // A tall window has more sky, into which the picture's upper edge fades.
+        return new("Graph")
+        {
+            Components = [new Box(Zenith, Corner), new Mask(Corner)],
+            Children =
+            [
+                _graph,
+                new Box(new Gradient(Zenith, Zenith.WithAlpha(0))) { Place = Place.Bottom(SceneHeight - 70, 72) },
+                _failCurve,
+                _successCurve,
+            ],
+        };
+    }
+}

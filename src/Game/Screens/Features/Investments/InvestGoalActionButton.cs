@@ -1,0 +1,33 @@
+namespace Game.Screens.Features.Investments;
+
+/// <summary>Starts, speeds up or cashes out the investment that is shown.</summary>
+public sealed class InvestGoalActionButton : GameBehaviour
+{
+    public ActionButton Button { get; } = new(ButtonType.Action) { Name = "Invest", Width = 520 };
+
+    [Inject] private IInvestService Investments { get; set; } = null!;
+    [Inject] private IAdService Ads { get; set; } = null!;
+
+    public void SetState(InvestState? investment)
+    {
+        (Button.Text, Button.Kind) = investment switch
+        {
+            { State: QuestState.InProgress } => (SpeedUpText(investment), ButtonType.Ad),
+            { State: QuestState.Completed } => (Texts.UiGoalPass.Text, ButtonType.CollectReward),
+            { State: QuestState.Claimed } => (Texts.UiGoalPassed.Text, ButtonType.Action),
+            { State: QuestState.Failed } => (Texts.UiAcceptWindowOk.Text, ButtonType.Action),
+            _ => (Texts.UiGoalStart.Text, CanStart(investment) ? ButtonType.Action : ButtonType.Disabled),
+        };
+        Button.Icon = Button.Kind == ButtonType.Ad && !Ads.NoAdsBought ? "ad" : null;
+        Button.Interactable = investment is not null;
+    }
+
+    protected override GameObject Layout() => Button;
+
+    private static string SpeedUpText(InvestState running) => running.NextTimeSkipCompletesQuest
+        ? Texts.UiGoalCompletenow.Text
+        : $"−{Const.RichSprites.Time.Sprite.XmlTag}{running.GetSpeedUpTime().ToOxaString(true)}";
+
+    private bool CanStart(InvestState? investment) =>
+        investment is not null && !Investments.AnyUnderWay && investment.CanAfford(investment.InvestedRate);
+}

@@ -1,0 +1,54 @@
+using Game.Screens.Features.Goals;
+
+namespace Game.Screens.Features.Investments;
+
+/// <summary>The frame of an investment with its name, its time and the question for the stake. Graph and stakes lie on it.</summary>
+public sealed class InvestGoalInvestmentInfo : InnerViewGeneric<InvestGoalInvestmentInfo.Data>
+{
+    public const float HeaderHeight = 80;
+
+    private const double TimerSeconds = 0.1;
+
+    private readonly Gate.PlexoTimeScaled _timeGate = new();
+    private readonly TieredFrameWithHeader _frameAndHeader = new(HeaderHeight);
+    private readonly Label _investmentName = new(Style.CardTitle.OneLine) { Name = "Title", Place = Place.Top(2, 72, sides: Space.XL) };
+    private readonly Label _invest = new(Texts.UiInvestQuestion, Style.Value.OneLine) { Place = Place.Bottom(312, 64, sides: Space.XL) };
+    private readonly ProgressBarForSlicedSprite _progressBar = new(Fills.Running, Bar.Thick)
+    {
+        Place = Place.BottomRight(Space.L, 388, 862, Bar.Thick), Finished = Fills.Income, NoTweening = true,
+    };
+    private InvestState? _investState;
+
+    protected override GameObject Layout() => new("Investment")
+    {
+        Children = [_frameAndHeader, _investmentName, new Icon("time", 66) { Place = Place.BottomLeft(22, 384, 66, 66) }, _progressBar, _invest],
+    };
+
+    protected override void FillInternal(Data data, ViewContext context)
+    {
+        _investState = data.SelectedInvest;
+        _frameAndHeader.Fill(0, context);
+        _investmentName.Text = _investState is null ? Texts.UiInvestNone.Text : LocalizationUtils.GetLocalizedString(_investState.Prototype.Name);
+        _invest.Active = _investState is not null && (_investState.State != QuestState.Closed || data.CanAfford);
+        UpdateProgressBar();
+    }
+
+    protected override void Update()
+    {
+        if (_investState is { State: QuestState.InProgress } && _timeGate.TryUpdateIfTimePassed(TimerSeconds)) UpdateProgressBar();
+    }
+
+    private void UpdateProgressBar()
+    {
+        _progressBar.Progress01 = _investState is { State: QuestState.InProgress or QuestState.Completed } ? _investState.GetFractionPassed() : 0;
+        _progressBar.ProgressText.Text = _investState switch
+        {
+            null => "",
+            { State: QuestState.Completed } => Texts.UiGoalProgressDone.Text,
+            _ => _investState.TimeLeft.ToOxaString(true),
+        };
+    }
+
+    /// <param name="CanAfford">Whether at least the lowest stake can be paid.</param>
+    public sealed record Data(InvestState? SelectedInvest, bool CanAfford);
+}

@@ -1,0 +1,120 @@
+using Game.Screens.Main.Popups;
+
+namespace Game.Screens.Features.Investments;
+
+/// <summary>Where the player picks an investment and a stake, waits, and learns how it went.</summary>
+public sealed partial class InvestGoalsTabView : OxaInnerView
+{
+    private const int ChanceOfNothing = 50;
+
+    private readonly DoubleClickGuard _guard = new();
+    private TabSwitchEffect _tabSwitch = new();
+
+    [Inject] private IInvestService Investments { get; set; } = null!;
+    [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
+    [Inject] private IAdService Ads { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
+
+    private InvestState? SelectedInvest => Investments.States.ElementAtOrDefault(Investments.CurrentTab);
+
+    protected override void FillInternal(ViewContext context)
+    {
+        foreach (var (slot, tab) in _tabs.Index()) BindClick(tab, () => _tabSwitch.SetTabAsync(slot, ShowSlot));
+        foreach (var (rate, stake) in _radioButtons.Index()) BindClick(stake, () => ChooseStake((InvestRiskRate)rate));
+        BindClick(_actionButton, _guard.Once(OnButtonClicked));
+        LateUpdateBind(LifeCycle.SecondTick);
+        LateUpdateBind(Investments.Version);
+        LateUpdateBind(Money.Money.Current);
+        _investmentGraph.ClearAnimation();
+        LateUpdateGate(() => !_investmentGraph.IsAnimating);
+        LateUpdateReaction(Redraw);
+
+        int underWay = Investments.States.ToList().FindLastIndex(IsUnderWay);
+        (_tabSwitch = new()).SetTabAsync(underWay < 0 ? Investments.CurrentTab : underWay, ShowSlot);
+    }
+
+    private static bool IsUnderWay(InvestState investment) => investment.State is QuestState.InProgress or QuestState.Completed;
+
+    private void ShowSlot(int slot)
+    {
+        Investments.CurrentTab = slot;
+        foreach (var stake in _radioButtons) stake.NotEnoughCurrency.Close();
+        if (SelectedInvest is { State: not QuestState.InProgress } && Investments.AnyHasState(QuestState.InProgress)) _investStartedNotification.Show();
+        else _investStartedNotification.Close();
+        SetLateUpdateDirty();
+    }
+
+    private void ChooseStake(InvestRiskRate rate)
+    {
+        // The stakes are locked only by the next redraw, and a placed one must never change.
+        if (SelectedInvest is not { State: QuestState.Closed } investment) return;
+        investment.InvestedRate = rate;
+        foreach (var stake in _radioButtons) stake.NotEnoughCurrency.Close();
+        if (!investment.CanAfford(rate)) _radioButtons[(int)rate].NotEnoughCurrency.Show();
+        SetLateUpdateDirty();
+    }
+
+    private void Redraw()
+    {
+        foreach (var (slot, tab) in _tabs.Index())
+        {
+            tab.Selected = slot == Investments.CurrentTab;
+            tab.Icon.Key = Investments.States.ElementAtOrDefault(slot)?.GetReward().Info?.PlainIcon();
+        }
+
+        var investment = SelectedInvest;
+        foreach (var (rate, stake) in _radioButtons.Index()) RedrawStake(stake, (InvestRiskRate)rate, investment);
+        _investmentInfo.Fill(new(investment, investment?.CanAfford(InvestRiskRate.Low) ?? false), ViewContexCurrent);
+        _actionButton.SetState(investment);
+        _investmentGraph.SetFractionEnum(investment?.InvestedRate ?? InvestRiskRate.Low);
+        _investmentGraph.Fill(investment is null ? ChanceOfNothing : (int)Math.Round(investment.SelectedInvest.SuccessChance * 100));
+        _investmentGraph.Prize = investment?.GetReward().Info;
+    }
+
+    private void RedrawStake(InvestGoalRadioButton stake, InvestRiskRate rate, InvestState? investment)
+    {
+        stake.Active = investment is not null;
+        if (investment is null) return;
+        bool isSelected = rate == investment.InvestedRate;
+        bool isPossible = IsUnderWay(investment) ? isSelected : !Investments.AnyUnderWay && investment.CanAfford(rate);
+        stake.Show(investment.GetCostBy(rate), isSelected, isDimmed: !isPossible, isInteractable: investment.State == QuestState.Closed);
+    }
+
+    private void OnButtonClicked()
+    {
+        if (SelectedInvest is not { } investment || _investmentGraph.IsAnimating) return;
+        switch (investment.State)
+        {
+            case QuestState.Closed: TryStart(investment); break;
+            case QuestState.InProgress: SpeedUp(investment); break;
+            case QuestState.Completed: CashOut(investment); break;
+            default: Log.Warning(TwLog.CaseNotImplemented(investment.State, nameof(OnButtonClicked))); break;
+        }
+    }
+
+    private void TryStart(InvestState investment)
+    {
+        var cost = investment.GetInvestCost();
+        if (Investments.AnyUnderWay) _investStartedNotification.Show();
+        else if (cost.CanAfford()) Investments.Start(investment, investment.InvestedRate);
+        else if (cost.Currency == OxaStatType.Money) ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, cost.Value));
+        else if (cost.Currency == OxaStatType.Knowledge) ViewService.Show(ViewType.NotEnoughKnowladge);
+    }
+
+    private void SpeedUp(InvestState investment) => Ads.TryShowAdVideoAndGiveReward(AdPlacement.RVInvestmentGoalTimerSpeedUp, isEarned =>
+    {
+        if (isEarned) Investments.SpeedUp(investment);
+    });
+
+    private void CashOut(InvestState investment)
+    {
+        var token = ViewService.AddHardDelayToken(CreateDelayToken("Playing Investment Animation"));
+        _investmentGraph.Animate(investment.IsSuccessfull, () =>
+        {
+            token.Dispose();
+            if (investment.IsSuccessfull) Flights.RequestCurrencyAnimation(investment.GetReward(), _investmentGraph.PrizeIcon);
+            Investments.Claim(investment);
+        });
+    }
+}

@@ -1,0 +1,45 @@
+namespace Game.Screens.Features.Investments;
+
+/// <summary>One way through the graph with its chance: up to the prize, or down the drain to the pig.</summary>
+public sealed class InvestmentGraphAnimatedCurve(bool isSuccess, bool isLit) : InnerView<int>
+{
+    private readonly Group _group = new();
+    private readonly Label _chance = new((isSuccess ? Style.WindowTitle.In(Palette.Good) : Style.Heading.In(Palette.Bad)).OneLine);
+    private readonly Label _amount = new(Style.WindowTitle.OneLine) { Name = "Prize" };
+
+    public Icon PrizeIcon { get; } = new(null, 184) { Place = Place.TopLeft(601, 122, 184, 184) };
+
+    public float Alpha { get => _group.Alpha; set => _group.Alpha = value; }
+
+    public override void Fill(int chance)
+    {
+        base.Fill(chance);
+        _chance.Text = $"{chance}%";
+    }
+
+    public void ShowPrize(IRewardInfo? prize)
+    {
+        PrizeIcon.Key = prize?.PlainIcon();
+        (_amount.Text, _amount.Color) = (prize?.AmountText() ?? "?", prize?.StatType == OxaStatType.Money ? Palette.Money : Palette.White);
+    }
+
+    protected override GameObject Layout()
+    {
+        string way = isSuccess ? "scenes/way_up" : "scenes/way_down";
+        GameObject[] end = isSuccess
+            ? [PrizeIcon, OnPill(_amount, 553, 308, 280, 88), OnPill(_chance, 262, 192, 190, 88)]
+            : [new Image("scenes/broken_piggy") { Place = Place.At(768, 664, 202, 163), GameObject = { Rotation = -8 } }, OnPill(_chance, 262, 602, 168, 80)];
+        return new(isSuccess ? "WayUp" : "WayDown")
+        {
+            Place = Place.BottomCentre(0, 936, 752),
+            Components = [_group],
+            Children = [new Image($"{way}_glow") { Active = isLit }, new Image(way), .. end],
+        };
+    }
+
+    private static Pill OnPill(Label label, float x, float y, float width, float height)
+    {
+        label.Place = Place.Inset(left: Space.M, right: Space.M);
+        return new Pill { Place = Place.TopLeft(x, y, width, height), Children = [label] };
+    }
+}

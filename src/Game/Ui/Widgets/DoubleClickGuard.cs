@@ -1,0 +1,16 @@
+namespace Game.Ui.Widgets;
+
+/// <summary>For buttons that turn into others under the pointer: the second half of a double click is not a new wish.</summary>
+public sealed class DoubleClickGuard
+{
+    private const double Seconds = 0.4;
+
+    private double _lastClick = double.NegativeInfinity;
+
+    public Action Once(Action action) => () =>
+    {
+        if (Time.UnscaledElapsed - _lastClick < Seconds) return;
+        _lastClick = Time.UnscaledElapsed;
+        action();
+    };
+}

@@ -1,0 +1,124 @@
+using Gallery.Scenes.MainMenu;
+using Game.Screens.Features.Goals;
+
+namespace Gallery.Scenes.Goals;
+
+/// <summary>A goal of each tier, to be shown in each state.</summary>
+internal sealed class GoalsScene : MainScreenScene
+{
+    private const string Rows = """
+        [{"ID": "grandma", "Name": "goal.it.explainyourjobtograndma", "Tier": 4, "Goal": 9000, "GoalProbs": 1, $
+          "Rewards": [{"Type": "MoneyReward", "Value": 4850}, {"Type": "CryptalsReward", "Value": 3}, {"Type": "RespectReward", "Value": 25}]},
+         {"ID": "printer", "Name": "goal.it.teachtheprinterrespect", "Tier": 3, "Goal": 4700, "GoalProbs": 1, $
+          "Rewards": [{"Type": "MoneyReward", "Value": 2.15e15}, {"Type": "RespectReward", "Value": 15000}, {"Type": "KnowledgeReward", "Value": 12500}]},
+         {"ID": "meetings", "Name": "goal.it.lookbusyinfourmeetings", "Tier": 2, "Goal": 5400, "GoalProbs": 1, $
+          "Skill Required": "1", "MinSkillValue": 5, "Rewards": [{"Type": "MoneyReward", "Value": 900}, {"Type": "KnowledgeReward", "Value": 4}]},
+         {"ID": "sock", "Name": "goal.it.searchforaleftsock", "Tier": 1, "Goal": 240, "GoalProbs": 1, $
+          "RBType": "attire", "RBTier": 0, "Rewards": [{"Type": "MoneyReward", "Value": 320}]}]
+        """;
+
+    protected override TestSetup Setup => new()
+    {
+        Tables = { ["achievements"] = "[]", ["quest"] = Rows.Replace("$", """ "QuestType": "TimerQuest", "CharLevel": 1, """) },
+        Settings = { [Const.Settings.NumberOfGoals] = 4 },
+    };
+
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("locked investments", () => Game.Tap("InvestmentsTab")),
+        new("nearly done", () => Game.Tap("sock/Start"), 4),
+        new("all under way", () =>
+        {
+            Goals[2].Start();
+            Goals[3].Complete();
+        }),
+    ];
+
+    private IReadOnlyList<QuestBase> Goals => Game.Get<IQuestService>().Quests;
+
+    protected override void Build()
+    {
+        base.Build();
+        while (Goals.DistinctBy(goal => goal.Prototype).Count() < Goals.Count) Game.Get<IQuestService>().Refresh();
+        Goals[0].Complete();
+        Goals[1].Start();
+        Game.Get<IQuestService>().SpeedUp(Goals[1]);
+        Game.Tap("Goals");
+    }
+}
+
+internal sealed class GoalsEmptyScene : MainScreenScene
+{
+    protected override TestSetup Setup => new() { Tables = { ["achievements"] = "[]", ["quest"] = "[]", ["invests"] = "[]" } };
+
+    protected override IEnumerable<Step> Steps => [new("investments", () => Game.Tap("InvestmentsTab"))];
+
+    protected override void Build()
+    {
+        base.Build();
+        Advance(job: 2, attire: 3, ride: 2, house: 1, coins: 1280);
+        Game.Tap("Goals");
+    }
+}
+
+internal sealed class GoalOddsScene : MainScreenScene
+{
+    protected override void Build()
+    {
+        base.Build();
+        Advance(job: 4, attire: 4, ride: 3, house: 3, coins: 1280);
+        var odds = new ProbabilitiesView();
+        Show(new PopupFrame(Texts.UiGoalsTitle, width: PopupFrame.Medium) { HasClose = false, Children = [odds] });
+        odds.Fill(Game.Get<IQuestService>(), new ViewContext(null));
+    }
+}
+
+internal sealed class InvestmentsScene : MainScreenScene
+{
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("dice", () => Game.Tap("Mid")),
+        new("running", () => Game.Tap("Invest")),
+        new("one at a time", () => Game.Tap("Slots/Respect")),
+        new("done", () =>
+        {
+            Game.Tap("Slots/Money");
+            Finish();
+        }),
+        new("won", () => Game.Tap("Invest"), 1.8),
+        new("paid", () => { }, 0.5),
+        new("too dear", () =>
+        {
+            Game.Run(1);
+            Money.Money.Set(0);
+            Game.Tap("High");
+        }, 0.5),
+        new("lost", () =>
+        {
+            Money.Money.Set(1e15);
+            Game.Tap("Invest");
+            Finish();
+            Game.Tap("Invest");
+        }, 1.8),
+    ];
+
+    protected override TestSetup Setup => new()
+    {
+        Tables = { ["achievements"] = "[]", ["invests"] = File.ReadAllText(AssetFolder.PathOf("balance/invests.json")).Replace("\"SuccessChance\": 0.4,", "\"SuccessChance\": 0,") },
+    };
+
+    protected override void Build()
+    {
+        base.Build();
+        Advance(job: 2, attire: 3, ride: 2, house: 1, coins: 2570);
+        Game.Open(new QuestWindowView.Data()).Run(1);
+        Console.WriteLine($"{Game.Windows.AnyHardDelayTokensActive} {Game.Windows.AnyPendingPopups} {Game.TopWindow} {Game.Get<IInvestService>().Enabled} {string.Join("|", Game.Logged.TakeLast(3))}");
+        Game.Tap("InvestmentsTab");
+    }
+
+    private void Finish()
+    {
+        Game.Get<ITimeSkipService>().Skipped.OnNext(TimeSpan.FromDays(1));
+        Game.Run(0.5);
+    }
+}
