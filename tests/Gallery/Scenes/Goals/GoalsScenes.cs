@@ -56,7 +56,7 @@ internal sealed class GoalsEmptyScene : MainScreenScene
     protected override void Build()
     {
         base.Build();
-        Advance(job: 2, attire: 3, ride: 2, house: 1, coins: 1280);
+        Player.Level.Value = 3;
         Game.Tap("Goals");
     }
 }
@@ -66,7 +66,7 @@ internal sealed class GoalOddsScene : MainScreenScene
     protected override void Build()
     {
         base.Build();
-        Advance(job: 4, attire: 4, ride: 3, house: 3, coins: 1280);
+        Player.Level.Value = 7;
         var odds = new ProbabilitiesView();
         Show(new PopupFrame(Texts.UiGoalsTitle, width: PopupFrame.Medium) { HasClose = false, Children = [odds] });
         odds.Fill(Game.Get<IQuestService>(), new ViewContext(null));
@@ -104,15 +104,18 @@ internal sealed class InvestmentsScene : MainScreenScene
 
     protected override TestSetup Setup => new()
     {
-        Tables = { ["achievements"] = "[]", ["invests"] = File.ReadAllText(AssetFolder.PathOf("balance/invests.json")).Replace("\"SuccessChance\": 0.4,", "\"SuccessChance\": 0,") },
+        Tables = { ["achievements"] = "[]", ["invests"] = WithHopelessRocket },
     };
+
+    private static string WithHopelessRocket =>
+        File.ReadAllText(AssetFolder.PathOf("balance/invests.json")).Replace("\"SuccessChance\": 0.4,", "\"SuccessChance\": 0,");
 
     protected override void Build()
     {
         base.Build();
-        Advance(job: 2, attire: 3, ride: 2, house: 1, coins: 2570);
+        (Player.Level.Value, Player.Respect.Value, Player.Knowledge.Value) = (3, 60, 36);
+        Money.Money.Set(2570);
         Game.Open(new QuestWindowView.Data()).Run(1);
-        Console.WriteLine($"{Game.Windows.AnyHardDelayTokensActive} {Game.Windows.AnyPendingPopups} {Game.TopWindow} {Game.Get<IInvestService>().Enabled} {string.Join("|", Game.Logged.TakeLast(3))}");
         Game.Tap("InvestmentsTab");
     }
 
