@@ -76,6 +76,7 @@ public sealed partial class QuestWindowView : TypedView
         (Goals.CurrentTab, _tabs.Selected) = (tab, (int)tab);
         OxaInnerView shown = tab == Tab.Goal ? _goalTab : _investGoalTab, hidden = tab == Tab.Goal ? _investGoalTab : _goalTab;
         hidden.Initialize();
+        hidden.ClearCollectors();
         hidden.Active = false;
         shown.Fill(ViewContextCurrent);
     }

@@ -9,11 +9,13 @@ public sealed partial class InvesmentGraphInnerView : InnerView<int>
     private const float HoldSeconds = 1;
     private const float BlockerAlpha = 0.8f;
     private const float BlockerSpeed = 4;
+    private const string CalmSky = "scenes/investment_calm";
 
     private AnimationState _animationState;
     private Action? _onAnimationPlayed;
     private float _onCompleteTimer;
     private int _chance;
+    private string _sky = CalmSky;
 
     private enum AnimationState { Idle, Capturing, Success, Fail, Fading }
 
@@ -22,20 +24,25 @@ public sealed partial class InvesmentGraphInnerView : InnerView<int>
     /// <summary>Where a prize flies from.</summary>
     public Icon PrizeIcon => _successCurve.PrizeIcon;
 
-    public IRewardInfo? Prize { get; set => _successCurve.ShowPrize(field = value); }
+    /// <summary>What a success pays; shown with the next fill.</summary>
+    public IRewardInfo? Prize { get; set; }
 
     /// <param name="chance">Of success, in per cent.</param>
     public override void Fill(int chance)
     {
         base.Fill(chance);
-        _successCurve.Fill(_chance = chance);
-        _failCurve.Fill(100 - chance);
+        _chance = chance;
+        // A result stays in sight for a moment although the next investment is on offer already.
+        if (_animationState == AnimationState.Idle) ShowOdds();
     }
 
-    /// <summary>The higher the risk, the worse the weather.</summary>
-    public void SetFractionEnum(InvestRiskRate risk) => _graph.Sprite = Sprite.Merge(
-        risk switch { InvestRiskRate.High => "scenes/investment_storm", InvestRiskRate.Mid => "scenes/investment_dusk", _ => "scenes/investment_calm" },
-        "scenes/investment");
+    /// <summary>The higher the risk, the worse the weather; shown with the next fill.</summary>
+    public void SetFractionEnum(InvestRiskRate risk) => _sky = risk switch
+    {
+        InvestRiskRate.High => "scenes/investment_storm",
+        InvestRiskRate.Mid => "scenes/investment_dusk",
+        _ => CalmSky,
+    };
 
     /// <summary><paramref name="onDone"/> runs once, when the way is fully lit.</summary>
     public void Animate(bool isSuccess, Action? onDone)
@@ -50,21 +57,26 @@ public sealed partial class InvesmentGraphInnerView : InnerView<int>
     {
         (_animationState, _onAnimationPlayed, ResultLayer.Active) = (AnimationState.Idle, null, false);
         _litSuccess.Alpha = _litFail.Alpha = _blockerImage.Alpha = 0;
-        _successCurve.Alpha = _failCurve.Alpha = 1;
+        ShowOdds();
     }
-
-    protected override void OnDisabled() => ClearAnimation();
 
     protected override void LateUpdate()
     {
         if (_animationState is AnimationState.Idle or AnimationState.Capturing) return;
         _stage.CanvasPosition = _graph.GameObject.CanvasPosition;
-        if (_animationState == AnimationState.Success) Raise(_litSuccess, _successCurve);
-        else if (_animationState == AnimationState.Fail) Raise(_litFail, _failCurve);
+        if (_animationState == AnimationState.Success) Raise(_litSuccess);
+        else if (_animationState == AnimationState.Fail) Raise(_litFail);
         else Fade();
     }
 
-    // The lit ways keep the figures of this investment while the graph below already shows the next.
+    private void ShowOdds()
+    {
+        _graph.Sprite = Sprite.Merge(_sky, "scenes/investment");
+        _successCurve.Fill(_chance);
+        _successCurve.ShowPrize(Prize);
+        _failCurve.Fill(100 - _chance);
+    }
+
     private void Begin(bool isSuccess)
     {
         if (_animationState != AnimationState.Capturing) return;
@@ -75,7 +87,7 @@ public sealed partial class InvesmentGraphInnerView : InnerView<int>
         MoveBlocker(isVisible: true);
     }
 
-    private void Raise(InvestmentGraphAnimatedCurve lit, InvestmentGraphAnimatedCurve resting)
+    private void Raise(InvestmentGraphAnimatedCurve lit)
     {
         if (lit.Alpha < 1)
         {
@@ -83,7 +95,7 @@ public sealed partial class InvesmentGraphInnerView : InnerView<int>
             MoveBlocker(isVisible: true);
             return;
         }
-        (_animationState, _onCompleteTimer, resting.Alpha) = (AnimationState.Fading, HoldSeconds, 0);
+        (_animationState, _onCompleteTimer) = (AnimationState.Fading, HoldSeconds);
         Log.Guard(_onAnimationPlayed, this);
     }
 

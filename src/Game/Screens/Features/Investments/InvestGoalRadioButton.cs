@@ -9,8 +9,9 @@ public sealed class InvestGoalRadioButton(string picture) : Component
     private const float Lip = 12;
 
     private static readonly KeyColors Chosen = new(0xE0A6F2, 0xA55AC6, 0x511B68);
+    private static readonly Gradient TickGround = new(Palette.Tape, Palette.TapeDark);
 
-    private readonly Box _ring = new(Palette.Tape, 48) { Place = Place.Inset(-14), Rim = Elevation.ThinRim };
+    private readonly Box _ring = new(Palette.Tape, 48) { Place = Place.Inset(by: -14), Rim = Elevation.ThinRim };
     private readonly Box _tick = new(Palette.White, Corners.Round) { Place = Place.TopRight(-23, -25, 66, 66), Rim = new Rim(6, Palette.Ink) };
     private readonly Box _disabledOverlay = new(Palette.Ink.WithAlpha(0.58f), Corner) { Place = Place.Inset(bottom: -Lip) };
     private readonly Label _amountText = new(Style.Number.OneLine) { Name = "Price", Place = Place.Inset(left: Space.S, right: Space.S) };
@@ -30,7 +31,7 @@ public sealed class InvestGoalRadioButton(string picture) : Component
 
     protected override GameObject Layout()
     {
-        _tick.GameObject.AddChild(new Box(Fills.Running, Corners.Round) { Place = Place.Inset(5), Children = [new Icon("controls/tick", 44)] });
+        _tick.GameObject.AddChild(new Box(TickGround, Corners.Round) { Place = Place.Inset(by: 5), Children = [new Icon("controls/tick", 56)] });
         _button = new KeyButton(ButtonType.Navigation, Corner, Lip)
         {
             HasShadow = false,

@@ -18,6 +18,13 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
 
     private InvestState? SelectedInvest => Investments.States.ElementAtOrDefault(Investments.CurrentTab);
 
+    /// <summary>A cash-out that is cut short is not paid; it can be repeated.</summary>
+    public override void ClearCollectors()
+    {
+        base.ClearCollectors();
+        _investmentGraph.ClearAnimation();
+    }
+
     protected override void FillInternal(ViewContext context)
     {
         foreach (var (slot, tab) in _tabs.Index()) BindClick(tab, () => _tabSwitch.SetTabAsync(slot, ShowSlot));
@@ -26,7 +33,6 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
         LateUpdateBind(LifeCycle.SecondTick);
         LateUpdateBind(Investments.Version);
         LateUpdateBind(Money.Money.Current);
-        _investmentGraph.ClearAnimation();
         LateUpdateGate(() => !_investmentGraph.IsAnimating);
         LateUpdateReaction(Redraw);
 
@@ -67,9 +73,9 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
         foreach (var (rate, stake) in _radioButtons.Index()) RedrawStake(stake, (InvestRiskRate)rate, investment);
         _investmentInfo.Fill(new(investment, investment?.CanAfford(InvestRiskRate.Low) ?? false), ViewContexCurrent);
         _actionButton.SetState(investment);
+        _investmentGraph.Prize = investment?.GetReward().Info;
         _investmentGraph.SetFractionEnum(investment?.InvestedRate ?? InvestRiskRate.Low);
         _investmentGraph.Fill(investment is null ? ChanceOfNothing : (int)Math.Round(investment.SelectedInvest.SuccessChance * 100));
-        _investmentGraph.Prize = investment?.GetReward().Info;
     }
 
     private void RedrawStake(InvestGoalRadioButton stake, InvestRiskRate rate, InvestState? investment)

@@ -1,0 +1,130 @@
+using Game.Screens.Features.Goals;
+using Game.Tests.Monetization;
+using Game.Tests.Progression;
+
+namespace Game.Tests.Screens.Goals;
+
+public sealed class GoalsWindowTests
+{
+    [Fact]
+    public void A_goal_is_started_halved_finished_by_video_and_claimed_at_its_tiers_multiple()
+    {
+        using var game = Open(tier: 3, seconds: 480);
+        var (goals, coins) = (game.Get<IQuestService>(), game.Money.Value);
+        var goal = (TimerQuest)goals.Quests[0];
+        using var started = goals.QuestStarted.ToLiveList();
+
+        game.Choose("Start").Choose("SpeedUp").WatchVideo();
+        Assert.Equal([goal], started);
+        Assert.InRange(goal.TimeLeftTillCompletion.TotalSeconds, 220, 240);
+        Assert.Contains("Finish now", game.ShownTexts());
+        Assert.Contains(Texts.UiGoalsBusy.Text, game.ShownTexts());
+
+        game.Choose("SpeedUp").WatchVideo();
+        Assert.Contains("Claim X2.5", game.ShownTexts());
+        game.Choose("ClaimDouble").WatchVideo(toTheEnd: false);
+        Assert.Equal(coins, game.Money.Value);
+
+        game.Choose("ClaimDouble").WatchVideo();
+        Assert.Equal((coins + 250, 2), (game.Money.Value, game.VideosLeft));
+        Assert.Contains("Start", game.ShownTexts());
+        Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
+    }
+
+    [Fact]
+    public void Double_clicks_start_once_and_claim_once_and_reach_nothing_that_comes_after()
+    {
+        using var game = Open(tier: 1);
+        double coins = game.Money.Value;
+
+        game.DoubleClick("Start");
+        Assert.False(game.Settle().Get<SimulatedVideoPlayer>().IsPlaying.CurrentValue);
+        game.PassOnTimers(TimeSpan.FromHours(1));
+        Assert.Empty(game.World.FindAll("ClaimDouble"));
+        game.DoubleClick("Claim");
+
+        Assert.Equal(coins + 100, game.Settle().Money.Value);
+        Assert.Equal(QuestState.Closed, game.Get<IQuestService>().Quests[0].State.Value);
+    }
+
+    [Fact]
+    public void A_doubled_claim_without_ads_is_paid_although_the_window_is_left_at_once()
+    {
+        using var game = Open(tier: 2);
+        game.Buy(game.Get<IIAPService>().NoAdsOfferId);
+        game.Run(3);
+        game.Open(new QuestWindowView.Data(), clearStack: true).Choose("Start").PassOnTimers(TimeSpan.FromHours(1));
+        double coins = game.Money.Value;
+
+        game.Tap("ClaimDouble");
+        game.Escape();
+
+        Assert.Equal((coins + 200, 4), (game.Money.Value, game.VideosLeft));
+    }
+
+    [Fact]
+    public void New_goals_replace_only_those_not_started_and_take_the_tutorials_markers_with_them()
+    {
+        using var game = GoalsDriving.Play();
+        var goals = game.Get<IQuestService>();
+        game.Get<IGameEventsService>().Invoke(GameEventType.generateTutorialGoals);
+        string[] markers = ["questWindowView.firstGoalsButton", "questWindowView.secondQuest"];
+        using var refreshes = goals.QuestsRefreshed.ToLiveList();
+        game.Choose("Goals");
+        Assert.Equal(2, TutorialTarget.FindActive(markers).Select(target => target.TutorialId).Distinct().Count());
+
+        goals.Quests.First(goal => goal.Prototype.ID != QuestService.SecondTutorialGoal).Start();
+        var before = goals.Quests.ToList();
+        game.Player.Level.Value = 20;
+        game.Choose("NewGoals").WatchVideo();
+
+        Assert.Equal(QuestState.InProgress, Assert.Single(goals.Quests.Intersect(before)).State.Value);
+        Assert.Single(refreshes);
+        Assert.Empty(TutorialTarget.FindActive(markers));
+    }
+
+    [Fact]
+    public void Investments_open_with_their_level_and_the_window_returns_to_the_last_tab_that_is_still_open()
+    {
+        using var game = Open(tier: 1);
+        List<QuestWindowView.Tab> reported = [];
+        game.Windows.InnerStateChanged.Subscribe(_ => reported.Add(game.Window<QuestWindowView>().CurrentTab));
+
+        game.Choose("InvestmentsTab");
+        Assert.Equal(1, Group.AlphaOf(game.Find("InvestLocked")));
+        Assert.Empty(reported);
+
+        game.Player.Level.Value = 3;
+        game.Choose("InvestmentsTab").Choose("Close").Choose("Goals").Find("Stakes");
+        Assert.Equal([QuestWindowView.Tab.InvestGoal], reported);
+
+        game.Player.Level.Value = 1;
+        game.Choose("Close").Choose("Goals").Find("Start");
+        game.Player.Level.Value = 3;
+        game.Choose("InvestmentsTab").Find("Stakes");
+    }
+
+    [Fact]
+    public void The_odds_follow_the_level()
+    {
+        using var game = Open(tier: 1);
+        var odds = game.World.Canvas.AddChild(new ProbabilitiesView());
+        odds.Fill(game.Get<IQuestService>(), new ViewContext(null));
+        Assert.Equal("100%", Assert.Single(odds.GameObject.GetAllInChildren<Label>()).Text);
+
+        game.ReachLevel(2);
+
+        Assert.Empty(odds.GameObject.GetAllInChildren<Label>());
+    }
+
+    private static TestGame Open(int tier, int seconds = 3600)
+    {
+        var setup = ProgressionDriving.With("quest", $$"""
+            {"ID": "sock", "Name": "goal.it.searchforaleftsock", "QuestType": "TimerQuest", "CharLevel": 1, "GoalProbs": 1,
+             "Tier": {{tier}}, "Goal": {{seconds}}, "Rewards": [{"Type": "MoneyReward", "Value": 100}]}
+            """);
+        setup.Settings[Const.Settings.NumberOfGoals] = 1;
+        setup.Settings[Const.Settings.Quest.AdRewardFor_3_Tier] = 2.5;
+        return GoalsDriving.Play(setup).Choose("Goals");
+    }
+}

@@ -1,0 +1,93 @@
+using Game.Tests.Progression;
+
+namespace Game.Tests.Screens.Goals;
+
+public sealed class InvestmentsTabTests
+{
+    private const string Rows = """
+        {"ID": "coins", "InvestType": "MoneyInvestState", "Name": "invest.it.glass_hammers.name", "Invests": [
+          {"RiskRate": "Low", "Fraction": 0.1, "SuccessChance": 0.625, "TimeSeconds": 3600, "RewardMultiplier": 2, $},
+          {"RiskRate": "Mid", "Fraction": 0.5, "SuccessChance": 0, "TimeSeconds": 3600, "RewardMultiplier": 3, $},
+          {"RiskRate": "High", "Fraction": 2, "SuccessChance": 0.875, "TimeSeconds": 3600, "RewardMultiplier": 4, $}]},
+        {"ID": "fame", "InvestType": "RespectInvestState", "Name": "invest.it.karaoke_twice.name", "Invests": [
+          {"RiskRate": "Low", "Fraction": 0.1, "SuccessChance": 1, "TimeSeconds": 60, "RewardMultiplier": 2, $}]}
+        """;
+
+    [Fact]
+    public void The_first_stake_is_won_and_a_hopeless_second_is_lost_each_after_its_animation()
+    {
+        using var game = Open();
+        var investment = game.Get<IInvestService>().States[0];
+        Assert.Subset(game.ShownTexts().ToHashSet(), new HashSet<string> { "62%", "38%", "201" });
+
+        game.DoubleClick("Invest");
+        Assert.Equal(900, game.Money.Value);
+        game.Choose("Invest").WatchVideo();
+        Assert.InRange(investment.TimeLeft.TotalMinutes, 29, 30);
+        Assert.Equal(4, game.VideosLeft);
+
+        game.PassOnTimers(TimeSpan.FromHours(1));
+        game.DoubleClick("Invest");
+        Assert.Equal((ViewType.QuestWindowView, 900), (game.Escape().TopWindow, game.Money.Value));
+        Assert.InRange(Group.AlphaOf(game.Find("Result/WayUp")), 0.01, 0.5);
+        game.Run(3);
+        Assert.Equal(1101, game.Money.Value);
+
+        game.Choose("Mid").Choose("Invest").PassOnTimers(TimeSpan.FromHours(1));
+        game.Choose("Invest");
+        Assert.InRange(Group.AlphaOf(game.Find("Result/WayDown")), 0.01, 0.5);
+        game.Run(3);
+        Assert.Equal(551, game.Money.Value);
+        Assert.Contains("Start", game.ShownTexts());
+        Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
+    }
+
+    [Fact]
+    public void A_running_investment_keeps_its_stake_bars_the_others_and_is_shown_first()
+    {
+        using var game = Open();
+        var investments = game.Get<IInvestService>();
+        game.Choose("Invest").World.TapAt(game.Find("Mid").CanvasRect.Centre);
+
+        game.Choose("Slots/Respect").Choose("Invest");
+        Assert.Equal(1, Group.AlphaOf(game.Find("OneAtATime")));
+        Assert.Equal((InvestRiskRate.Low, QuestState.Closed), (investments.States[0].InvestedRate, investments.States[1].State));
+
+        game.Choose("Slots/Knowledge");
+        Assert.Subset(game.ShownTexts().ToHashSet(), new HashSet<string> { Texts.UiInvestNone.Text, "50%" });
+        Assert.Empty(game.World.FindAll("Low"));
+        Assert.Contains("Glass hammers", game.Choose("Close").Choose("Goals").ShownTexts());
+    }
+
+    [Fact]
+    public void A_stake_that_is_too_dear_can_be_looked_at_but_not_placed()
+    {
+        using var game = Open();
+
+        Assert.Contains("88%", game.Choose("High").ShownTexts());
+        Assert.Equal(1, Group.AlphaOf(game.Find("High/Tooltip")));
+        Assert.Equal((ViewType.NotEnoughCurrencyWindowView, 1000), (game.Choose("Invest").TopWindow, game.Money.Value));
+    }
+
+    [Fact]
+    public void A_cash_out_that_is_cut_short_keeps_the_prize_and_holds_nothing_back()
+    {
+        using var game = Open();
+        game.Choose("Invest").PassOnTimers(TimeSpan.FromHours(1));
+
+        game.Choose("Invest").Open(ViewType.MainMenuWindowView, clearStack: true);
+        game.Choose("Goals").Choose("Invest").Run(3);
+
+        Assert.Equal(1101, game.Money.Value);
+        Assert.False(game.Windows.AnyHardDelayTokensActive);
+    }
+
+    private static TestGame Open()
+    {
+        string rows = Rows.Replace("$", """ "InvestCostPrototypes": [{"Type": "MoneyCost", "Value": 1}]""");
+        var game = GoalsDriving.Play(ProgressionDriving.With("invests", rows));
+        game.Player.Level.Value = 3;
+        game.Money.Set(1000);
+        return game.Choose("Goals").Choose("InvestmentsTab");
+    }
+}

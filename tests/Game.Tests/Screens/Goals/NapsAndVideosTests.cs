@@ -1,0 +1,73 @@
+using Game.Screens.Features.TimeSkip;
+using Game.Tests.Progression;
+
+namespace Game.Tests.Screens.Goals;
+
+public sealed class NapsAndVideosTests
+{
+    [Theory]
+    [InlineData("SkipForCrystals", false, 60, 12, 5, 1)]
+    [InlineData("SkipForVideo", false, 15, 20, 4, 1)]
+    [InlineData("SkipForVideo", true, 15, 20, 5, 0)]
+    public void A_nap_is_paid_and_slept_once_whatever_is_pressed_after_it(
+        string way, bool isFree, int minutes, int crystalsLeft, int videosLeft, int counted)
+    {
+        using var game = AtTheDoctors(crystals: 20, isFree);
+        var skips = game.Get<ITimeSkipService>();
+        using var skipped = skips.Skipped.ToLiveList();
+
+        game.DoubleClick(way);
+        game.RunUntil(() => skipped.Count > 0);
+        Assert.Equal(ViewType.BackToTheFuturePopupView, game.Escape().TopWindow);
+        game.RunUntil(() => game.TopWindow == ViewType.WelcomeBack);
+
+        Assert.Equal([TimeSpan.FromMinutes(minutes)], skipped);
+        Assert.Equal((crystalsLeft, videosLeft), ((int)game.Cryptals.Value, game.VideosLeft));
+        Assert.Equal(counted, skips.GitTimeSkipUsedCount(TimeSkipType.Ad) + skips.GitTimeSkipUsedCount(TimeSkipType.Cryptal));
+    }
+
+    [Fact]
+    public void Too_few_crystals_a_broken_off_video_and_a_used_up_ration_skip_nothing()
+    {
+        using var game = AtTheDoctors(crystals: 7);
+        var skips = game.Get<ITimeSkipService>();
+        Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Choose("SkipForCrystals").TopWindow);
+        game.Escape().Choose("SkipForVideo").WatchVideo(toTheEnd: false);
+        Assert.Equal(0, skips.GitTimeSkipUsedCount(TimeSkipType.Ad));
+
+        game.Cryptals.Set(20);
+        while (skips.CanSkipTime(TimeSkipType.Cryptal)) skips.Skip(TimeSkipType.Cryptal, TimeSpan.FromSeconds(1));
+        game.Tap("SkipForCrystals");
+
+        Assert.Equal((ViewType.MainMenuWindowView, 20), (game.Escape().TopWindow, game.Cryptals.Value));
+    }
+
+    [Fact]
+    public void Videos_run_out_and_a_refill_brings_them_back_once()
+    {
+        using var game = GoalsDriving.Play();
+        using var refills = game.Get<IChargeManager>().ChargesPurchasedWithCryptals.ToLiveList();
+        Assert.Contains("Fully stocked", game.Choose("Videos").ShownTexts());
+        game.Escape().Choose("Goals");
+        while (game.VideosLeft > 0) game.Choose("NewGoals").WatchVideo();
+        Assert.Contains("0/5", game.ShownTexts());
+
+        Assert.Contains("Nothing on", game.Choose("NewGoals").ShownTexts());
+        Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Choose("Refill").TopWindow);
+        Assert.Equal(ViewType.QuestWindowView, game.Escape().TopWindow);
+
+        game.Cryptals.Set(25);
+        game.Choose("Videos").DoubleClick("Refill");
+        Assert.Equal((3, 15), (game.VideosLeft, game.Cryptals.Value));
+        Assert.Equal([3], refills);
+        Assert.Equal(ViewType.AdChargesPopupView, game.Escape().Choose("Videos").TopWindow);
+    }
+
+    private static TestGame AtTheDoctors(int crystals, bool isFree = false)
+    {
+        var game = GoalsDriving.Play();
+        game.Cryptals.Set(crystals);
+        if (isFree) game.Get<IGameEventsService>().Invoke(GameEventType.setDocAdForFree);
+        return game.Open(new BackToTheFuturePopupView.Data { InitiatedByPlayerInput = true });
+    }
+}
