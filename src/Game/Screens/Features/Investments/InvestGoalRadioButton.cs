@@ -31,7 +31,8 @@ public sealed class InvestGoalRadioButton(string picture) : Component
 
     protected override GameObject Layout()
     {
-        _tick.GameObject.AddChild(new Box(TickGround, Corners.Round) { Place = Place.Inset(by: 5), Children = [new Icon("controls/tick", 56)] });
+        var mark = new Icon("controls/tick", 68) { Material = Looks.Silhouette };
+        _tick.GameObject.AddChild(new Box(TickGround, Corners.Round) { Place = Place.Inset(by: 5), Children = [mark] });
         _button = new KeyButton(ButtonType.Navigation, Corner, Lip)
         {
             HasShadow = false,
