@@ -130,6 +130,20 @@ public sealed class CareerWindowTests : IDisposable
         Assert.Equal((true, price), (Skills.GetStateBy("1")!.MultiplierActivated, _game.Cryptals.Value));
     }
 
+    [Fact]
+    public void The_reused_window_is_up_to_date_when_it_is_revealed_and_offers_nothing_above_the_highest_job()
+    {
+        Open().Escape().ReachLevel(_game.Player.LevelsData.MaxLevel);
+        while (_game.Get<IJobsService>().GetNextJob() is not null) _game.TakeNextJob();
+
+        _game.Windows.Show(new CareerWindowView.Data(), clearStack: true);
+        _game.RunUntil(() => _game.TopWindow == ViewType.CareerWindowView);
+
+        Assert.Empty(_game.World.FindAll("Apply"));
+        Assert.Equal(_game.Tables.SkillsPrototype.Data.Count, _game.World.FindAll("Learning").Count);
+        Assert.InRange(_game.Find("CurrentJob").CanvasRect.Centre.Y, 1400, 1700);
+    }
+
     private int LevelOf(string skill) => Skills.GetStateBy(skill)!.Level;
 
     private TestGame Open() => _game.Open(new CareerWindowView.Data(), clearStack: true);
