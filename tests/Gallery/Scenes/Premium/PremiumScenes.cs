@@ -35,13 +35,14 @@ internal sealed class PremiumShopScene : OffersScene
 {
     protected override IEnumerable<Step> Steps =>
     [
-        new("buy a thing", () => Game.Tap("Stuff/Buy"), Seconds: 0.75),
+        new("buy a thing", () => Game.Tap("Stuff/Buy"), Seconds: 0.85),
         new("what is owned", () => ScrollToEnd("Stuff")),
         new("coins", () => Game.Tap("CoinsTab")),
         new("crystals", () => Game.Tap("CrystalsTab")),
         new("the test store asks", () => Game.Tap("Packs/Buy")),
         new("bought", () => Game.Tap("Buy"), Seconds: 0.6),
         new("deals", () => Game.Tap("DealsTab"), Seconds: 2),
+        new("turn one over", () => Game.Tap("iap.offer.1/Info")),
         new("more deals", () => ScrollToEnd("Deals"), Seconds: 2),
         new("sold out", () =>
         {
@@ -81,13 +82,15 @@ internal sealed class PremiumOffersScene : OffersScene
         new("under other windows", ShowFooters),
     ];
 
+    private static NoAdsOfferFooterView Footer() => new() { Place = Place.Centre(1008, 232) };
+
     private void ShowFooters()
     {
         var column = World.Canvas.AddChild(new Column { Components = [new Box(Fills.Window)], Gap = Space.XXL, Along = Align.Centre });
         foreach (var offer in Offers.Where(offer => offer.CellType == OfferCellType.big))
             column.GameObject.AddChild(new BigOfferIAPCellView { IsBanner = true }).Fill(offer, new ViewContext(null));
-        column.GameObject.AddChild(new NoAdsOfferFooterView()).Fill(new ViewContext(null));
+        column.GameObject.AddChild(Footer()).Fill(new ViewContext(null));
         Game.Get<IIAPService>().UnlockIAP(Game.Get<IIAPService>().NoAdsOfferId);
-        column.GameObject.AddChild(new NoAdsOfferFooterView()).Fill(new ViewContext(null));
+        column.GameObject.AddChild(Footer()).Fill(new ViewContext(null));
     }
 }

@@ -57,8 +57,8 @@ partial class BigOfferIAPCellView
 
     private GameObject Banner()
     {
-        BuyButton.Place = Place.Right(Space.L, 236, ButtonSize.M.Height);
-        _name.Place = Place.TopLeft(234, 20, 356, 60);
+        BuyButton.Place = Place.BottomRight(Space.L, 42, 236, ButtonSize.M.Height);
+        _name.Place = Place.TopLeft(234, 20, 344, 60);
         return new("BigOffer")
         {
             Place = Place.Centre(860, 214),

@@ -15,9 +15,11 @@ public sealed partial class BigOfferIAPCellView() : IAPOfferCellView(ButtonSize.
     {
         _name.Words = new LocalizationConst(offer.Name);
         _description.Text = AllDescriptions;
-        _ground.Tone = offer.ParticleType;
-        if (!IsBanner)
+        // The banner's words stand on the bare ground, and only violet is dark enough for them.
+        if (IsBanner) Frame.Fill = OfferGround.Frame(ParticleType.violet);
+        else
         {
+            _ground.Tone = offer.ParticleType;
             _anchors.SetParent(CryptalsFrame, offer.AnchorType);
             Place = Place.AtLeast(height: (OfferArt.Sprite?.Size.Y ?? 0) + RoomRoundArt);
         }

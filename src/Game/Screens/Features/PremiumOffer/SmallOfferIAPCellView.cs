@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumOffer;
 
-/// <summary>An offer of half the width. It turns over to list its contents while it passes the middle of the screen, or when asked.</summary>
+/// <summary>An offer of half the width. It turns over to list its contents when asked, and by its height on the screen.</summary>
 public sealed partial class SmallOfferIAPCellView() : IAPOfferCellView(ButtonSize.S, pillHeight: 54)
 {
     private const float GAP_BETWEEN_FLIPS = 0.15f;
@@ -10,6 +10,9 @@ public sealed partial class SmallOfferIAPCellView() : IAPOfferCellView(ButtonSiz
     private const float FlashStrength = 0.95f;
 
     private bool _isInfoWanted, _isInfoShown, _flippedManually, _isFlipping;
+
+    /// <summary>Otherwise the middle of the screen, where the player looks, shows the picture, and its ends show the list.</summary>
+    public bool ShowInfoWhenCentered { get; init; }
 
     /// <summary>Its middle, as a share of the screen's height.</summary>
     public float ScreenPositionY => GameObject.CanvasRect.Centre.Y / World.Current.Canvas.Height;
@@ -32,7 +35,7 @@ public sealed partial class SmallOfferIAPCellView() : IAPOfferCellView(ButtonSiz
     protected override void Update()
     {
         var y = ScreenPositionY;
-        if (!_flippedManually) _isInfoWanted = y is > BottomArea and < TopArea;
+        if (!_flippedManually) _isInfoWanted = (y is > BottomArea and < TopArea) == ShowInfoWhenCentered;
         else if (y is < 0 or > 1) _flippedManually = false;
 
         _isFlipping = _isInfoWanted != _isInfoShown && (_isFlipping || World.Local<FlipTurns>().TryTake());

@@ -1,3 +1,4 @@
+using System.Collections;
 using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Features.PremiumShop;
@@ -57,7 +58,7 @@ public sealed partial class PremiumShopWindowView : TypedView
         });
     }
 
-    private System.Collections.IEnumerator RevealTab()
+    private IEnumerator RevealTab()
     {
         do yield return null;
         while (!ViewContextCurrent.DelayTokensViewOnly.AllDisposed());

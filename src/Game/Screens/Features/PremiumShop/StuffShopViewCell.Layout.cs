@@ -14,6 +14,7 @@ partial class StuffShopViewCell
     };
     private readonly Puppet _rigBottom = new("sparkles") { Place = RoundThePicture }, _rigTop = new("sparkles") { Place = RoundThePicture };
     private readonly TutorialTarget _tutorialTarget = new(), _buttonTutorialTarget = new();
+    private readonly Group _buttonFade = new();
     private readonly GameObject _notificationIcon = new("CanBuy")
     {
         Place = Place.BottomRight(20, 88, 28, 28),
@@ -27,7 +28,7 @@ partial class StuffShopViewCell
 
     protected override GameObject Layout()
     {
-        BuyButton.GameObject.Add(_buttonTutorialTarget);
+        BuyButton.GameObject.Add(_buttonTutorialTarget).Add(_buttonFade);
         return new("Thing")
         {
             Place = Place.Sized(height: 492),

@@ -24,6 +24,7 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
         _picture.Picture.GameObject.Jump();
         _boughtContent.Active = true;
         BuyButton.Play(canPlayAgain: true);
+        Collector.Add(Tween.Run(this, 0.5f, share => _buttonFade.Alpha = 1 - share).Eased(Ease.InCubic));
         Sounds.PlayOneShot(CommonSounds.Gems);
         yield return Wait.Seconds(1);
 
@@ -82,6 +83,7 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
         _boughtContent.Active = Shop.IsBought(thing.ID);
         BuyButton.Active = !_boughtContent.Active;
         BuyButton.Fill(thing.Cost);
+        _buttonFade.Alpha = 1;
         _notificationIcon.Active = Shop.IsBuyPossible(thing);
     }
 }

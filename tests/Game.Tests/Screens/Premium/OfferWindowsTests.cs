@@ -1,0 +1,94 @@
+using Game.Screens.Features.NoAds;
+using Game.Screens.Features.PremiumOffer;
+using Game.Tests.Progression;
+using static Game.Tests.Screens.Premium.PremiumDriving;
+
+namespace Game.Tests.Screens.Premium;
+
+public sealed class OfferWindowsTests
+{
+    private const string NoAds = "iap.offer.6";
+
+    [Fact]
+    public void A_timed_offer_opens_once_from_its_button_and_is_gone_when_bought()
+    {
+        using var game = AtLevel(8);
+        var crystals = game.Cryptals.Value;
+        Assert.Equal([Horse, Suitcase, Disco], game.Listed<PremiumOfferButtonView>());
+
+        game.ClickTwice($"{Suitcase}/Open");
+        Assert.Equal(2, game.Listed<PremiumOfferListElement>().Length);
+        Assert.Superset(new HashSet<string> { "Golden plunger", "+180", "USD 4.99" }, game.ShownTexts().ToHashSet());
+        Assert.Equal(ViewType.PremiumOfferWindowView, game.Follow("Buy", "Cancel").TopWindow);
+        game.Escape().Run(2);
+        Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
+
+        game.Follow($"{Suitcase}/Open").Run(0.5);
+        game.ClickTwice("Buy");
+        game.ClickTwice("Buy");
+        game.Run(2);
+        Assert.Equal((crystals + 180, ViewType.MainMenuWindowView), (game.Cryptals.Value, game.TopWindow));
+        Assert.Equal([Horse, Disco], game.Listed<PremiumOfferButtonView>());
+    }
+
+    [Fact]
+    public void What_is_owned_is_never_offered()
+    {
+        using var game = AtLevel(3);
+        game.Windows.QueuePopup(new PremiumOfferView.Data { Product = game.TimedOffer(Horse) });
+        game.Windows.QueuePopup<NoAdsOfferWindowView.Data>();
+        game.Get<IIAPService>().UnlockIAP(Horse);
+        game.Get<IIAPService>().UnlockIAP(NoAds);
+        List<ViewType> seen = [];
+        using var watching = game.Windows.LatestTopVisibleView.Subscribe(seen.Add);
+
+        game.Run(3);
+
+        Assert.False(game.Windows.AnyPendingPopups);
+        Assert.Empty(seen.Except([ViewType.None, ViewType.MainMenuWindowView]));
+    }
+
+    [Fact]
+    public void An_offer_that_runs_out_leaves_its_button_to_the_next()
+    {
+        using var game = AtLevel(5);
+        var version = game.Get<IActiveInShopService>().Version;
+        var (before, spot) = (version.Value, game.Find($"{Horse}/Open").CanvasRect);
+
+        game.TimedOffer(Horse).SkipFor(TimeSpan.FromHours(1));
+        game.Step(3);
+
+        Assert.Equal(before + 1, version.Value);
+        Assert.Equal([Suitcase], game.Listed<PremiumOfferButtonView>());
+        Assert.Equal(spot, game.Find($"{Suitcase}/Open").CanvasRect);
+        Assert.Contains("Suspicious suitcase", game.Follow($"{Suitcase}/Open").ShownTexts());
+    }
+
+    [Fact]
+    public void No_ads_is_bought_from_the_main_screen_which_then_drops_its_button()
+    {
+        using var game = AtLevel(1);
+
+        game.Follow("NoAds", "Buy", "Cancel");
+        Assert.Equal((false, ViewType.NoAdsOfferWindowView), (game.Owns(NoAds), game.TopWindow));
+        game.ClickTwice("Buy");
+        game.Follow("Buy");
+
+        Assert.Equal((true, ViewType.MainMenuWindowView), (game.Owns(NoAds), game.TopWindow));
+        Assert.False(game.Shows("NoAds"));
+    }
+
+    [Fact]
+    public void The_footer_sells_no_ads_then_another_offer_then_nothing()
+    {
+        using var game = AtLevel(3);
+        game.Window<TypedView>().GameObject.AddChild(new NoAdsOfferFooterView()).Fill(new ViewContext(null));
+
+        game.Follow("FooterOffer", "Buy", "Buy");
+        Assert.True(game.Owns(NoAds));
+        game.Follow("FooterOffer", "Buy", "Buy");
+
+        Assert.True(game.Owns(Horse));
+        Assert.True(game.Shows("NoAdsFooter/Owned") && !game.Shows("FooterOffer"));
+    }
+}

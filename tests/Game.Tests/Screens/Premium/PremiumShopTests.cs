@@ -1,0 +1,171 @@
+using Game.Screens.Features.PremiumDecor;
+using Game.Screens.Features.PremiumOffer;
+using Game.Screens.Features.PremiumShop;
+using Game.Tests.Progression;
+using static Game.Tests.Screens.Premium.PremiumDriving;
+
+namespace Game.Tests.Screens.Premium;
+
+public sealed class PremiumShopTests
+{
+    private const string Cat = PremiumBoosterPrototype.CryptoCatId;
+    private const string Plant = "premiumbooster.it.moneyplant";
+
+    [Fact]
+    public void A_thing_is_paid_once_and_then_stands_and_glints_at_home()
+    {
+        using var game = AtLevel(1);
+        game.Cryptals.Set(65);
+        Assert.False(game.Shows("Decor/moneyplant"));
+
+        game.Follow("Premium", "StuffTab").ClickTwice($"{Plant}/Buy");
+        game.Tap("premiumbooster.it.kindmirror/Buy");
+        game.Run(2);
+        Assert.Equal((5, ViewType.PremiumShopWindowView), (game.Cryptals.Value, game.TopWindow));
+        Assert.Equal(Plant, game.Listed<StuffShopViewCell>()[^1]);
+        Assert.True(game.Shows($"{Plant}/Owned") && !game.Shows($"{Plant}/Buy") && !game.Shows("StuffAlert"));
+
+        game.Escape();
+        Assert.True(game.Shows("Decor/moneyplant"));
+        game.RunUntil(() => game.Shows($"{Plant}/Glint"), mostSeconds: 5);
+        Assert.Single(FlareController.Instances, flare => flare.IsParentEnabled);
+    }
+
+    [Fact]
+    public void Leaving_the_tab_in_the_middle_of_a_purchase_does_not_freeze_it()
+    {
+        using var game = AtLevel(1);
+        game.Cryptals.Set(65);
+        game.Follow("Premium", "StuffTab").Tap($"{Plant}/Buy");
+
+        game.Follow("CoinsTab", "StuffTab", "Stuff/Buy");
+
+        Assert.Equal((5, ViewType.NotEnoughCurrencyWindowView), (game.Cryptals.Value, game.TopWindow));
+    }
+
+    [Theory]
+    [InlineData("150 100 50 120", "100 50 150 120")]
+    [InlineData("150 100 cat 50", "100 cat 50 150")]
+    [InlineData("cat", "cat")]
+    public void Things_stand_by_what_can_be_paid_with_the_cat_second(string table, string expected)
+    {
+        using var game = WithThings(table);
+
+        Assert.Equal(expected, string.Join(' ', game.Listed<StuffShopViewCell>()).Replace(Cat, "cat"));
+    }
+
+    [Fact]
+    public void The_tutorial_finds_the_cat_only_on_the_cell_that_shows_it()
+    {
+        using var game = WithThings("150 100 cat 50");
+
+        game.Follow($"{Cat}/Buy").Run(2);
+
+        var target = Assert.Single(TutorialTarget.FindActive(["premiumShopWindowView.cryptoCat"]));
+        Assert.Equal((Cat, 3), (target.Name, target.GameObject.SiblingIndex));
+    }
+
+    [Fact]
+    public void The_cat_is_hidden_before_its_tutorial()
+    {
+        using var game = WithThings("150 cat", knowsCat: false);
+
+        Assert.Equal(["150"], game.Listed<StuffShopViewCell>());
+    }
+
+    [Fact]
+    public void Packs_and_deals_are_granted_once_and_the_last_tab_is_remembered()
+    {
+        using var game = AtLevel(1);
+        var (coins, crystals) = (game.Money.Value, game.Cryptals.Value);
+
+        game.Follow("Premium").ClickTwice("iap.offer.1/Buy");
+        game.ClickTwice("Buy");
+        Assert.DoesNotContain("iap.offer.1", game.Listed<IAPOfferCellView>());
+        game.Follow("CoinsTab").ClickTwice("iap.coins.02/Buy");
+        game.Follow("Buy", "CrystalsTab", "iap.crystals.01/Buy").Tap("Buy");
+        game.Escape();
+        Assert.Equal((coins + 250_000, crystals + 25 + 20), (game.Money.Value, game.Cryptals.Value));
+
+        if (game.TopWindow != ViewType.MainMenuWindowView) game.Escape();
+        game.Follow("Premium");
+        Assert.Equal(game.Find("iap.crystals.06/BestPrice"), Assert.Single(game.World.FindAll("BestPrice")));
+    }
+
+    [Fact]
+    public void A_cancelled_purchase_changes_nothing_and_can_be_tried_again()
+    {
+        using var game = AtLevel(1);
+        var crystals = game.Cryptals.Value;
+
+        game.Follow("Crystals/Plus", "iap.crystals.01/Buy", "Cancel", "iap.crystals.01/Buy").Escape();
+        Assert.Equal((crystals, ViewType.PremiumShopWindowView), (game.Cryptals.Value, game.TopWindow));
+
+        game.Follow("iap.crystals.01/Buy", "Buy");
+        Assert.Equal(crystals + 20, game.Cryptals.Value);
+    }
+
+    [Fact]
+    public void Nothing_is_sold_without_a_price()
+    {
+        using var game = TestGame.Playing(ProgressionDriving.With("storePrices", """{"ID": "store.coins.03", "Price": 1, "Currency": "USD"}"""));
+        game.ExpectError("does not exist, skipping").ExpectError("No info for");
+
+        game.Follow("Premium");
+        Assert.Empty(game.Listed<IAPOfferCellView>());
+        Assert.Equal(["iap.coins.03"], game.Follow("CoinsTab").Listed<PackCellView>());
+        Assert.Equal(6, game.Follow("CrystalsTab").Listed<PackCellView>().Length);
+        Assert.False(game.Shows("Buy") || game.Shows("BestPrice"));
+        Assert.False(game.Escape().Follow("NoAds").Shows("Buy"));
+    }
+
+    [Theory]
+    [InlineData("abcdeXY", "", "abXcdYe")]
+    [InlineData("abcdeX", "", "abXcde")]
+    [InlineData("abcdeX", "X", "abcde")]
+    [InlineData("abcdXY", "X", "abYcd")]
+    [InlineData("abcX", "ab", "Xc")]
+    [InlineData("XaYZ", "", "aXYZ")]
+    public void Lasting_offers_come_two_small_and_one_big(string table, string bought, string expected)
+    {
+        var offers = table.Select(id => new IAPOfferPrototype { ID = $"{id}", CellType = char.IsUpper(id) ? OfferCellType.big : OfferCellType.small });
+
+        Assert.Equal(expected, string.Concat(DiscountShopContentView.InRhythm(offers, bought.Contains).Select(offer => offer.ID)));
+    }
+
+    [Fact]
+    public void Timed_deals_come_first_and_small_ones_turn_over_one_after_the_other()
+    {
+        using var game = AtLevel(10);
+        game.Follow("Premium").Run(2);
+        Assert.Equal([Horse, Disco, Suitcase, "iap.offer.1"], game.Listed<IAPOfferCellView>()[..4]);
+
+        game.Follow($"{Horse}/Info").Run(1);
+        Assert.True(game.Shows($"{Horse}/Back") && game.Shows($"{Disco}/Front"));
+        Assert.Contains("40 crystals", game.ShownTexts());
+
+        // Off the screen the choice is forgotten, so both come back alike.
+        var list = game.Find("Deals").Get<ScrollView>()!;
+        list.JumpTo(list.MostOffset);
+        game.Run(3);
+        list.JumpTo(0);
+        game.RunUntil(() => game.Shows($"{Horse}/Front"));
+        Assert.True(game.Shows($"{Disco}/Back"));
+        game.RunUntil(() => game.Shows($"{Disco}/Front"));
+    }
+
+    /// <summary>The stuff tab for a player with 100 crystals. A thing is named after its price; the cat costs 10.</summary>
+    private static TestGame WithThings(string names, bool knowsCat = true)
+    {
+        var rows = names.Split(' ').Select(name => $$"""
+            {"ID": "{{(name == "cat" ? Cat : name)}}", "Cost": {{(name == "cat" ? "10" : name)}}, "Key": "items/gong",
+             "Name": "ui.premium.stuff", "Desc": "ui.premium.stuff", "Rewards": []}
+            """);
+        var setup = ProgressionDriving.With("premium_booster", string.Join(',', rows));
+        setup.Tables["tutorial"] = setup.Tables["active_in_shop"] = "[]";
+        setup.Save["TutorialService/_tutorialsDone"] = knowsCat ? """["crypto_cat"]""" : "[]";
+        var game = TestGame.Playing(setup);
+        game.Cryptals.Set(100);
+        return game.Open(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.Stuff));
+    }
+}
