@@ -1,3 +1,4 @@
+using Game.Screens.Features.AdCharges;
 using Game.Screens.Features.PremiumShop;
 
 namespace Game.Screens.Main.TopBars;
@@ -7,6 +8,8 @@ public abstract class TopBarView : OxaInnerView
 {
     /// <summary>From the top of the window to the counters.</summary>
     protected const float Margin = 24;
+
+    protected static readonly Place AdChargesPlace = Place.TopLeft(830, Margin, AdChargeView.Width, Counter.Height);
 
     /// <summary>A work panel that is filled with the bar; its window gives it a place.</summary>
     public WorkView? WorkView { get; init; }

@@ -20,7 +20,7 @@ partial class TopCommonView
         _amounts.AddRange(Animated(OxaStatType.Money, Coins), Animated(OxaStatType.Cryptals, Crystals));
         Box[] dots = [Dot(639), Dot(659)];
         _progress = new GameObject("Progress") { Children = [Strip(dots), .. dots] };
-        var videos = Nested(new AdChargeView { Place = Place.TopLeft(830, Margin, AdChargeView.Width, Counter.Height) });
+        var videos = Nested(new AdChargeView { Place = AdChargesPlace });
         return new("TopBar") { Children = [_progress, Crystals, Coins, videos, _flights] };
     }
 

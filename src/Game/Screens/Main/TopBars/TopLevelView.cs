@@ -14,7 +14,7 @@ public sealed class TopLevelView : TopBarView
         Animated(OxaStatType.Money, Coins);
         Animated(OxaStatType.Cryptals, Crystals);
         var bar = new GameObject("TopBar") { Children = [Crystals, Coins] };
-        if (HasAdCharges) bar.AddChild(Nested(new AdChargeView { Place = Place.TopLeft(830, Margin, 124, Counter.Height) }));
+        if (HasAdCharges) bar.AddChild(Nested(new AdChargeView { Place = AdChargesPlace }));
         if (HasSettings) bar.AddChild(Nested(new SettingsButton()));
         return bar;
     }
