@@ -24,6 +24,32 @@ internal sealed class TimeSkipScene : MainScreenScene
     }
 }
 
+internal sealed class TimeSkipButtonScene : MainScreenScene
+{
+    protected override TestSetup Setup => new()
+    {
+        Tables = { ["achievements"] = "[]", ["stories"] = "[]" },
+        Settings = { [Const.Settings.TimeSkip.JobIdRequired] = 1, [Const.Settings.TimeSkip.AutoShowConditions.AdChargesAbove] = 99 },
+    };
+
+    protected override IEnumerable<Step> Steps => [new("used up", UseAllSkips, 1.5)];
+
+    protected override void Build()
+    {
+        base.Build();
+        Advance(job: 1, attire: 0, ride: 0, house: 0, coins: 120);
+    }
+
+    private void UseAllSkips()
+    {
+        var skips = Game.Get<ITimeSkipService>();
+        foreach (var way in (TimeSkipType[])[TimeSkipType.Ad, TimeSkipType.Cryptal])
+        {
+            while (skips.CanSkipTime(way)) skips.Skip(way, TimeSpan.FromSeconds(1));
+        }
+    }
+}
+
 internal sealed class VideosLeftScene : MainScreenScene
 {
     protected override IEnumerable<Step> Steps =>

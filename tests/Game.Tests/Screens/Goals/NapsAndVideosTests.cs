@@ -40,6 +40,24 @@ public sealed class NapsAndVideosTests
         game.Tap("SkipForCrystals");
 
         Assert.Equal((ViewType.MainMenuWindowView, 20), (game.Escape().TopWindow, game.Cryptals.Value));
+
+        while (skips.CanSkipTime(TimeSkipType.Ad)) skips.Skip(TimeSkipType.Ad, TimeSpan.FromSeconds(1));
+        game.Run(1.1);
+        Assert.Equal("05h 59m", game.Find("TimeSkip/TimeLeft").Get<Label>()!.Text);
+    }
+
+    [Theory]
+    [InlineData(true, AdPlacement.TimeSkip, "Doctor’s orders")]
+    [InlineData(false, AdPlacement.RVDocSpecialOffer, "Time for a nap")]
+    public void The_doctors_own_call_has_its_own_words_and_placement(bool isAskedFor, string placement, string title)
+    {
+        using var game = GoalsDriving.Play();
+        using var watched = game.Get<IAdService>().AdWatched.ToLiveList();
+
+        Assert.Contains(title, game.Open(new BackToTheFuturePopupView.Data { InitiatedByPlayerInput = isAskedFor }).ShownTexts());
+        game.Choose("SkipForVideo").WatchVideo();
+
+        Assert.Equal([placement], watched);
     }
 
     [Fact]
@@ -65,9 +83,14 @@ public sealed class NapsAndVideosTests
 
     private static TestGame AtTheDoctors(int crystals, bool isFree = false)
     {
-        var game = GoalsDriving.Play();
-        game.Cryptals.Set(crystals);
+        var setup = ProgressionDriving.WithoutAchievements();
+        setup.Settings[Const.Settings.TimeSkip.JobIdRequired] = 1;
+        setup.Settings[Const.Settings.TimeSkip.AutoShowConditions.AdChargesAbove] = 99;
+        var game = GoalsDriving.Play(setup);
+        Assert.Empty(game.World.FindAll("TimeSkip"));
+        game.TakeNextJob();
+        game.Open(ViewType.MainMenuWindowView, clearStack: true).Cryptals.Set(crystals);
         if (isFree) game.Get<IGameEventsService>().Invoke(GameEventType.setDocAdForFree);
-        return game.Open(new BackToTheFuturePopupView.Data { InitiatedByPlayerInput = true });
+        return game.Choose("TimeSkip");
     }
 }

@@ -29,7 +29,7 @@ public sealed class QuestTabView : OxaInnerView
         Place = Place.Grow(),
         Gap = Space.XS,
         Padding = (4, 0, 4, Space.XS),
-        Children = [new ScrollList { Children = [_table] }, _adButton, _refreshTextContent],
+        Children = [new ScrollList { Items = { Padding = (0, 2, 0, Space.M) }, Children = [_table] }, _adButton, _refreshTextContent],
     };
 
     protected override void FillInternal(ViewContext context)

@@ -59,5 +59,5 @@ partial class QuestViewCell
         };
     }
 
-    private static Place BelowHeader(float left, float right) => Place.Inset(left, TieredFrameWithHeader.HeaderHeight + Space.S, right, Space.M);
+    private static Place BelowHeader(float left, float right) => Place.Inset(left, TieredFrameWithHeader.HeaderHeight + Space.M, right, Space.M);
 }

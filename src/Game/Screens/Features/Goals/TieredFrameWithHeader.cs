@@ -8,6 +8,7 @@ public sealed class TieredFrameWithHeader(float headerHeight = TieredFrameWithHe
     // The velvet's ermine hangs over the header's lower edge.
     private const float PictureHeight = 116;
     private const float Side = 8;
+    private const int Cardboard = 1;
 
     private static readonly Gradient Ground = Fills.Of(0x5A2173, 0x3D1453);
 
@@ -19,6 +20,7 @@ public sealed class TieredFrameWithHeader(float headerHeight = TieredFrameWithHe
 
     private readonly Box _sides = new(Ground, Radius.Card) { Shadow = Elevation.Card };
     private readonly Image _titleImg = new() { Fit = ImageFit.Stretch, Place = Place.Top(0, PictureHeight * headerHeight / HeaderHeight) };
+    private readonly Tape _tape = new(-45) { Place = Place.BottomLeft(-26, 6, 84, 28) };
 
     protected override GameObject Layout() => new("Frame")
     {
@@ -28,6 +30,7 @@ public sealed class TieredFrameWithHeader(float headerHeight = TieredFrameWithHe
             new Box(Ground, new Corners(0, 0, Radius.Row, Radius.Row)) { Place = Place.Inset(Side, headerHeight, Side, Side) },
             _titleImg,
             new Card(Palette.White.WithAlpha(0)) { Place = Place.Top(0, headerHeight), Shadow = default, Shine = 0.6f },
+            _tape,
         ],
     };
 
@@ -35,5 +38,6 @@ public sealed class TieredFrameWithHeader(float headerHeight = TieredFrameWithHe
     {
         tier = Math.Clamp(tier, 0, Materials.Length - 1);
         (_titleImg.Sprite, _sides.Fill) = (Sprite.Get($"frames/goal_{tier}"), Materials[tier]);
+        _tape.Active = tier == Cardboard;
     }
 }
