@@ -8,7 +8,8 @@ public static class StatLooks
 
     /// <summary>The key of the icon that the reward's counter has, or of the reward's own picture if there is no counter.</summary>
     public static string PlainIcon(this IRewardInfo reward) => reward.StatType
-        is OxaStatType.Money or OxaStatType.Cryptals or OxaStatType.Knowledge or OxaStatType.Respect or OxaStatType.Health or OxaStatType.Happiness
+        is OxaStatType.Money or OxaStatType.Cryptals or OxaStatType.Knowledge or OxaStatType.Respect
+        or OxaStatType.Health or OxaStatType.Happiness
         ? $"icons/{Const.RichSprites.GetSpriteName(reward.StatType).Name}"
         : reward.Icon;
 

@@ -9,8 +9,12 @@ public sealed class ProbabilitiesView : InnerViewGeneric<IQuestService>
 
     protected override GameObject Layout() => _probabilities;
 
-    protected override void FillInternal(IQuestService goals, ViewContext context) =>
-        Subscribe(Player.LevelGained, () => _probabilities.Show(goals.GetAllProbabilities(), (cell, odds) => cell.Fill(odds)), andInvoke: true);
+    protected override void FillInternal(IQuestService goals, ViewContext context)
+    {
+        Subscribe(Player.LevelGained, Rebuild, andInvoke: true);
+
+        void Rebuild() => _probabilities.Show(goals.GetAllProbabilities(), (cell, odds) => cell.Fill(odds));
+    }
 }
 
 /// <summary>One kind of reward and its share in per cent.</summary>

@@ -16,7 +16,7 @@ partial class QuestViewCell
         Place = Place.Sized(height: 76), Components = [new Row { Gap = Space.XL }],
     };
     private readonly Icon _questIconDone = new("success", 76) { Place = Place.Right(-28, 76, 76) };
-    private readonly Label _triggerDesc = new(Style.Detail.OneLine) { Name = "Requirement", Place = Place.Inset(left: Space.S, right: Space.S) };
+    private readonly Label _triggerDesc = new(Style.Detail.OneLine) { Name = "Requirement", Place = Place.Inset((Space.S, 0)) };
     private ProgressBarForSlicedSprite _progressBar = null!;
     private Box _innerPanel = null!;
 
@@ -32,7 +32,8 @@ partial class QuestViewCell
         new(ButtonType.CollectReward, Texts.UiGoalPass) { Name = "Claim", Width = ButtonWidth, Children = [new Glints()] };
 
     /// <summary>Takes the place of <see cref="ClaimButton"/> below the doubled claim.</summary>
-    public ActionButton PlainClaimButton { get; } = new(ButtonType.CollectReward, Texts.UiGoalPass, ButtonSize.XS) { Name = "Claim", Width = 244 };
+    public ActionButton PlainClaimButton { get; } =
+        new(ButtonType.CollectReward, Texts.UiGoalPass, ButtonSize.XS) { Name = "Claim", Width = 244 };
 
     protected override GameObject Layout()
     {
@@ -48,7 +49,8 @@ partial class QuestViewCell
                 new Row { Place = Place.Top(4, 72, sides: 28), Gap = Space.M, Children = [_titleText, _complexity] },
                 new Column
                 {
-                    Place = BelowHeader(left: 32, right: 372), Gap = Space.M, Along = Align.Centre, Children = [_rewardList, _progressBar, _innerPanel],
+                    Place = BelowHeader(left: 32, right: 372), Gap = Space.M, Along = Align.Centre,
+                    Children = [_rewardList, _progressBar, _innerPanel],
                 },
                 new Column
                 {
@@ -59,5 +61,6 @@ partial class QuestViewCell
         };
     }
 
-    private static Place BelowHeader(float left, float right) => Place.Inset(left, TieredFrameWithHeader.HeaderHeight + Space.M, right, Space.M);
+    private static Place BelowHeader(float left, float right) =>
+        Place.Inset(left, TieredFrameWithHeader.HeaderHeight + Space.M, right, Space.M);
 }

@@ -21,7 +21,8 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
         _buttonTarget.TutorialId = row.ID == QuestService.FirstTutorialGoal ? "questWindowView.firstGoalsButton" : NoTarget;
         _cellTarget.TutorialId = row.ID == QuestService.SecondTutorialGoal ? "questWindowView.secondQuest" : NoTarget;
         _titleText.Words = new LocalizationConst(row.Name);
-        _rewardList.Show(goal.GetRewards().Select(reward => Rewards.CreateReward(reward).Info).OfType<IRewardInfo>(), (cell, info) => cell.Fill(info));
+        var rewards = goal.GetRewards().Select(reward => Rewards.CreateReward(reward).Info).OfType<IRewardInfo>();
+        _rewardList.Show(rewards, (cell, info) => cell.Fill(info));
         _complexity.Fill(row.Tier);
         _frameAndHeader.Fill(row.Tier, context);
 
@@ -60,9 +61,14 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
     {
         SpeedUpButton.Active = running?.GetEndSpan() > TimeSpan.Zero;
         if (running is null) return;
-        SpeedUpButton.Text = running.NextTimeSkipCompletesQuest ? Texts.UiGoalCompletenow.Text : $"−{running.GetSpeedUpTime().ToShortTimer()}";
+        SpeedUpButton.Text = running.NextTimeSkipCompletesQuest
+            ? Texts.UiGoalCompletenow.Text
+            : $"−{running.GetSpeedUpTime().ToShortTimer()}";
     }
 
-    private static string Requirement(QuestTriggerBase trigger) =>
-        $"<sprite name={(trigger.CheckCondition() ? "success" : "fail")}> {trigger.Icon} {trigger.Desc} {(trigger.HasProgression ? trigger.Value : "")}";
+    private static string Requirement(QuestTriggerBase trigger)
+    {
+        string mark = trigger.CheckCondition() ? "success" : "fail", progress = trigger.HasProgression ? trigger.Value : "";
+        return $"<sprite name={mark}>  {trigger.Icon}  {trigger.Desc} {progress}";
+    }
 }

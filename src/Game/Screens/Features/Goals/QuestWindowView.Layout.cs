@@ -9,7 +9,8 @@ partial class QuestWindowView
     private readonly QuestTabView _goalTab = new();
     private readonly InvestGoalsTabView _investGoalTab = new();
     private readonly AlertView _goalTabAlert = new(), _investGoalTabAlert = new();
-    private readonly Tooltip _investLockedTooltip = new(icon: "lock") { Name = "InvestLocked", Place = Place.TopRight(64, 336), TailAt = -200 };
+    private readonly Tooltip _investLockedTooltip =
+        new(icon: "lock") { Name = "InvestLocked", Place = Place.TopRight(64, 336), TailAt = -200 };
     private WindowFrame _frame = null!;
     private Tabs _tabs = null!;
     private TabButton _goalToggleButton = null!, _investGoalToggleButton = null!;
@@ -17,7 +18,8 @@ partial class QuestWindowView
     protected override GameObject Layout()
     {
         _goalToggleButton = new(Texts.UiGoalsTabGoals) { Name = "GoalsTab", FollowsClicks = false, Children = [_goalTabAlert] };
-        _investGoalToggleButton = new(Texts.UiGoalsTabInvest) { Name = "InvestmentsTab", FollowsClicks = false, Children = [_investGoalTabAlert] };
+        _investGoalToggleButton =
+            new(Texts.UiGoalsTabInvest) { Name = "InvestmentsTab", FollowsClicks = false, Children = [_investGoalTabAlert] };
         return new("Goals")
         {
             Children =

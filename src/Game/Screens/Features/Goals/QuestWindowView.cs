@@ -96,8 +96,8 @@ public sealed partial class QuestWindowView : TypedView
         if (!isOutOfDate) return;
 
         _updatingTable = true;
-        if (Singleton.Get<BlurTransitionSingleton>() is { } cover) cover.Transition(UpdateTable, ScreenBlurController.ProcessCommand.Nothing);
-        else UpdateTable();
+        if (Singleton.Get<BlurTransitionSingleton>() is not { } cover) UpdateTable();
+        else cover.Transition(UpdateTable, ScreenBlurController.ProcessCommand.Nothing);
     }
 
     private void UpdateTable()

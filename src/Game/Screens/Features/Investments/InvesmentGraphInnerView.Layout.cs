@@ -23,17 +23,25 @@ partial class InvesmentGraphInnerView
         _stage.AddChild(_litSuccess);
         foreach (var part in (GameObject[])[_blurImage, _blockerImage, _stage]) ResultLayer.AddChild(part);
 
-        // A tall window has more sky, into which the picture's upper edge fades.
+        // A tall window has more sky: a night, into which the picture's upper edge fades.
         return new("Graph")
         {
             Components = [new Box(Zenith, Corner), new Mask(Corner)],
             Children =
             [
+                new Box(new Gradient(Palette.Ink, Zenith)) { Place = Place.Bottom(SceneHeight, 900) },
+                .. Enumerable.Range(1, 14).Select(Star),
                 _graph,
                 new Box(new Gradient(Zenith, Zenith.WithAlpha(0))) { Place = Place.Bottom(SceneHeight - 70, 72) },
                 _failCurve,
                 _successCurve,
             ],
         };
+    }
+
+    private static Image Star(int number)
+    {
+        float size = 20 + number % 3 * 10;
+        return new("sparkles/yellow") { Place = Place.BottomLeft(30 + number * 353 % 850, SceneHeight + number * 44, size, size) };
     }
 }

@@ -17,18 +17,19 @@ public sealed class InvestGoalInvestmentInfo : InnerViewGeneric<InvestGoalInvest
     {
         Place = Place.BottomRight(Space.L, 388, 862, Bar.Thick), Finished = Fills.Income, NoTweening = true,
     };
+    private readonly Icon _clock = new("time", 66) { Place = Place.BottomLeft(22, 384, 66, 66) };
     private InvestState? _investState;
 
     protected override GameObject Layout() => new("Investment")
     {
-        Children = [_frameAndHeader, _investmentName, new Icon("time", 66) { Place = Place.BottomLeft(22, 384, 66, 66) }, _progressBar, _invest],
+        Children = [_frameAndHeader, _investmentName, _clock, _progressBar, _invest],
     };
 
     protected override void FillInternal(Data data, ViewContext context)
     {
         _investState = data.SelectedInvest;
         _frameAndHeader.Fill(0, context);
-        _investmentName.Text = _investState is null ? Texts.UiInvestNone.Text : LocalizationUtils.GetLocalizedString(_investState.Prototype.Name);
+        _investmentName.Words = _investState is null ? Texts.UiInvestNone : new LocalizationConst(_investState.Prototype.Name);
         _invest.Active = _investState is not null && (_investState.State != QuestState.Closed || data.CanAfford);
         UpdateProgressBar();
     }
@@ -40,7 +41,7 @@ public sealed class InvestGoalInvestmentInfo : InnerViewGeneric<InvestGoalInvest
 
     private void UpdateProgressBar()
     {
-        _progressBar.Progress01 = _investState is { State: QuestState.InProgress or QuestState.Completed } ? _investState.GetFractionPassed() : 0;
+        _progressBar.Progress01 = _investState?.GetFractionPassed() ?? 0;
         _progressBar.ProgressText.Text = _investState switch
         {
             null => "",

@@ -12,7 +12,8 @@ public sealed class InvestGoalRadioButton(string picture) : Component
     private static readonly Gradient TickGround = new(Palette.Tape, Palette.TapeDark);
 
     private readonly Box _ring = new(Palette.Tape, 48) { Place = Place.Inset(by: -14), Rim = Elevation.ThinRim };
-    private readonly Box _tick = new(Palette.White, Corners.Round) { Place = Place.TopRight(-23, -25, 66, 66), Rim = new Rim(6, Palette.Ink) };
+    private readonly Box _tick =
+        new(Palette.White, Corners.Round) { Place = Place.TopRight(-23, -25, 66, 66), Rim = new Rim(6, Palette.Ink) };
     private readonly Box _disabledOverlay = new(Palette.Ink.WithAlpha(0.58f), Corner) { Place = Place.Inset(bottom: -Lip) };
     private readonly Label _amountText = new(Style.Number.OneLine) { Name = "Price", Place = Place.Inset(left: Space.S, right: Space.S) };
     private KeyButton _button = null!;

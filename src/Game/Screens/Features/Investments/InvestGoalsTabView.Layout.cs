@@ -28,7 +28,10 @@ partial class InvestGoalsTabView
         Children =
         [
             new Row { Name = "Slots", Place = Place.Sized(height: InvestGoalTabButton.Height), Gap = Space.M, Children = [.. _tabs] },
-            new GameObject("Offer") { Place = Place.Grow(), Children = [_investmentInfo, _investmentGraph, Stakes(), _investStartedNotification] },
+            new GameObject("Offer")
+            {
+                Place = Place.Grow(), Children = [_investmentInfo, _investmentGraph, Stakes(), _investStartedNotification],
+            },
             new Spacer(18),
             _actionButton,
         ],

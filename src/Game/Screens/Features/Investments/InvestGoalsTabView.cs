@@ -46,7 +46,8 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
     {
         Investments.CurrentTab = slot;
         foreach (var stake in _radioButtons) stake.NotEnoughCurrency.Close();
-        if (SelectedInvest is { State: not QuestState.InProgress } && Investments.AnyHasState(QuestState.InProgress)) _investStartedNotification.Show();
+        bool isBarred = SelectedInvest is { State: not QuestState.InProgress } && Investments.AnyHasState(QuestState.InProgress);
+        if (isBarred) _investStartedNotification.Show();
         else _investStartedNotification.Close();
         SetLateUpdateDirty();
     }

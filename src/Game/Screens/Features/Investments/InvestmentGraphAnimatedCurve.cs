@@ -28,7 +28,7 @@ public sealed class InvestmentGraphAnimatedCurve(bool isSuccess, bool isLit) : I
         string way = isSuccess ? "scenes/way_up" : "scenes/way_down";
         GameObject[] end = isSuccess
             ? [PrizeIcon, OnPill(_amount, 553, 308, 280, 88), OnPill(_chance, 262, 192, 190, 88)]
-            : [new Image("scenes/broken_piggy") { Place = Place.At(768, 664, 202, 163), GameObject = { Rotation = -8 } }, OnPill(_chance, 262, 602, 168, 80)];
+            : [Pig(), OnPill(_chance, 262, 602, 168, 80)];
         return new(isSuccess ? "WayUp" : "WayDown")
         {
             Place = Place.BottomCentre(0, 936, 752),
@@ -36,6 +36,8 @@ public sealed class InvestmentGraphAnimatedCurve(bool isSuccess, bool isLit) : I
             Children = [new Image($"{way}_glow") { Active = isLit }, new Image(way), .. end],
         };
     }
+
+    private static Image Pig() => new("scenes/broken_piggy") { Place = Place.At(768, 664, 202, 163), GameObject = { Rotation = -8 } };
 
     private static Pill OnPill(Label label, float x, float y, float width, float height)
     {

@@ -69,7 +69,8 @@ public sealed partial class TutorialQuestView : OxaInnerView
     private string GetProgressStringFrom(QuestBase quest)
     {
         var stat = quest switch { HealthQuestRandom => Player.HealthStat, HappinessQuestRandom => Player.HappinessStat, _ => null };
-        return stat is null ? NotationConverter.FormatNumber(quest.Goal) : $"{NotationConverter.FormatNumber(quest.Goal / stat.GetMaxValue() * 100)}%";
+        if (stat is null) return NotationConverter.FormatNumber(quest.Goal);
+        return $"{NotationConverter.FormatNumber(quest.Goal / stat.GetMaxValue() * 100)}%";
     }
 
     private void FillReward(IReward? reward)
