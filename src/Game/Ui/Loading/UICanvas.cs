@@ -1,6 +1,8 @@
+using Game.Screens.Features.PhotoFeed.Banners;
+
 namespace Game.Ui.Loading;
 
-/// <summary>The game's layers, back to front: windows, the tutorial, the cover of window changes and the loading window.</summary>
+/// <summary>The game's layers, back to front: windows, banners, the tutorial, the cover of window changes and the loading window.</summary>
 public sealed class UICanvas : Component
 {
     /// <summary>Puts the layers into the current world.</summary>
@@ -12,6 +14,7 @@ public sealed class UICanvas : Component
         Children =
         [
             new ViewServiceCanvasCacheProvider { Name = "Windows", Components = [new CanvasNotchOffset()] },
+            new WoolNotificatioManager(),
             new TutorialCanvas(),
             new BlurTransitionSingleton(),
             new LoadingWindowView(),

@@ -1,9 +1,9 @@
 namespace Game.Ui.Motion;
 
 /// <summary>Slides, scales and fades its object between two placements, its siblings, so that all three arrive together.</summary>
-public sealed class AppearHideFromTarget(GameObject hiddenLocation, GameObject visibleLocation) : Component, ILinkedLerping
+public sealed class AppearHideFromTarget(GameObject hiddenLocation, GameObject visibleLocation, float speed = 800) : Component, ILinkedLerping
 {
-    private readonly LinkedLerp.Vector2Value _position = new("pos", maxSpeed: 800);
+    private readonly LinkedLerp.Vector2Value _position = new("pos", maxSpeed: speed);
     private readonly LinkedLerp.Vector2Value _size = new("size", maxSpeed: 12);
     private readonly LinkedLerp.FloatValue _visibility = new("alpha", maxSpeed: 8);
     private readonly LerpData _lerpData = new(unscaledTime: true);

@@ -1,3 +1,5 @@
+using Game.Screens.Features.PhotoFeed.Followers;
+
 namespace Game.Screens.Features.PhotoFeed;
 
 public sealed partial class WoolTypedView
@@ -7,8 +9,11 @@ public sealed partial class WoolTypedView
     {
         public Tab TabToOpen { get; init; } = Tab.Wall;
 
-        public override ViewType ViewType => ViewType.WoolWindowView;
+        /// <summary>Counts once: the tab puts it back when it has chosen that list.</summary>
+        public WoolAchievementsTab.SortingTab AchivementSubTab { get; set; } = WoolAchievementsTab.SortingTab.DontChange;
 
+        public string IdToScrollTo { get; init; } = "";
+        public override ViewType ViewType => ViewType.WoolWindowView;
         public override bool IsFullScreenView { get; set; } = true;
     }
 }

@@ -42,6 +42,7 @@ partial class MainMenuWindowView
             _removeAds = new("no_ads", Texts.UiMainNoads, isSmall: true) { Name = "NoAds", Place = SmallTileAt(316) },
             Nested(new PremiumOfferButtonContentView { Place = Place.TopRight(Space.XL, 486, TimedOfferButton.Width, 490) }),
             Nested(new TopCommonView { WorkView = _work }),
+            _crossPromoRoot,
         ],
     };
 

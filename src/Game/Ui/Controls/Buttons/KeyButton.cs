@@ -46,6 +46,9 @@ public class KeyButton : Button
 
     public bool HasShadow { get => _key.HasShadow; set => _key.HasShadow = value; }
 
+    /// <summary>Takes rim and lip away and leaves a face of this colour, for a card that is no button for now.</summary>
+    public Gradient? FlatFill { get => _key.FlatFill; set => _key.FlatFill = value; }
+
     /// <summary>Where its children lie; give it a row or column with <see cref="Arrangement"/>.</summary>
     public GameObject Face { get; }
 

@@ -15,6 +15,9 @@ public sealed class KeyFace(float corner, float lip) : Graphic
 
     public bool HasShadow { get; set => Change(ref field, value); } = true;
 
+    /// <summary>Draws only a face of this colour.</summary>
+    public Gradient? FlatFill { get; set => Change(ref field, value); }
+
     /// <summary>How far the face has gone down.</summary>
     public float Drop => (lip - LipWhenPressed) * Depth;
 
@@ -23,6 +26,12 @@ public sealed class KeyFace(float corner, float lip) : Graphic
         var raised = 1 - Mathf.Clamp01(Depth);
         var body = rect with { Height = rect.Height - Drop };
         var face = body.Shrink(new Insets(Bottom: lip - Drop));
+        if (FlatFill is { } flat)
+        {
+            mesh.AddBox(face, flat, corner);
+            return;
+        }
+
         var shadow = Elevation.Button with { Color = Elevation.Button.Color * Color.White.WithAlpha(HasShadow ? raised : 0) };
         mesh.AddBox(body, Colors.Lip, corner, Elevation.Rim, shadow);
         mesh.AddBox(face, FaceFill(raised), corner);

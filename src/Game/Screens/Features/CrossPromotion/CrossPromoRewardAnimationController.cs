@@ -1,0 +1,48 @@
+using System.Collections;
+
+namespace Game.Screens.Features.CrossPromotion;
+
+/// <summary>A drone that flies in, shakes the coins out of its parcel and leaves.</summary>
+public sealed class CrossPromoRewardAnimationController : GameBehaviour
+{
+    private const string Clip = "deliver";
+    private const float CoinAnimationDelay = 1.5f;
+    private const float SecondsAfterCoins = 3;
+
+    private readonly Puppet _drone = new("drone") { Name = "Drone", Place = Place.Centre(496, 384, y: 260) };
+
+    [Inject] private OxaCurrencyAnimationService CurrencyAnimations { get; set; } = null!;
+
+    /// <summary><paramref name="onFinished"/> runs when the coins fly, long before the routine ends.</summary>
+    public Routine Play(Action onFinished)
+    {
+        SetToInitialPosition();
+        return StartRoutine(Steps(onFinished));
+    }
+
+    /// <summary>Holds the drone in its first pose, beyond the screen's edge.</summary>
+    public void SetToInitialPosition()
+    {
+        StopRoutines();
+        Active = true;
+        _drone.Play(Clip);
+        _drone.Apply();
+        _drone.IsFrozen = true;
+    }
+
+    protected override GameObject Layout()
+    {
+        _drone.SetSkin("coin_boost");
+        return new("Delivery") { Children = [_drone] };
+    }
+
+    private IEnumerator Steps(Action onFinished)
+    {
+        _drone.IsFrozen = false;
+        yield return Wait.Seconds(CoinAnimationDelay);
+        CurrencyAnimations.RequestCurrencyAnimation(OxaStatType.Money, _drone);
+        onFinished();
+        yield return Wait.Seconds(SecondsAfterCoins);
+        Active = false;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Game.Screens.Features.PhotoFeed.Banners;
+
+partial class WoolNotificationAbstract
+{
+    private const float SlideSpeed = 3100;
+    private static readonly Place Shown = Place.TopLeft(32, 120, 858, 136), Hidden = Place.TopLeft(-900, 120, 858, 136);
+
+    private readonly Photograph _photo = new() { Place = Place.At(78, 65, 136, 150), Tilt = 4 };
+    private readonly Label _name = new(Style.Figure.In(Palette.Ink)), _secondLine = new(Style.PaperSecond.OneLine);
+    private readonly Label _reward = new(Style.PaperTitle.OneLine.In(Palette.PaperAmount)) { Name = "Reward" };
+    private readonly Label _moreCount = new(Style.Tag);
+    private GameObject _more = null!;
+    private AppearHideFromTarget _slide = null!;
+
+    protected KeyButton Paper { get; private set; } = null!;
+
+    /// <param name="others">How many more wait behind this person.</param>
+    protected void ShowPerson(PortraitData portrait, string name, string secondLine, int others, string reward = "")
+    {
+        _photo.Fill(portrait, new ViewContext(null));
+        (_name.Text, _secondLine.Text) = (name, secondLine);
+        (_reward.Text, _reward.Active) = (reward, reward != "");
+        (_moreCount.Text, _more.Active) = ($"+{others}", others > 0);
+    }
+
+    protected override GameObject Layout()
+    {
+        var (hidden, shown) = (new GameObject("Hidden") { Place = Hidden }, new GameObject("Shown") { Place = Shown });
+        Paper = new KeyButton(ButtonType.Paper, corner: 26, lip: 8)
+        {
+            Name = "Banner",
+            Place = Hidden,
+            Components = [_slide = new AppearHideFromTarget(hidden, shown, SlideSpeed)],
+            Children =
+            [
+                _photo,
+                new Tape(1) { Place = Place.At(72, -8, 76, 24) },
+                _more = MorePill(),
+                new Row
+                {
+                    Place = Place.Inset(left: 208, right: Space.L),
+                    Gap = Space.M,
+                    Children = [new Column { Place = Place.Grow(), Along = Align.Centre, Children = [_name, _secondLine] }, _reward],
+                },
+            ],
+        };
+        return new(GetType().Name) { Children = [hidden, shown, Paper] };
+    }
+
+    private Box MorePill() => new(Palette.White, Corners.Round)
+    {
+        Name = "More",
+        Place = Place.TopLeft(108, -18, height: 50),
+        Rim = Elevation.Rim,
+        Components = [new Row { Padding = (18, 0) }],
+        Children = [new Box(Palette.News, Corners.Round) { Place = Place.Inset(4).Floating() }, _moreCount],
+    };
+}

@@ -1,0 +1,74 @@
+namespace Game.Screens.Features.PhotoFeed.Banners;
+
+/// <summary>A banner that slides in over the level bar, and leaves after a while or as soon as something more important comes.</summary>
+public abstract partial class WoolNotificationAbstract : GameBehaviour
+{
+    private const float ShowDuration = 5;
+
+    private float _showTimer;
+
+    public bool FullyHiddent => !_slide.Showing && !_slide.Active;
+
+    public void Show()
+    {
+        _slide.SetTarget(show: true);
+        _showTimer = ShowDuration;
+    }
+
+    public void Hide()
+    {
+        if (_slide.Showing) _slide.SetTarget(show: false);
+    }
+
+    public void HideNow()
+    {
+        _slide.SetVisibleImmediately(show: false);
+        _slide.Active = false;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        HideNow();
+    }
+
+    protected override void Update()
+    {
+        if (!_slide.Showing) return;
+
+        _showTimer -= Time.DeltaTime;
+        if (_showTimer < 0 || ViewService.AnyHardDelayTokensActive || ViewService.AnyPendingPopups) Hide();
+    }
+}
+
+/// <summary>A banner about one piece of news; a tap opens the window that belongs to it.</summary>
+public abstract class WoolNotificationBaseGeneric<T> : WoolNotificationAbstract
+{
+    [Inject] private ITutorialService Tutorials { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+
+    public void Fill(T news)
+    {
+        ClearCollectors();
+        Show();
+        BindClick(Paper, () => Open(news));
+        Describe(news);
+    }
+
+    protected abstract void Describe(T news);
+
+    /// <summary>Null when there is nothing to open any more.</summary>
+    protected abstract ViewShowRequest? RequestFor(T news);
+
+    private void Open(T news)
+    {
+        if (!Tutorials.TutorialIsRun && !ViewService.AnyHardDelayTokensActive && RequestFor(news) is { } request)
+        {
+            request.InitiatedByPlayerInput = true;
+            ViewService.Show(request);
+            Analytics.LogWoolbookOpened();
+        }
+
+        HideNow();
+    }
+}

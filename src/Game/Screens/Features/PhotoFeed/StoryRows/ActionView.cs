@@ -1,0 +1,71 @@
+namespace Game.Screens.Features.PhotoFeed.StoryRows;
+
+/// <summary>One answer to a story, with its price and its first requirement.</summary>
+public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewData>
+{
+    private const float OutOfReachAlpha = 0.7f;
+    private const float GoUpSeconds = 1;
+
+    [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private IChargeManager Charges { get; set; } = null!;
+    [Inject] private IAdService Ads { get; set; } = null!;
+
+    /// <summary>Null for an answer without requirements.</summary>
+    public static string? GetConditionDescriptionFor(StoryActionPrototype option) =>
+        option.ActionConditions.FirstOrDefault()?.GetInfo() is { } info
+            ? $"{info.IsMetSprite} {Texts.UiStoryNeeds.Text.Colored(Palette.Mist.ToHex())} {info.ConditionSprite} {info.Value}"
+            : null;
+
+    public Tween PlayDisappearAnimation() =>
+        HideTerms(share => GameObject.Position = new Vector2(-StoryMoves.OffScreen * share, 0)).Eased(Ease.InCubic);
+
+    /// <summary>It stops being a button, and keeps only its words.</summary>
+    public Tween PlayChosenAnimation()
+    {
+        Button.FlatFill = KeyColors.Of(ButtonType.Card).Fill;
+        return HideTerms(static _ => { }).OnComplete(() => _conditionText.Active = false);
+    }
+
+    public Tween PlayGoUpAnimation(float y) => GameObject.MoveTo(new Vector2(0, y), GoUpSeconds).Eased(Ease.InOutSine).Unscaled();
+
+    public Tween ShowPortrait() => _portraitFrame.GameObject.PopUp();
+
+    protected override void FillInternal(ActionViewData data, ViewContext context)
+    {
+        var option = data.ActionPrototype;
+        var (isOnOffer, condition) = (option.IsAllConditionsMet(Money, Charges), GetConditionDescriptionFor(option));
+        GameObject.Position = Vector2.Zero;
+        (_content.Alpha, _touch.BlocksPointer) = (isOnOffer ? 1 : OutOfReachAlpha, true);
+        Button.Interactable = isOnOffer || condition is null;
+        Button.FlatFill = Button.Interactable ? null : (Gradient)Palette.Dusk;
+
+        _text.Text = LocalizationUtils.GetLocalizedString(option.ActionText);
+        (_conditionText.Text, _conditionText.Active, _conditionText.Alpha) = (condition ?? "", condition is not null, 1);
+        ShowPrice(option, context);
+
+        (_portraitFrame.Active, _portraitFrame.GameObject.Scale) = (data.PortraitData is not null, Vector2.Zero);
+        if (data.PortraitData is { } portrait) _portraitView.Fill(portrait, context);
+    }
+
+    private void ShowPrice(StoryActionPrototype option, ViewContext context)
+    {
+        _priceIcon.Active = option.PriceType switch { OxaStatType.None => false, OxaStatType.Ad => !Ads.NoAdsBought, _ => true };
+        if (_priceIcon.Active) context += Sprites.SetSprite(_priceIcon, option.PriceType);
+        (_priceValue.Text, _priceValue.Active) = (NotationConverter.FormatNumber(option.PriceValue), option.PriceValue > 0);
+        (_price.Active, _price.Scale) = (_priceIcon.Active || _priceValue.Active, Vector2.One);
+    }
+
+    private Tween HideTerms(Action<float> meanwhile)
+    {
+        _touch.BlocksPointer = false;
+        return Tween.Run(this, StoryMoves.Seconds, share =>
+        {
+            (_price.Scale, _conditionText.Alpha) = (new Vector2(1 - share), 1 - share);
+            meanwhile(share);
+        }).Unscaled();
+    }
+
+    /// <summary>The portrait is the player's own, shown once the answer has been given.</summary>
+    public sealed record ActionViewData(StoryActionPrototype ActionPrototype, PortraitData? PortraitData);
+}

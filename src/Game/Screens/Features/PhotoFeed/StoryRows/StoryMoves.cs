@@ -1,0 +1,21 @@
+namespace Game.Screens.Features.PhotoFeed.StoryRows;
+
+/// <summary>The movements that the rows of a story share. They run in real time.</summary>
+internal static class StoryMoves
+{
+    public const float Seconds = 0.5f;
+    public const float OffScreen = 1100;
+
+    /// <summary>From beyond the right edge to where the layout has put the row.</summary>
+    public static Tween SlideIn(this GameObject row)
+    {
+        row.Position = new Vector2(OffScreen, 0);
+        return row.MoveTo(Vector2.Zero, Seconds).Eased(Ease.OutCubic).Unscaled();
+    }
+
+    public static Tween PopUp(this GameObject portrait)
+    {
+        portrait.Scale = Vector2.Zero;
+        return portrait.ScaleTo(1, Seconds).Eased(Ease.OutBack).Unscaled();
+    }
+}

@@ -1,0 +1,49 @@
+namespace Game.Screens.Features.PhotoFeed.Wall;
+
+/// <summary>The posts of the neighbours who wait for an answer, or empty frames when nobody does.</summary>
+public sealed class WoolBookHistoryList() : ListFillerBase<WoolBookHistoryListCell>(() => new())
+{
+    private static readonly float[] Tilts = [1.1f, -0.9f, -0.8f, 1.2f];
+
+    private readonly Label _heading = new(Texts.UiFeedWaiting, Style.RowText.OneLine.Centred) { Place = Place.Top(0, 46) };
+    private readonly ScrollList _posts = new(columns: 2, gap: Space.L)
+    {
+        Place = Place.Inset(top: 44), Items = { Padding = (0, Space.L, 0, Space.XL) },
+    };
+
+    private GameObject _noStoriesContent = null!;
+
+    [Inject] private IStoriesService Stories { get; set; } = null!;
+
+    protected override GameObject Layout()
+    {
+        (Content, ((Grid)_posts.Items).RowGap) = (_posts.Items, 30);
+        _noStoriesContent = new Box(Palette.Plum900.WithAlpha(0.6f), Radius.Speech)
+        {
+            Name = "NoStories",
+            Place = Place.TopCentre(68, 668),
+            Components = [new Column { Padding = Space.L, Gap = Space.XS }],
+            Children =
+            [
+                new Image("scenes/empty_wall") { Place = Place.Sized(height: 206) },
+                new Label(LocalizationUtils.Follow(() => EmptyLine(0)), Style.RowTitle.Centred),
+                new Label(LocalizationUtils.Follow(() => EmptyLine(1)), Style.Message.In(Palette.Mist)),
+            ],
+        };
+        return new("Stories") { Children = [_heading, _posts, _noStoriesContent] };
+    }
+
+    protected override void FillInternal(ViewContext context)
+    {
+        _posts.JumpTo(0);
+        LateUpdateBind(Stories.Version);
+        LateUpdateReaction(() =>
+        {
+            this.Show(Stories.GetUnlockedStories(), context);
+            foreach (var (index, post) in Instances.Index()) post.GameObject.Rotation = Tilts[index % Tilts.Length];
+            (_heading.Active, _noStoriesContent.Active) = (Count > 0, Count == 0);
+        });
+    }
+
+    private static string EmptyLine(int index) => Texts.UiFeedEmpty.Text.Split('\n', 2).ElementAtOrDefault(index) ?? "";
+}

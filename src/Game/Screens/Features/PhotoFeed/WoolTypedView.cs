@@ -1,0 +1,62 @@
+using Game.Screens.Main.MainMenu;
+
+namespace Game.Screens.Features.PhotoFeed;
+
+/// <summary>The player's page in the photo feed: their wall with the neighbours' questions, their followers and their level.</summary>
+public sealed partial class WoolTypedView : TypedView
+{
+    private TabSwitchEffect _tabSwitch = new();
+    private Data _woolViewData = new();
+
+    public override ViewType Type => ViewType.WoolWindowView;
+    public override bool CacheMe => true;
+
+    public Tab CurrentTab
+    {
+        get => _tabSwitch.CurrentTab<Tab>();
+        set
+        {
+            _tabSwitch.SetTabAsync(value, _ => OnTabChanged());
+            _tabs.Selected = (int)value;
+            Achievements.CurrentTab = value;
+        }
+    }
+
+    [Inject] private IAchievementsService Achievements { get; set; } = null!;
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        // The screen is covered already, so the first tab of a showing needs no transition of its own.
+        _tabSwitch = new();
+        _woolViewData = data as Data ?? _woolViewData;
+        CurrentTab = (data as Data)?.TabToOpen ?? Achievements.CurrentTab;
+
+        BindClick(_frame.CloseButton, TryCloseView);
+        Subscribe(_tabs.Selection, index => CurrentTab = (Tab)index, andInvoke: false);
+        LateUpdateReaction(FillTab);
+        LateUpdateReaction(CheckAlerts);
+    }
+
+    protected override void ForceCloseView() => ViewService.Show<MainMenuWindowView.Data>(clearStack: true);
+
+    private void OnTabChanged()
+    {
+        var tab = CurrentTab;
+        (_wall.Active, _achievements.Active, _level.Active) = (tab == Tab.Wall, tab == Tab.Achivements, tab == Tab.Level);
+        SetLateUpdateDirty();
+    }
+
+    private void FillTab()
+    {
+        if (_wall.Active) _wall.Fill(ViewContextCurrent);
+        else if (_achievements.Active) _achievements.Fill(_woolViewData, ViewContextCurrent);
+        else _level.Fill(ViewContextCurrent);
+    }
+
+    private void CheckAlerts()
+    {
+        _wallAlert.Check(AlertType.StoriesUnlocked);
+        _achivementsAlert.Check(AlertType.AchievementUnlocked);
+        _levelAlert.Check(AlertType.LevelChangedAlert);
+    }
+}

@@ -1,0 +1,156 @@
+using Game.Screens.Features.PhotoFeed.StoryRows;
+
+namespace Game.Screens.Features.PhotoFeed;
+
+/// <summary>How far a story on the screen has come.</summary>
+public enum StoryStepType { ActionFill, ActionAnimation, ReactionFill, ReactionAnimation, WaitingForActionResponse }
+
+/// <summary>A neighbour's question: the player picks an answer, and sees the neighbour's reply and what it has brought.</summary>
+public sealed partial class WoolbookStoryTypedView : TypedView
+{
+    private const float SlideSeconds = 0.4f;
+
+    // The clicks and the movements of the story that is shown.
+    private readonly CompositeDisposable _storyCollector = [];
+    private StoryEventPrototype _story = null!;
+    private StoryResult? _storyResult;
+    private ActionView? _selectedAction;
+
+    public override ViewType Type => ViewType.WoolbookStoryView;
+    public ReactiveProperty<StoryStepType> Step { get; } = new(StoryStepType.ActionFill);
+
+    [Inject] private IStoriesService Stories { get; set; } = null!;
+    [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
+    [Inject] private IShopService Shop { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+
+    /// <summary>Goes on to the next story that waits, or closes when there is none.</summary>
+    public void OnStoryAutoComplete()
+    {
+        if (!Stories.HasNext()) TryCloseView();
+        else if (Singleton.Get<BlurTransitionSingleton>() is { } transition) transition.Transition(ShowNext);
+        else ShowNext();
+
+        void ShowNext()
+        {
+            if (!IsDestroyed && Stories.GetNext() is { } next) FillEvent(next, ViewContextCurrent);
+        }
+    }
+
+    public override void ClearCollectors()
+    {
+        base.ClearCollectors();
+        _storyCollector.Clear();
+    }
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        BindClick(_closeButton, TryCloseView);
+        if (data is not Data request)
+        {
+            Log.Error("View data is not convertable to WoolbookStoryTypedView, please provide correct data, aborting");
+            return;
+        }
+
+        Analytics.LogStoryViewed(request.StoryEvent.ID, request.OpenType);
+        HoldPopups("Story View");
+        FillEvent(request.StoryEvent, context);
+        LateUpdateBind(Step);
+        LateUpdateReaction(() => OnStepChanged(context));
+
+        _dialog.Position = new Vector2(-StoryMoves.OffScreen, 0);
+        Collector.Add(_dialog.MoveTo(Vector2.Zero, SlideSeconds).Delayed(SlideSeconds).Eased(Ease.OutCubic).Unscaled());
+    }
+
+    protected override void ForceCloseView()
+    {
+        Stories.DismissAllNotifications();
+        ViewService.Hide(Type);
+        ViewService.Show<WoolTypedView.Data>();
+    }
+
+    private void FillEvent(StoryEventPrototype story, ViewContext context)
+    {
+        _storyCollector.Clear();
+        (_story, _selectedAction, _storyResult) = (story, null, null);
+        (_reaction.Active, _rewards.Active, _timeProgress.FillAmount) = (false, false, 0);
+
+        _portraitView.Fill(story.GetPortraitData(), context);
+        context += Sprites.SetSprite(_background, story);
+        _followerName.Text = story.AuthorName();
+        _hashtag.Text = "#" + LocalizationUtils.GetLocalizedString(story.Hashtag);
+        _question.Text = LocalizationUtils.GetLocalizedString(story.Description);
+        Step.Value = StoryStepType.ActionFill;
+    }
+
+    private void OnStepChanged(ViewContext context)
+    {
+        switch (Step.Value)
+        {
+            case StoryStepType.ActionFill: FillActions(context); break;
+            case StoryStepType.ActionAnimation: PlayActionsAnimation(_selectedAction!); break;
+            case StoryStepType.ReactionFill: FillReaction(_selectedAction!, _storyResult!, context); break;
+        }
+    }
+
+    private void FillActions(ViewContext context)
+    {
+        var avatar = new PortraitData { OverrideSprite = Shop.GetAvatarSpriteId() };
+        _actionViews.Show(_story.Actions, (row, option) =>
+        {
+            row.Fill(new ActionView.ActionViewData(option, avatar), context);
+            BindClick(row.Button, () => Choose(row, option), _storyCollector);
+        });
+        Step.Value = StoryStepType.WaitingForActionResponse;
+    }
+
+    // One choice at a time: a video answers much later, and only a declined choice frees the others again.
+    private void Choose(ActionView row, StoryActionPrototype option)
+    {
+        if (_selectedAction is not null) return;
+
+        var story = _story;
+        _selectedAction = row;
+        Stories.StartActionSelectAsync(story, option, result =>
+        {
+            if (result is null) Log.Error("Action was declined by Service:" + LocalizationUtils.GetLocalizedString(option.ActionText));
+            else Analytics.LogStoryOptionSelected(story.ID, option.ActionText);
+            if (!IsDestroyed && ReferenceEquals(story, _story)) OnAnswered(row, result);
+        });
+    }
+
+    private void OnAnswered(ActionView row, StoryResult? result)
+    {
+        (_storyResult, _selectedAction) = (result, result is null ? null : row);
+        if (result is null) row.GameObject.Shake();
+        else Step.Value = StoryStepType.ActionAnimation;
+    }
+
+    private void PlayActionsAnimation(ActionView chosen)
+    {
+        var others = _actionViews.Instances.Where(row => row != chosen).ToList();
+        foreach (var row in others) _storyCollector.Add(row.PlayDisappearAnimation());
+        _storyCollector.Add(chosen.PlayChosenAnimation());
+
+        var toTop = _actionViews.Instances[0].GameObject.LocalPosition.Y - chosen.GameObject.LocalPosition.Y;
+        _storyCollector.Add(chosen.PlayGoUpAnimation(toTop).Delayed(StoryMoves.Seconds).OnComplete(() =>
+        {
+            foreach (var row in others) row.Active = false;
+            chosen.GameObject.Position = Vector2.Zero;
+            Step.Value = StoryStepType.ReactionFill;
+        }));
+    }
+
+    private void FillReaction(ActionView chosen, StoryResult result, ViewContext context)
+    {
+        _reaction.Fill(new ReactionView.ReactionViewData(result.SelectedOption.ReactionText, _story.GetPortraitData()), context);
+        _rewards.Fill(new RewardView.Data(result.Rewards, result.BoosterRewards));
+        _storyCollector.Add(_reaction.PlayAppearAnimation().OnComplete(() =>
+        {
+            _storyCollector.Add(chosen.ShowPortrait());
+            _storyCollector.Add(_reaction.ShowPortrait());
+            _storyCollector.Add(_rewards.PlayAppearAnimation());
+        }));
+        Step.Value = StoryStepType.ReactionAnimation;
+    }
+}
