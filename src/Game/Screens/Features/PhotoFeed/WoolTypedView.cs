@@ -24,6 +24,13 @@ public sealed partial class WoolTypedView : TypedView
 
     [Inject] private IAchievementsService Achievements { get; set; } = null!;
 
+    /// <summary>The closed window is kept, and its wall should not go on writing figures that nobody sees.</summary>
+    public override void ClearCollectors()
+    {
+        base.ClearCollectors();
+        _wall.ClearCollectors();
+    }
+
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         // The screen is covered already, so the first tab of a showing needs no transition of its own.

@@ -7,35 +7,20 @@ public enum PlayerLevelWindowViewTab { Upgrade, Statistic }
 /// <summary>The character on show, above two tabs: this level and the next, and the statistics.</summary>
 public sealed partial class PlayerLevelWindowView : TypedView
 {
-    private const float CharacterScale = 0.85f;
-
     private readonly TabSwitchEffect _tabSwitch = new();
     private readonly PlayerLevelUpgradeView _upgradeView = new();
     private readonly PlayerLevelStatisticView _statisticView = new();
     private WindowFrame _frame = null!;
-    private CharacterControllerView _controller = null!;
     private Tabs _tabs = null!;
 
     public override ViewType Type => ViewType.PlayerLevelWindowView;
-
-    [Inject] private IPlayerService Player { get; set; } = null!;
-    [Inject] private IShopService Shop { get; set; } = null!;
 
     protected override GameObject Layout() => _frame = new WindowFrame(Texts.UiLevelTitle)
     {
         Content = { Gap = Space.L },
         Children =
         [
-            new GameObject("Museum")
-            {
-                Place = Place.Sized(height: 756),
-                Components = [new Mask(40)],
-                Children =
-                [
-                    new Image("scenes/museum"),
-                    _controller = new CharacterControllerView { Place = Place.BottomCentre(-6, 533, 888) },
-                ],
-            },
+            Nested(new MuseumView()),
             _tabs = new Tabs(new Tab(Texts.UiLevelLevel) { Name = "LevelTab" }, new Tab(Texts.UiLevelStatistics) { Name = "StatisticsTab" })
             {
                 Page = { Padding = Space.Window },
@@ -46,10 +31,6 @@ public sealed partial class PlayerLevelWindowView : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        var tier = Shop.GetEquippedBooster(RespectBoosterType.attire)?.RBTier ?? 0;
-        var looks = new CharacterViewData(tier, OxaUtils.GetHappinessType(Player.HappinessStat.Fraction));
-        _controller.Fill(new CharacterControllerData(looks, CharacterScale), context);
-
         BindClick(_frame.CloseButton, TryCloseView);
         _tabs.Selected = (int)PlayerLevelWindowViewTab.Upgrade;
         Subscribe(_tabs.Selection, index => _tabSwitch.SetTabAsync((PlayerLevelWindowViewTab)index, OnTabChanged));

@@ -6,7 +6,6 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
     private const float OutOfReachAlpha = 0.7f;
     private const float GoUpSeconds = 1;
 
-    [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private IChargeManager Charges { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
@@ -42,16 +41,16 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
 
         _text.Text = LocalizationUtils.GetLocalizedString(option.ActionText);
         (_conditionText.Text, _conditionText.Active, _conditionText.Alpha) = (condition ?? "", condition is not null, 1);
-        ShowPrice(option, context);
+        ShowPrice(option);
 
         (_portraitFrame.Active, _portraitFrame.GameObject.Scale) = (data.PortraitData is not null, Vector2.Zero);
         if (data.PortraitData is { } portrait) _portraitView.Fill(portrait, context);
     }
 
-    private void ShowPrice(StoryActionPrototype option, ViewContext context)
+    private void ShowPrice(StoryActionPrototype option)
     {
         _priceIcon.Active = option.PriceType switch { OxaStatType.None => false, OxaStatType.Ad => !Ads.NoAdsBought, _ => true };
-        if (_priceIcon.Active) context += Sprites.SetSprite(_priceIcon, option.PriceType);
+        if (_priceIcon.Active) _priceIcon.Key = Const.RichSprites.GetSpriteName(option.PriceType).Name;
         (_priceValue.Text, _priceValue.Active) = (NotationConverter.FormatNumber(option.PriceValue), option.PriceValue > 0);
         (_price.Active, _price.Scale) = (_priceIcon.Active || _priceValue.Active, Vector2.One);
     }

@@ -17,7 +17,8 @@ public sealed class RewardView : InnerView<RewardView.Data>
         base.Fill(data);
         var lines = data.Rewards.OfType<IOxaReward>().Select(reward => Rewards.GetDescriptionFor(reward, Good, Bad))
             .Concat(data.Boosters.Select(booster => Boosters.GetDescriptionFor(booster, Good, Bad, MaximumFor(booster.Type))));
-        _rewardText.Text = string.Concat(lines).TrimEnd();
+        var clock = Const.RichSprites.Time.XmlTag;
+        _rewardText.Text = string.Concat(lines).TrimEnd().Replace(clock, "   " + clock);
         Hide();
     }
 

@@ -1,0 +1,62 @@
+using Game.Screens.Features.PhotoFeed;
+using Gallery.Scenes.MainMenu;
+
+namespace Gallery.Scenes.PhotoFeed;
+
+internal sealed class FeedScene : MainScreenScene
+{
+    protected override TestSetup Setup => new();
+
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("achievements", () => Game.Tap("AchievementsTab")),
+        new("scrolled", () => Game.Find("Achievements/List").Get<ScrollView>()!.JumpTo(1500)),
+        new("follow back", () => Game.Tap("FollowBack")),
+        new("level", () => Game.Tap("LevelTab")),
+        new("rich", () =>
+        {
+            Game.Tap("WallTab");
+            (Player.Knowledge.Value, Game.Get<IPlayerStatisticsService>().EarnedForCareer.Value) = (8.88e14, 1.23e15);
+        }),
+    ];
+
+    protected override void Build()
+    {
+        base.Build();
+        Advance(job: 3, attire: 3, ride: 2, house: 2, coins: 92_500);
+        Game.Open(new WoolTypedView.Data()).Run(5);
+    }
+}
+
+internal sealed class EmptyFeedScene : MainScreenScene
+{
+    protected override IEnumerable<Step> Steps => [new("achievements", () => Game.Tap("AchievementsTab"))];
+
+    protected override void Build()
+    {
+        base.Build();
+        Game.Open(new WoolTypedView.Data());
+    }
+}
+
+internal sealed class BannersScene : MainScreenScene
+{
+    protected override TestSetup Setup => new();
+
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("a story", () =>
+        {
+            Player.Level.Value = 4;
+            Game.RunUntil(() => World.FindAll("WoolStoryNotification/Banner").Count > 0, mostSeconds: 30);
+        }),
+    ];
+
+    protected override void Build()
+    {
+        base.Build();
+        foreach (var follower in Game.Get<IAchievementsService>().AllEvents.Values.Where(state => !state.Prototype.IsRandom).Take(3))
+            follower.Complete();
+        Game.RunUntil(() => World.FindAll("Banner").Count > 0, mostSeconds: 30);
+    }
+}

@@ -1,0 +1,51 @@
+using Game.Tests.Progression;
+
+namespace Game.Tests.Screens.PhotoFeed;
+
+/// <summary>Games with stories of the test's own, and the ways to them.</summary>
+internal static class FeedDriving
+{
+    /// <summary>A story that waits from the start, told with the texts and pictures of a real one.</summary>
+    public static string Story(string id, params string[] options) => $$"""
+        {"ID": "{{id}}", "Description": "story.it.growth.text", "Hashtag": "story.it.growth.hashtag", "Name": "person.{{id}}.name",
+         "Surname": "person.{{id}}.surname", "Icon": "portraits/people/{{id}}", "Actions": [{{string.Join(',', options)}}]}
+        """;
+
+    /// <summary>An answer that brings seven knowledge.</summary>
+    public static string Option(string price = "None", double amount = 0, string more = "") => $$"""
+        {"ActionText": "story.it.growth.1", "ReactionText": "story.it.growth.1.answer", "PriceType": "{{price}}", "PriceValue": {{amount}},
+         "Rewards": [{"Type": "KnowledgeReward", "Value": 7}], {{more}}}
+        """;
+
+    public static TestGame WithStories(params string[] stories) =>
+        TestGame.Playing(ProgressionDriving.With("stories", string.Join(',', stories)));
+
+    extension(TestGame game)
+    {
+        public bool Shows(string path) => game.World.FindAll(path).Count > 0;
+
+        public TestGame Press(string path)
+        {
+            game.Tap(path);
+            game.Settle().Run(0.6);
+            return game;
+        }
+
+        /// <summary>The words of the next banner, once it has come in.</summary>
+        public List<string> AwaitBanner()
+        {
+            game.RunUntil(() => game.Shows("Banner"), mostSeconds: 20);
+            game.Run(0.5);
+            return [.. game.Find("Banner").GetAllInChildren<Label>().Select(label => label.VisibleText.Trim())];
+        }
+
+        /// <summary>By the level bar, when no banner covers it.</summary>
+        public TestGame OpenFeed()
+        {
+            game.Get<IStoriesService>().DismissAllNotifications();
+            game.Run(0.6);
+            game.RunUntil(() => !game.Shows("Banner"));
+            return game.Press("LevelBar");
+        }
+    }
+}

@@ -1,0 +1,108 @@
+using Game.Screens.Features.PhotoFeed;
+using Game.Screens.Main.Popups;
+using Game.Tests.Progression;
+using static Game.Tests.Screens.PhotoFeed.FeedDriving;
+
+namespace Game.Tests.Screens.PhotoFeed;
+
+public class FeedTests
+{
+    [Fact]
+    public void A_new_follower_pays_and_their_banner_leads_to_those_who_follow_back()
+    {
+        using var game = TestGame.Playing();
+        var crystals = game.Cryptals.Value;
+        game.Money.Add(5000);
+        Assert.Equal(["Ingrid Lock", "Hold 5\u00a0K coins. Do not touch them."], game.AwaitBanner().Take(2));
+        Assert.Equal(crystals + 2, game.Cryptals.Value);
+
+        game.Press("Banner");
+        Assert.Contains("1 follow back", game.ShownTexts());
+        Assert.Single(game.World.FindAll("Person"));
+        Assert.Single(game.ShownTexts(), text => text.StartsWith("Ingrid Lock") && text.Split("Follows you").Length == 2);
+        Assert.True(game.Get<IAchievementsService>().AlertAchievementShown);
+
+        // The request's choice of list counts once; after that the player's own is kept.
+        game.Press("Following").Press("WallTab").Press("AchievementsTab");
+        Assert.Equal(game.Get<IAchievementsService>().EventsTotal, game.World.FindAll("Person").Count);
+        Assert.Equal(game.World.FindAll("Person").Count - 1, game.World.FindAll("Person/Hidden").Count);
+    }
+
+    [Fact]
+    public void Followers_who_come_together_share_a_banner_which_scrolls_to_the_first_of_them()
+    {
+        using var game = TestGame.Playing();
+        var people = game.Get<IAchievementsService>().AllEvents.Values.Take(30).ToList();
+        foreach (var person in people)
+        {
+            person.Complete();
+            game.Step(2);
+        }
+
+        var banner = game.AwaitBanner();
+        game.Press("Banner").Run(1);
+
+        Assert.Matches(@"^\+(29|3\d)$", banner[0]);
+        var row = game.World.FindAll("Person").Single(row => row.GetAllInChildren<Label>().First().Text.StartsWith(banner[1]));
+        Assert.InRange(row.CanvasRect.Centre.Y, 0, game.Find("Achievements/List").CanvasRect.Top);
+    }
+
+    [Fact]
+    public void A_banner_waits_while_the_feed_is_open_and_leaves_after_five_seconds()
+    {
+        using var game = WithStories(Later("kofi", level: 2));
+        game.OpenFeed().Player.Level.Value = 2;
+        game.Run(3);
+        Assert.False(game.Shows("Banner"));
+
+        game.Escape().AwaitBanner();
+        game.Run(4);
+        Assert.True(game.Shows("Banner") && game.Windows.AnySoftDelayTokensActive);
+        game.Run(1.5);
+        Assert.False(game.Shows("Banner") || game.Windows.AnySoftDelayTokensActive);
+    }
+
+    [Fact]
+    public void A_banner_makes_way_for_a_popup_and_does_not_return()
+    {
+        using var game = WithStories(Story("kofi", Option()));
+        game.AwaitBanner();
+
+        game.Windows.QueuePopup<RateWindowView.Data>();
+        game.Run(1);
+        Assert.False(game.Shows("Banner"));
+        game.Escape().Run(2);
+        Assert.False(game.Shows("Banner"));
+    }
+
+    [Fact]
+    public void The_banner_of_a_story_that_was_answered_meanwhile_only_goes_away()
+    {
+        using var game = WithStories(Story("kofi", Option()));
+        game.AwaitBanner();
+        var story = game.Get<IStoriesService>().GetNext()!;
+        game.Get<IStoriesService>().StartActionSelectAsync(story, story.Actions[0], _ => { });
+
+        Assert.Equal((ViewType.MainMenuWindowView, false), (game.Press("Banner").TopWindow, game.Shows("Banner")));
+    }
+
+    [Fact]
+    public void The_last_of_two_quick_tabs_wins_and_only_a_plain_request_returns_to_it()
+    {
+        using var game = WithStories();
+        var feed = game.OpenFeed().Window<WoolTypedView>();
+        Assert.Contains("+0", game.ShownTexts());
+
+        feed.CurrentTab = WoolTypedView.Tab.Achivements;
+        feed.CurrentTab = WoolTypedView.Tab.Level;
+        game.Run(1);
+        Assert.Equal((true, false, true), (game.Shows("LevelPage"), game.Shows("Achievements"), game.Player.StatisticForLevelViewed));
+
+        Assert.Equal(ViewType.MainMenuWindowView, game.Press("Close").TopWindow);
+        Assert.True(game.Open(ViewType.WoolWindowView).Shows("LevelPage"));
+        Assert.True(game.Escape().OpenFeed().Shows("NoStories"));
+    }
+
+    private static string Later(string id, int level) =>
+        Story(id, Option()).Replace("\"Actions\"", $$""" "Conditions": [{"Type": "LevelReached", "Value": "{{level}}"}], "Actions" """);
+}

@@ -1,0 +1,151 @@
+using Game.Screens.Features.PhotoFeed;
+using Game.Tests.Monetization;
+using Game.Tests.Progression;
+using Game.Tests.Ui;
+using static Game.Tests.Screens.PhotoFeed.FeedDriving;
+
+namespace Game.Tests.Screens.PhotoFeed;
+
+public class StoryTests
+{
+    private const string Declined = "Action was declined by Service:";
+
+    private static string Reply => LocalizationUtils.GetLocalizedString("story.it.growth.1.answer");
+
+    [Fact]
+    public void A_story_is_answered_from_its_banner_and_closing_leads_to_the_wall_without_it()
+    {
+        const string booster = """ "BoosterRewards": [{"Type": "MoneyIncomeMult", "Value": 1.5, "ActiveTime": 720}] """;
+        using var game = WithStories(Story("dot", Option()), Story("kofi", Option(), Option(more: booster)));
+        Assert.Equal(["+1", "Kofi Break", Texts.UiFeedStory.Text], game.AwaitBanner());
+
+        game.Press("Banner");
+        Assert.Contains("#growthmindset", game.ShownTexts());
+        game.World.Tap(game.World.FindAll("Option")[1]);
+        game.Run(3);
+
+        Assert.Equal(7, game.Player.Knowledge.Value);
+        Assert.Single(game.World.FindAll("Option"));
+        Assert.Contains(Reply, game.ShownTexts());
+        Assert.Matches(@"^\+.*7\n.*x1\.5.*1h.*$", game.Find("Outcome").Get<Label>()!.VisibleText);
+
+        game.Escape();
+        Assert.Equal(["Dot Comeback"], game.ShownTexts().Intersect(["Dot Comeback", "Kofi Break"]));
+        Assert.Equal((1, 1), (game.CountOf(AnalyticKeys.WoolbookOpened), game.CountOf(AnalyticKeys.StoryOptionSelected)));
+    }
+
+    [Theory]
+    [InlineData("Money")]
+    [InlineData("Cryptals")]
+    [InlineData("Health")]
+    [InlineData("Happiness")]
+    [InlineData("Respect")]
+    [InlineData("Knowledge")]
+    public void A_price_that_is_too_high_frees_the_other_answers_and_one_that_is_paid_is_paid_once(string price)
+    {
+        using var game = WithStories(Story("kofi", Option(price, 9000), Option(price, 2)));
+        var owned = price switch
+        {
+            "Money" => game.Money.Current,
+            "Cryptals" => game.Cryptals.Current,
+            "Health" => game.Player.HealthStat.ReactiveProperty,
+            "Happiness" => game.Player.HappinessStat.ReactiveProperty,
+            "Respect" => game.Player.Respect,
+            _ => game.Player.Knowledge,
+        };
+        game.OpenFeed().Press("Answer").ExpectError(Declined);
+        var options = game.World.FindAll("Option");
+        owned.Value = 8;
+
+        game.World.Tap(options[0]);
+        var middle = options[1].CanvasRect.Centre;
+        game.World.TapAt(middle);
+        options[1].Get<Button>()!.Clicked.Invoke();
+        game.World.TapAt(middle);
+
+        Assert.Equal(price == "Knowledge" ? 13 : 6, owned.Value, precision: 1);
+        Assert.Equal(price == "Knowledge" ? 13 : 7, game.Player.Knowledge.Value);
+    }
+
+    [Fact]
+    public void No_other_answer_is_taken_while_a_video_is_pending()
+    {
+        using var game = WithStories(Story("kofi", Option("Ad"), Option()));
+        game.Run(3);
+        var options = game.OpenFeed().Press("Answer").World.FindAll("Option");
+
+        game.World.Tap(options[0]);
+        options[1].Get<Button>()!.Clicked.Invoke();
+        Assert.Equal(0, game.Player.Knowledge.Value);
+        game.RunUntil(() => game.ShownTexts().Contains(Reply), mostSeconds: 20);
+
+        Assert.Equal((7, 1), (game.Player.Knowledge.Value, game.Get<IAdService>().AdsWatchedTotal));
+    }
+
+    [Fact]
+    public void An_answer_followed_at_once_by_escape_is_paid_and_granted()
+    {
+        using var game = WithStories(Story("kofi", Option("Cryptals", 2)));
+        game.Cryptals.Set(5);
+        game.OpenFeed().Press("Answer").Tap("Option");
+
+        game.Escape().Run(3);
+
+        Assert.Equal((3, 7), (game.Cryptals.Value, game.Player.Knowledge.Value));
+        Assert.True(game.Shows("NoStories"));
+    }
+
+    [Fact]
+    public void An_answer_whose_requirement_is_not_met_cannot_be_given()
+    {
+        using var game = WithStories(Story("kofi", Option(more: """ "ActionConditions": [{"Type": "LevelReached", "Value": "12"}] """)));
+        game.OpenFeed().Press("Answer");
+
+        game.World.TapAt(game.Find("Option").CanvasRect.Centre);
+
+        Assert.Equal(0, game.Player.Knowledge.Value);
+        Assert.Matches("fail.*Needs.*12", game.Find("Option/Condition").Get<Label>()!.Text);
+        Assert.False(game.Shows("Option/Price"));
+    }
+
+    [Fact]
+    public void Advancing_shows_the_next_story_afresh_and_closes_after_the_last()
+    {
+        using var game = WithStories(Story("kofi", Option(), Option()), Story("dot", Option(), Option(), Option()));
+        game.OpenFeed().Press("Answer").Press("Option").Window<WoolbookStoryTypedView>().OnStoryAutoComplete();
+        game.Run(3);
+        Assert.Contains("Dot Comeback", game.ShownTexts());
+        Assert.Equal(3, game.World.FindAll("Option").Count(game.World.CanReach));
+
+        game.Press("Option").Window<WoolbookStoryTypedView>().OnStoryAutoComplete();
+
+        Assert.Equal((14, ViewType.WoolWindowView), (game.Player.Knowledge.Value, game.Settle().TopWindow));
+    }
+
+    [Fact]
+    public void Every_answer_of_every_story_can_be_given_and_fits_the_screen()
+    {
+        using var game = TestGame.Playing(ProgressionDriving.WithoutAchievements());
+        game.Player.Level.Value = game.Player.LevelsData.MaxLevel;
+        game.Player.Respect.Value = 1e6;
+        foreach (var story in game.Tables.StoriesPrototype.Data.Values)
+        foreach (var option in story.Actions.Where(option => option.PriceType != OxaStatType.Ad))
+        {
+            game.Money.Set(1e9);
+            game.Cryptals.Set(99);
+            game.Open(new WoolbookStoryTypedView.Data(story with { Actions = [option] })).Run(0.5);
+            game.Tap("Option");
+            game.Run(2.7);
+
+            Assert.InRange(game.Find("Rewards").CanvasRect.Bottom, 0, 600);
+            Assert.DoesNotContain(game.Window<WoolbookStoryTypedView>().GameObject.GetAllInChildren<Label>(), label => label.Overflows);
+        }
+    }
+}
+
+internal sealed class StorySample : WindowSample
+{
+    public override ViewType Type => ViewType.WoolbookStoryView;
+
+    protected override ViewData Data(TestGame game) => new WoolbookStoryTypedView.Data(game.Tables.StoriesPrototype.Data.Values.First());
+}
