@@ -32,8 +32,13 @@ public class ShippedRowsTests
             (task as IRandomQuest)?.SetGoal();
             Assert.True(task.Goal > 0 || task is InvestGoalQuestAbstract, task.Prototype.ID);
             Assert.True(tasks.CreateReward(task, task.GetRewards()[0]).Info!.Value > 0, task.Prototype.ID);
-            task.Start();
-            task.Complete();
+            // The note on the main screen has started the first task, and the job has completed it.
+            if (task.State.Value != QuestState.Completed)
+            {
+                task.Start();
+                task.Complete();
+            }
+
             tasks.Claim(task);
         }
     }

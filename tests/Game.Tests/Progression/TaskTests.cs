@@ -6,7 +6,7 @@ public class TaskTests
 {
     private const string Rotation = """
         {ID: 'short', QuestType: 'CryptalsQuestRandom', Goal: '100;900', TriggerType: 'ShortQuestCompleted',
-            Rewards: [{Type: 'NoSuchReward'}, {Type: 'KnowledgeRewardCoeff', Value: 2}]},
+            Rewards: [{Type: 'KnowledgeRewardCoeff', Value: 2}]},
         {ID: 'long', QuestType: 'GetNewHouseQuest', Goal: 1, TriggerType: 'LongQuestCompleted'}
         """;
 
@@ -61,7 +61,8 @@ public class TaskTests
     [Fact]
     public void A_completed_task_keeps_its_rolled_goal_never_expires_and_a_bad_reward_does_not_stop_its_claim()
     {
-        using var game = TestGame.Playing(With("tutorial_quest", Rotation)).ExpectError("NoSuchReward");
+        var withBadReward = Rotation.Replace("Rewards: [", "Rewards: [{Type: 'NoSuchReward'}, ");
+        using var game = TestGame.Playing(With("tutorial_quest", withBadReward)).ExpectError("NoSuchReward");
         float goal = Shown(game).Goal;
         game.Cryptals.Add(goal);
 

@@ -19,7 +19,7 @@ public sealed class HomeDecor : GameBehaviour
             Thing("seniorduck", 116, 881, scale: 0.95f, glint: new(18, 66)),
             Thing("cryptocat", 262, 998, scale: 0.92f, glint: new(40, 70)),
             Thing("moneyplant", 402, 1086, scale: 1, glint: new(30, 120)),
-            Thing("corgi", 196, 1314, scale: 1.02f, glint: new(50, 80)),
+            Thing("corgi", 196, 1216, scale: 1.02f, glint: new(50, 80)),
         ],
     };
 
