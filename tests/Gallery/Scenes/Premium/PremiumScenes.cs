@@ -76,7 +76,8 @@ internal sealed class PremiumOffersScene : OffersScene
         new("at home", () =>
         {
             CloseAnnouncements();
-            foreach (var thing in Game.Get<ResourceService>().PremiumBoosterPrototype.Data.Values) Game.Get<IPremiumShopService>().Grant(thing);
+            foreach (var thing in Game.Get<ResourceService>().PremiumBoosterPrototype.Data.Values)
+                Game.Get<IPremiumShopService>().Grant(thing);
         }),
         new("no ads", () => Game.Tap("NoAds")),
         new("under other windows", ShowFooters),

@@ -106,9 +106,27 @@ public sealed class PremiumShopTests
     }
 
     [Fact]
+    public void A_hasty_second_click_does_not_answer_the_store_and_a_hasty_escape_loses_no_purchase()
+    {
+        using var game = AtLevel(1);
+        var crystals = game.Cryptals.Value;
+        game.Follow("Crystals/Plus").Tap("iap.crystals.01/Buy");
+        game.Run(0.2);
+        game.Tap("Buy");
+        Assert.Equal((crystals, ViewType.IapWaitWindowView), (game.Cryptals.Value, game.Settle().TopWindow));
+
+        game.Follow("Cancel").Tap("iap.crystals.01/Buy");
+        if (game.Escape().TopWindow != ViewType.IapWaitWindowView) game.Follow("iap.crystals.01/Buy");
+        game.Follow("Buy");
+
+        Assert.Equal(crystals + 20, game.Cryptals.Value);
+    }
+
+    [Fact]
     public void Nothing_is_sold_without_a_price()
     {
-        using var game = TestGame.Playing(ProgressionDriving.With("storePrices", """{"ID": "store.coins.03", "Price": 1, "Currency": "USD"}"""));
+        using var game = TestGame.Playing(
+            ProgressionDriving.With("storePrices", """{"ID": "store.coins.03", "Price": 1, "Currency": "USD"}"""));
         game.ExpectError("does not exist, skipping").ExpectError("No info for");
 
         game.Follow("Premium");
@@ -128,7 +146,8 @@ public sealed class PremiumShopTests
     [InlineData("XaYZ", "", "aXYZ")]
     public void Lasting_offers_come_two_small_and_one_big(string table, string bought, string expected)
     {
-        var offers = table.Select(id => new IAPOfferPrototype { ID = $"{id}", CellType = char.IsUpper(id) ? OfferCellType.big : OfferCellType.small });
+        var offers = table.Select(id =>
+            new IAPOfferPrototype { ID = $"{id}", CellType = char.IsUpper(id) ? OfferCellType.big : OfferCellType.small });
 
         Assert.Equal(expected, string.Concat(DiscountShopContentView.InRhythm(offers, bought.Contains).Select(offer => offer.ID)));
     }

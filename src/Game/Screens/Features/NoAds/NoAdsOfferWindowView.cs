@@ -13,7 +13,8 @@ public sealed partial class NoAdsOfferWindowView : TypedView
     [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private ISoundService Sounds { get; set; } = null!;
 
-    protected override GameObject Layout() => _frame = new PopupFrame(new LocalizationConst("iap_6.name"), PopupHost.TelevisionSad, width: 780)
+    protected override GameObject Layout() => _frame = new PopupFrame(
+        new LocalizationConst("iap_6.name"), PopupHost.TelevisionSad, width: 780)
     {
         Backdrop = new Halo(2, 0.08f) { Place = Place.Centre(660, 660, y: 290) },
         Gap = Space.XL,
@@ -26,7 +27,8 @@ public sealed partial class NoAdsOfferWindowView : TypedView
         BindClick(_frame.CloseButton, TryCloseView);
         _buyButton.Price = Products.GetIapProductInfo(Products.NoAdsOfferId);
         if (Products.IsBought(Products.NoAdsOfferId)) ForceCloseView();
-        else if (_buyButton.Price is { } price) BindClick(_buyButton, () => Products.BuyIAPProduct(price.Prototype, OnAnswer, IAPType.offer));
+        else if (_buyButton.Price is { } price)
+            BindClick(_buyButton, () => Products.BuyIAPProduct(price.Prototype, OnAnswer, IAPType.offer));
     }
 
     private void OnAnswer(PURCHASE_STATUS status)

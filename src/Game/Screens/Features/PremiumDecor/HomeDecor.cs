@@ -23,7 +23,8 @@ public sealed class HomeDecor : GameBehaviour
         ],
     };
 
-    protected override void OnEnabled() => _portrait.Sprite = Sprite.Get(Player.Gender == Gender.male ? "decor/portrait" : "decor/portrait_girl");
+    protected override void OnEnabled() =>
+        _portrait.Sprite = Sprite.Get(Player.Gender == Gender.male ? "decor/portrait" : "decor/portrait_girl");
 
     /// <param name="glint">To the right of the foot and above it.</param>
     private static PremiumProductView Thing(string name, float x, float y, float scale, Vector2 glint, Image? picture = null)

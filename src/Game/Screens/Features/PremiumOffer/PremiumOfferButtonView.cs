@@ -24,7 +24,8 @@ public sealed class PremiumOfferButtonView : InnerViewGeneric<TimedProductState>
         _appearAnimation.Play();
     }
 
-    protected override GameObject Layout() => new("Offer") { Place = Place.Sized(height: TimedOfferButton.Height), Children = [OpenButton] };
+    protected override GameObject Layout() =>
+        new("Offer") { Place = Place.Sized(height: TimedOfferButton.Height), Children = [OpenButton] };
 
     protected override void FillInternal(TimedProductState data, ViewContext context)
     {

@@ -24,6 +24,9 @@ public sealed class PriceTag : Graphic
     }
 
     private static void AddTag(Mesh mesh, Rect rect, Color color) => mesh.AddPolygon(
-        [new(rect.Min.X, rect.Centre.Y), new(rect.Min.X + Point, rect.Max.Y), rect.Max, new(rect.Max.X, rect.Min.Y), rect.Min + new Vector2(Point, 0)],
+        [
+            new(rect.Min.X, rect.Centre.Y), new(rect.Min.X + Point, rect.Max.Y), rect.Max,
+            new(rect.Max.X, rect.Min.Y), new(rect.Min.X + Point, rect.Min.Y),
+        ],
         color);
 }

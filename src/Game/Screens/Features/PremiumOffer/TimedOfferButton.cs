@@ -13,7 +13,10 @@ public sealed class TimedOfferButton : KeyButton
     {
         Face.AddChild(Icon);
         Face.AddChild(Title);
-        Face.AddChild(new Box(Palette.Plum900.WithAlpha(0.86f), Corners.Round) { Place = Place.TopRight(12, 56, 190, 27), Children = [_time] });
+        Face.AddChild(new Box(Palette.Plum900.WithAlpha(0.86f), Corners.Round)
+        {
+            Place = Place.TopRight(12, 56, 190, 27), Children = [_time],
+        });
     }
 
     public Icon Icon { get; } = new(null, 82) { Place = Place.Left(5, 82, 82) };

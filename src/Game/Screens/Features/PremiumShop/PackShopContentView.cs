@@ -44,4 +44,5 @@ public abstract class PackShopContentView<TCell>(IAPType catalogue, OxaStatType 
 public sealed class CoinsShopContentView() : PackShopContentView<CoinsCellView>(IAPType.coin, OxaStatType.Money, CommonSounds.PremiumStuff);
 
 /// <summary>The tab of the packs of crystals.</summary>
-public sealed class IapShopContentView() : PackShopContentView<IapCellView>(IAPType.premiumBooster, OxaStatType.Cryptals, CommonSounds.Gems);
+public sealed class IapShopContentView()
+    : PackShopContentView<IapCellView>(IAPType.premiumBooster, OxaStatType.Cryptals, CommonSounds.Gems);

@@ -31,7 +31,7 @@ public sealed class StuffShopContentView : OxaInnerView
     // Leaving the tab ends the celebration before it can report back.
     protected override void OnDisabled() => _animating = false;
 
-    /// <summary>What the player can pay, then the rest, each dearest first; then what they own. The cat waits in the second place.</summary>
+    /// <summary>What the player can pay, then the rest, each dearest first; then what they own. The cat stands second.</summary>
     private List<PremiumBoosterPrototype> InShopOrder()
     {
         var isOwned = Tables.PremiumBoosterPrototype.Data.Values.ToLookup(thing => Shop.IsBought(thing.ID));

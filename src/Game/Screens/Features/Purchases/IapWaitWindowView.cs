@@ -3,6 +3,10 @@ namespace Game.Screens.Features.Purchases;
 /// <summary>Stands open while a purchase is under way, and puts the test store's question to the player.</summary>
 public sealed partial class IapWaitWindowView : TypedView
 {
+    private const double DoubleClickSeconds = 0.35;
+
+    private double _askedAt;
+
     public override ViewType Type => ViewType.IapWaitWindowView;
 
     [Inject] private TestStore Store { get; set; } = null!;
@@ -13,8 +17,9 @@ public sealed partial class IapWaitWindowView : TypedView
     {
         HoldPopups();
         BindClick(_frame.CloseButton, TryCloseView);
-        BindClick(_cancel, ForceCloseView);
-        BindClick(_buy, Store.Buy);
+        BindAnswer(_cancel, ForceCloseView);
+        BindAnswer(_buy, Store.Buy);
+        _askedAt = Time.UnscaledElapsed;
         ShowQuestion(Store.Asking.CurrentValue is { } asked ? Tables.ProductByStoreId(asked.ID) : null);
     }
 
@@ -24,6 +29,12 @@ public sealed partial class IapWaitWindowView : TypedView
         if (Store.Asking.CurrentValue is null) base.ForceCloseView();
         else Store.Cancel();
     }
+
+    // The answers appear where the price button was, and the second half of a double click on that is no answer.
+    private void BindAnswer(ActionButton button, Action answer) => BindClick(button, () =>
+    {
+        if (Time.UnscaledElapsed - _askedAt > DoubleClickSeconds) answer();
+    });
 
     private void ShowQuestion(IAPProductPrototype? product)
     {
