@@ -38,6 +38,7 @@ public class SmallPopupTests
         game.Tap("Panel/Goals");
 
         Assert.Equal(ViewType.QuestWindowView, game.Settle().TopWindow);
+        game.RunUntil(() => !game.Windows.AnyHardDelayTokensActive);
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
     }
 
