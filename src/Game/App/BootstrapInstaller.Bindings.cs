@@ -75,5 +75,7 @@ public sealed partial class BootstrapInstaller
         services.Bind<InvestService>();
         services.Bind<DroneService>();
         services.BindAs<DroneLogic>(typeof(DroneLogic));
+        services.BindAs<DroneGifts>(typeof(DroneGifts));
+        services.BindAs<StatBoosterShop>(typeof(StatBoosterShop));
     }
 }

@@ -86,6 +86,8 @@ internal sealed class NotedWindows : IViewService
     public void QueuePopup(PopUpViewShowRequest viewRequest) => Popups.Add(viewRequest);
     public void QueuePopup<T>() where T : PopUpViewShowRequest, new() => Popups.Add(new T());
     public ViewState GetViewState(ViewType viewType) => Top == viewType ? ViewState.OnTop : ViewState.Missing;
+    public IDisposable TakeEscape(Action onEscape) => Disposable.Empty;
+
     public T AddHardDelayToken<T>(T token) where T : IDisposableToken => token;
     public T AddSoftDelayToken<T>(T token) where T : IDisposableToken => token;
 }

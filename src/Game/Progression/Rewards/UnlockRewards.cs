@@ -37,7 +37,8 @@ public sealed class MoneyBoosterReward(IBoosterService boosters, ILifeCycleServi
     : StatReward(OxaStatType.Other)
 {
     private BoosterPrototype _booster = null!;
-    private TimeSpan _duration;
+
+    public TimeSpan Duration { get; private set; }
 
     public override void Initialize(object? value)
     {
@@ -45,13 +46,13 @@ public sealed class MoneyBoosterReward(IBoosterService boosters, ILifeCycleServi
         int interval = resources.Get(Const.Settings.SecondsRealTimeInCycle);
         long cycles = interval == 0 ? 0 : data.Minutes * 60L / interval;
         _booster = new() { ID = data.ID, Type = BoosterType.MoneyIncomeMult, Value = data.Mult, TimeCycles = cycles };
-        _duration = TimeSpan.FromSeconds(cycles * interval);
+        Duration = TimeSpan.FromSeconds(cycles * interval);
         Show($"x{data.Mult}", 0);
     }
 
     public override void Apply(RewardSource source, float multiplier)
     {
-        long ticks = _duration.Ticks;
+        long ticks = Duration.Ticks;
         if (boosters.TryGet(_booster.ID, _booster.Type, out var state) && state is PrototypedTimerBoosterState running)
         {
             running.AddTimeTicks(ticks);
@@ -60,7 +61,7 @@ public sealed class MoneyBoosterReward(IBoosterService boosters, ILifeCycleServi
         boosters.AddBooster(new PrototypedTimerBoosterState(_booster, lifeCycle.GameDateTimeLong + ticks, ticks, source), _booster.Type);
     }
 
-    public override string GetShortDescription() => $"+{_duration.ToShortDisplayString()} {OxaStatType.MoneyMult.Tag()}";
+    public override string GetShortDescription() => $"+{Duration.ToShortDisplayString()} {OxaStatType.MoneyMult.Tag()}";
 }
 
 /// <summary>One step of a counter of the task rotation; never shown.</summary>

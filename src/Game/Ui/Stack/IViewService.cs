@@ -39,6 +39,9 @@ public interface IViewService : IService
 
     bool TryGetView(ViewType type, [NotNullWhen(true)] out TypedView? view, out ViewState state);
 
+    /// <summary>Escape runs this in place of closing the top window, until the result is disposed.</summary>
+    IDisposable TakeEscape(Action onEscape);
+
     T AddHardDelayToken<T>(T token) where T : IDisposableToken;
 
     T AddSoftDelayToken<T>(T token) where T : IDisposableToken;

@@ -25,8 +25,7 @@ public sealed partial class ViewService
 
     private void Idle()
     {
-        if (Keyboard.WentDown(Key.Escape) && TryGetView(_latestTopVisibleView.Value, out var top, out _))
-            Log.Guard(top.TryCloseView);
+        if (Keyboard.WentDown(Key.Escape)) Escape();
 
         if (AnyPendingPopups && !AnyHardDelayTokensActive)
         {
@@ -40,6 +39,12 @@ public sealed partial class ViewService
         _changePickedUp?.SetResult();
         _changePickedUp = null;
         if (_stack.LowestDirty is { } request) CoverScreen(NeedsNewBackground(request));
+    }
+
+    private void Escape()
+    {
+        if (_escapeTakers is [.., var taker]) Log.Guard(taker);
+        else if (TryGetView(_latestTopVisibleView.Value, out var top, out _)) Log.Guard(top.TryCloseView);
     }
 
     /// <summary>A popup stands on a picture of the screen below it; popups on top of each other share that picture.</summary>

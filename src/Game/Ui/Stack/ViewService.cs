@@ -11,6 +11,7 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
     private readonly List<PopUpViewShowRequest> _popups = [];
     private readonly List<IDisposableToken> _hardDelayTokens = [];
     private readonly List<IDisposableToken> _softDelayTokens = [];
+    private readonly List<Action> _escapeTakers = [];
     private readonly ReactiveProperty<ViewType> _latestTopVisibleView = new(ViewType.None);
     private TaskCompletionSource? _changePickedUp;
     private double _lastWindowShowTime;
@@ -88,6 +89,12 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
         state = _stack.GetViewState(type);
         view = state is ViewState.OnTop or ViewState.OverlayedByPopUp ? _stack.Find(type)?.LiveView : null;
         return view is not null;
+    }
+
+    public IDisposable TakeEscape(Action onEscape)
+    {
+        _escapeTakers.Add(onEscape);
+        return Disposable.Create(() => _escapeTakers.Remove(onEscape));
     }
 
     public T AddHardDelayToken<T>(T token) where T : IDisposableToken => Register(token, _hardDelayTokens);

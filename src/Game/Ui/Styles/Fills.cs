@@ -22,6 +22,7 @@ public static class Fills
 
     public static readonly Gradient Running = Of(0x6FF0DC, 0x1FB8AB);
     public static readonly Gradient Income = Of(0xFFEE7A, 0xFFB21A);
+    public static readonly Gradient Health = Of(0xFF9DAE, 0xF0345F);
     public static readonly Gradient Experience = Of(0xE79BFF, 0xB84BE0);
 
     public static readonly Gradient SwitchOn = Of(0x0B6E78, 0x1FB8AB);

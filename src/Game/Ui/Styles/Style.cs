@@ -7,6 +7,7 @@ namespace Game.Ui.Styles;
 public static class Style
 {
     public static readonly TextStyle Giant = Fat(176);
+    public static readonly TextStyle Headline = Fat(124);
     public static readonly TextStyle Huge = Fat(104);
     public static readonly TextStyle Prize = Fat(84);
     public static readonly TextStyle Amount = Fat(64);

@@ -1,6 +1,8 @@
 using Game.Screens.Features.PremiumOffer;
 using Game.Screens.Features.Tasks;
 
+using Game.Screens.Features.VideoOffers;
+
 namespace Game.Screens.Main.MainMenu;
 
 // What belongs to the sky hangs from the top and all else stands on the bottom, so a tall window only has more sky.
@@ -14,6 +16,7 @@ partial class MainMenuWindowView
     private readonly AlertView _premiumAlert = new(AlertSize);
     private readonly Card _sheet = new(Fills.Window, Corners.Top(Radius.Sheet)) { Name = "Sheet", Shadow = Elevation.Popup };
     private readonly WorkView _work = new() { Place = Place.BottomCentre(270, 1008, 262), Components = [Target("workPanel")] };
+    private readonly OfferView _spreadOffer = new() { Name = "SpreadOffer" }, _moneyMultOffer = new() { Name = "IncomeOffer" };
     private TileButton _career = null!, _shop = null!, _goals = null!, _boosters = null!, _premium = null!, _removeAds = null!;
     private Tooltip _boosterTooltip = null!;
 
@@ -33,6 +36,8 @@ partial class MainMenuWindowView
             {
                 Place = Place.BottomRight(Space.XL, 262), TailAt = -120,
             },
+            _boosterTooltip = new Tooltip(StatView.LockedText, "lock", TailSide.Bottom) { Place = Place.BottomRight(Space.XL, 262), TailAt = -120 },
+            new Column { Name = "Offers", Place = Place.TopLeft(Space.XL, 268), Gap = Space.L, Children = [_spreadOffer, _moneyMultOffer] },
             Nested(new SettingsButton()),
             Nested(new LevelProgressBar { Place = Place.TopLeft(28, 140, 480, 84) }),
             _premium = new("premium", Texts.UiMainPremium, ButtonType.Ad, isSmall: true)

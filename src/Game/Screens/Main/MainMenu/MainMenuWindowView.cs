@@ -32,6 +32,8 @@ public sealed partial class MainMenuWindowView : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
+        _spreadOffer.Fill(OfferType.spread, context);
+        _moneyMultOffer.Fill(OfferType.moneyMult, context);
         BindButtons();
         BindAlerts();
         Subscribe(TutorialQuests.TutorialQuestEnabled, ShowQuestNote);

@@ -1,0 +1,77 @@
+using Game.Screens.Main.Popups;
+
+namespace Game.Screens.Features.BoosterShop;
+
+/// <summary>One booster: waiting for a job, for sale, or running with its two videos.</summary>
+public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterPrototype>
+{
+    private const float DoubleClickSeconds = 0.4f;
+    private static readonly string[] FirstBoosters = ["healthbooster.it.whitenyourteeth", "happinessbooster.it.takepartinhackaton"];
+
+    private BoosterPrototype _booster = null!;
+
+    [Inject] private StatBoosterShop Shop { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IJobsService Jobs { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private ICurrencyAnimationService Animations { get; set; } = null!;
+
+    protected override void FillInternal(BoosterPrototype booster, ViewContext context)
+    {
+        _booster = booster;
+        Name = $"[CELL] {booster.ID}";
+        _target.TutorialId = FirstBoosters.Contains(booster.ID) ? "boosterWindow.firstBooster" : "none";
+        _target.ViewContent = GameObject;
+        _title.Words = new LocalizationConst(booster.Name);
+        var stat = booster.Type == BoosterType.Happiness ? OxaStatType.Happiness : OxaStatType.Health;
+        _strengthen.Text = $"x{Shop.StrengtheningFactor.ToShortOxaString()} {stat.Tag()}";
+        _lengthen.Text = $"x{Shop.LengtheningFactor.ToShortOxaString()} {Const.RichSprites.Time.XmlTag}";
+
+        BindClick(_buy, Buy);
+        BindClick(_strengthen, () => Shop.Strengthen(booster, SetLateUpdateDirty));
+        BindClick(_lengthen, () => Shop.Lengthen(booster, SetLateUpdateDirty));
+        LateUpdateBind(LifeCycle.SecondTick);
+        LateUpdateReaction(UpdateView);
+    }
+
+    private void UpdateView()
+    {
+        var (running, state) = (Shop.Running(_booster), Shop.GetBoosterViewState(_booster));
+        ShowLook(_booster.Type, state);
+        _effects.Text = _booster.Describe(Player, running);
+
+        var isLocked = state == BoosterViewState.Lock;
+        (_buy.Active, _buy.Interactable, _requirement.Active) = (running is null, !isLocked, isLocked);
+        (_buy.Icon, _buy.Text, _buy.Label.Active) = (isLocked ? "lock" : "coin", _booster.Cost.ToShortOxaString(), !isLocked);
+        if (isLocked)
+        {
+            _requirement.Fill(Texts.UiBoosterJobRequirement.F(new LocalizationConst(Jobs.GetJob(_booster.JobRequired).Name).Text));
+            _requirement.SetAvailable(false);
+        }
+
+        var now = LifeCycle.GameDateTimeLong;
+        _time.ProgressText.Text = (running?.TimeLeft(now) ?? _booster.WorkingInterval).ToOxaString(showZeroNum: true);
+        _time.Share = running?.ProgressFraction(now) ?? 0;
+        _adModifier.Fill(VideoState(running?.IsAdModifierActive));
+        _adTime.Fill(VideoState(running?.IsAdTimeActive));
+    }
+
+    private static ButtonWithAdState VideoState(bool? isUsed) =>
+        isUsed switch { null => ButtonWithAdState.Hidden, true => ButtonWithAdState.UsedUp, false => ButtonWithAdState.Available };
+
+    private void Buy()
+    {
+        if (Shop.TryBuy(_booster))
+        {
+            Animations.RequestCurrencyAnimation(_booster.Type, _buy);
+            // The video buttons appear under the pointer, where the second half of a double click would start one.
+            _videos.BlocksPointer = false;
+            Tween.After(this, DoubleClickSeconds, () => _videos.BlocksPointer = true);
+            SetLateUpdateDirty();
+        }
+        else if (Shop.GetBoosterViewState(_booster) == BoosterViewState.Open)
+        {
+            ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, _booster.Cost));
+        }
+    }
+}

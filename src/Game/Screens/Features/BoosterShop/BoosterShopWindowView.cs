@@ -1,0 +1,39 @@
+using Game.Screens.Main.MainMenu;
+
+namespace Game.Screens.Features.BoosterShop;
+
+/// <summary>The shop of timed boosters, with a tab for health and one for happiness.</summary>
+public sealed partial class BoosterShopWindowView : TypedView
+{
+    public override ViewType Type => ViewType.BoosterShopWindowView;
+
+    [Inject] private StatBoosterShop Shop { get; set; } = null!;
+    [Inject] private IBoosterService Boosters { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        BindClick(_frame.CloseButton, TryCloseView);
+        Subscribe(Player.HappinessStat.ViewEnabled, isEnabled => _happinessTab.Active = isEnabled);
+        Subscribe(Player.HappinessToggleEnabled, isEnabled => _happinessTab.Active = isEnabled);
+        _tabs.Selected = data is Data { BoosterType: BoosterType.Happiness } ? 1 : 0;
+        Subscribe(_tabs.Selection, tab => SetCurrentTab(tab == 1 ? BoosterType.Happiness : BoosterType.Health));
+        LateUpdateBind(Boosters.OnBoosterAdded);
+        LateUpdateBind(Boosters.OnBoosterRemoved);
+        LateUpdateReaction(AlertUpdate);
+    }
+
+    protected override void ForceCloseView() => ViewService.Show(new MainMenuWindowView.Data(), clearStack: true);
+
+    private void SetCurrentTab(BoosterType tab)
+    {
+        _cells.Show(Shop.OnSale(tab), ViewContextCurrent);
+        _list.JumpTo(0);
+    }
+
+    private void AlertUpdate()
+    {
+        _healthAlert.Check(AlertType.BoosterShopAlert, BoosterType.Health);
+        _happinessAlert.Check(AlertType.BoosterShopAlert, BoosterType.Happiness);
+    }
+}

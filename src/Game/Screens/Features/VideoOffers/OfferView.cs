@@ -1,0 +1,89 @@
+namespace Game.Screens.Features.VideoOffers;
+
+/// <summary>A card that pays one of the day's offers for a video. Filled with the spread offers, it shows them in turn.</summary>
+public partial class OfferView : InnerViewGeneric<OfferType>
+{
+    private OfferType _offerType;
+    private float _getTimedOfferPause;
+
+    [Inject] protected IOfferService Offers { get; private set; } = null!;
+    [Inject] protected ILifeCycleService LifeCycle { get; private set; } = null!;
+    [Inject] protected ResourceService Resources { get; private set; } = null!;
+    [Inject] private IAdService Ads { get; set; } = null!;
+    [Inject] private IIAPService Purchases { get; set; } = null!;
+    [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
+    [Inject] private OxaCurrencyAnimationService Animations { get; set; } = null!;
+
+    /// <summary>The offer that is shown; null when today's are used up.</summary>
+    protected IOfferState? OfferState { get; private set; }
+
+    /// <summary>From the click until its video has been answered. Meanwhile the card keeps what was clicked.</summary>
+    protected bool IsPending { get; private set; }
+
+    protected override void FillInternal(OfferType type, ViewContext context)
+    {
+        _offerType = type;
+        _getTimedOfferPause = (float)Resources.Get(Const.Settings.RvOffer.TimePauseSeconds);
+        foreach (var button in GameObject.GetAllInChildren<Button>(includeInactive: true)) BindClick(button, Press);
+        Subscribe(LifeCycle.SecondTick, () => Refresh(OfferGetType.regular), andInvoke: true);
+        Subscribe(Purchases.OnIAPBought, SetIcons, andInvoke: true);
+    }
+
+    protected override void Update()
+    {
+        if (Initialized && _offerType == OfferType.spread && Offers.ShouldUpdateOffer(_getTimedOfferPause)) Refresh(OfferGetType.timed);
+    }
+
+    protected virtual void CheckOfferAvailable(OfferGetType getType)
+    {
+        OfferState = Offers.IsOfferAvailable(_offerType) ? Offers.GetOffer(_offerType, getType) : null;
+        ShowOffer();
+    }
+
+    protected virtual void ShowOffer()
+    {
+        Active = OfferState is not null;
+        if (OfferState is not { Reward: { Info: { } info } reward } offer) return;
+        Title.Text = new LocalizationConst(offer.Prototype.Name).Text.ToUpperInvariant();
+        // The name of an income offer tells its factor already.
+        Button.Text = reward is MoneyBoosterReward booster ? booster.Duration.ToOxaString() : info.Name.ToUpperInvariant();
+        (_heap.Active, _icon.Active) = (reward is MoneyBoosterReward, reward is not MoneyBoosterReward);
+        if (_icon.Active) Sprites.SetSprite(_icon, info).Forget();
+    }
+
+    protected virtual void OnButtonPressed()
+    {
+        if (OfferState is not { } offer) Log.Error("Reward is null");
+        else WatchVideo(AdPlacement.GetAdContentType(offer.Reward), () => GiveOfferReward(offer));
+    }
+
+    protected void WatchVideo(string? placement, Action grant)
+    {
+        IsPending = true;
+        Ads.TryShowAdVideoAndGiveReward(placement, earned =>
+        {
+            IsPending = false;
+            if (earned) grant();
+            if (!IsDestroyed) Refresh(OfferGetType.regular);
+        });
+    }
+
+    private void Press()
+    {
+        if (!IsPending) OnButtonPressed();
+    }
+
+    private void Refresh(OfferGetType getType)
+    {
+        if (!IsPending) CheckOfferAvailable(getType);
+    }
+
+    private void SetIcons() => Button.Icon = Ads.NoAdsBought ? null : "ad";
+
+    private void GiveOfferReward(IOfferState offer)
+    {
+        var reward = offer.Reward;
+        Offers.GrantOffer(offer);
+        if (!IsDestroyed) Animations.RequestCurrencyAnimation(reward, this);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Game.Screens.Features.Videos;
+
+/// <summary>The layer above all windows that holds the pretend advert for as long as it plays.</summary>
+public sealed class SimulatedVideoLayer : GameBehaviour
+{
+    private SimulatedVideoView? _video;
+
+    [Inject] private SimulatedVideoPlayer Player { get; set; } = null!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Subscribe(Player.IsPlaying, isPlaying =>
+        {
+            _video?.Dismiss();
+            _video = isPlaying ? GameObject.AddChild(new SimulatedVideoView()) : null;
+        });
+    }
+}

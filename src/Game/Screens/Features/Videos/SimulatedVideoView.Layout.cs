@@ -1,0 +1,57 @@
+namespace Game.Screens.Features.Videos;
+
+// The stage stands on the bottom, so a tall window only has more sky.
+partial class SimulatedVideoView
+{
+    private static readonly Color Sky = Color.Hex(0x6A3B9F);
+
+    private readonly SquareButton _close = SquareButton.Close(Place.TopRight(32, 34, SquareButton.Large, SquareButton.Large));
+    private readonly Puppet _presenter = new("girl") { Place = Place.BottomLeft(0, 516, 528, 880) };
+    private readonly SecondsDial _countdown = new(156, segments: (int)SimulatedVideoPlayer.PlaySeconds)
+    {
+        Place = Place.BottomLeft(72, 46, 156, 156),
+    };
+    private TapeTitle _headline = null!;
+
+    protected override GameObject Layout() => new("SimulatedVideo")
+    {
+        Components = [new Box(Sky) { CatchesPointer = true }],
+        Children =
+        [
+            new Image("scenes/stage") { Place = Place.Bottom(0, Screen.LeastCanvasHeight) },
+            _presenter,
+            new Box(new Gradient(Palette.Ink.WithAlpha(0.55f), Palette.Ink.WithAlpha(0))) { Place = Place.Top(0, 300) },
+            new Row
+            {
+                Place = Place.TopLeft(Space.XL, 40, height: 72),
+                Components = [new Pill()],
+                Padding = (Space.S, 0, Space.L, 0),
+                Gap = Space.S,
+                Children = [new Icon("ad", 64), new Label(Texts.UiAdMark, Style.Number.In(Palette.Best))],
+            },
+            _close,
+            _headline = new TapeTitle(Advert("headline"), Style.Headline) { Place = Place.Bottom(1558, 200, 170) },
+            new Label(Advert("line"), Style.Heading) { Place = Place.Bottom(1462, 100, 70) },
+            new Card(Fills.Window, Corners.Top(Radius.Sheet)) { Place = Place.Bottom(0, 336), Shadow = Elevation.Popup },
+            new Column
+            {
+                Place = Place.Bottom(224, sides: 60),
+                Components = [new Paper { IsTaped = true }],
+                Padding = (110, Space.L),
+                Children =
+                [
+                    new Label(LineOf(Texts.UiAdNote, 0), Style.PaperHeading.Centred.OneLine),
+                    new Label(LineOf(Texts.UiAdNote, 1), Style.Speech.Centred.In(Palette.PaperSecond)),
+                ],
+            },
+            _countdown,
+            new Label(LineOf(Texts.UiAdStay, 0), Style.Heading.Left.OneLine) { Place = Place.BottomLeft(262, 114, 770, 66) },
+            new Label(LineOf(Texts.UiAdStay, 1), Style.Body.OneLine.In(Palette.Mist)) { Place = Place.BottomLeft(262, 66, 770, 46) },
+        ],
+    };
+
+    /// <summary>These texts hold a heading and, after the first line break, what stands below it.</summary>
+    private static string LineOf(LocalizationConst text, int index) => text.Text.Split('\n', 2).ElementAtOrDefault(index) ?? "";
+
+    private LocalizationConst Advert(string part) => new($"ui.advert.{Player.Advert}.{part}");
+}
