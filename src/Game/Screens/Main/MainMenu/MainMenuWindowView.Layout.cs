@@ -1,6 +1,6 @@
 using Game.Screens.Features.PremiumOffer;
+using Game.Screens.Features.Drones;
 using Game.Screens.Features.Tasks;
-
 using Game.Screens.Features.VideoOffers;
 
 namespace Game.Screens.Main.MainMenu;
@@ -17,6 +17,7 @@ partial class MainMenuWindowView
     private readonly Card _sheet = new(Fills.Window, Corners.Top(Radius.Sheet)) { Name = "Sheet", Shadow = Elevation.Popup };
     private readonly WorkView _work = new() { Place = Place.BottomCentre(270, 1008, 262), Components = [Target("workPanel")] };
     private readonly OfferView _spreadOffer = new() { Name = "SpreadOffer" }, _moneyMultOffer = new() { Name = "IncomeOffer" };
+    private readonly RandomTimedOfferView _drones = new();
     private TileButton _career = null!, _shop = null!, _goals = null!, _boosters = null!, _premium = null!, _removeAds = null!;
     private Tooltip _boosterTooltip = null!;
 
@@ -46,8 +47,11 @@ partial class MainMenuWindowView
             },
             _removeAds = new("no_ads", Texts.UiMainNoads, isSmall: true) { Name = "NoAds", Place = SmallTileAt(316) },
             Nested(new PremiumOfferButtonContentView { Place = Place.TopRight(Space.XL, 486, TimedOfferButton.Width, 490) }),
+            _removeAds = new TileButton("no_ads", Texts.UiMainNoads, isSmall: true) { Name = "NoAds", Place = SmallTileAt(316) },
+            _drones,
             Nested(new TopCommonView { WorkView = _work }),
             _crossPromoRoot,
+            _drones.Tapper,
         ],
     };
 

@@ -1,4 +1,4 @@
-namespace Game.Ui.Controls;
+namespace Game.Ui.Controls.Bars;
 
 /// <summary>A few seconds as a large number on a disc, with a ring round them.</summary>
 public sealed class SecondsDial(float diameter, int segments = 1) : Component

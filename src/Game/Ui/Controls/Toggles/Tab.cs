@@ -1,35 +1,40 @@
 namespace Game.Ui.Controls.Toggles;
 
 /// <summary>One of <see cref="Tabs"/>. Children, such as a badge, lie on top of it.</summary>
-public sealed class Tab(Words words, string? icon = null) : ContentSwitchToggle(Open(words, icon), Closed(words, icon))
+/// <param name="closedIcon">With a second picture for when it is closed, both are faces that look out of the tab.</param>
+public sealed class Tab(Words words, string? icon = null, string? closedIcon = null)
+    : ContentSwitchToggle(Open(words, icon, closedIcon is null ? IconSize : 106), Closed(words, closedIcon ?? icon))
 {
     public const float Height = 92;
+    private const float IconSize = 68;
 
     private static readonly Corners Corners = Corners.Top(28);
+
+    public Icon OpenIcon => OnContent.GetInChildren<Icon>(includeInactive: true)!;
 
     protected override GameObject Layout() =>
         new("Tab") { Place = Place.Grow(), Components = [new UIButton()], Children = [OffContent, OnContent] };
 
     // One unit longer, so that no seam shows between it and its page.
-    private static GameObject Open(Words words, string? icon) => new("Open")
+    private static GameObject Open(Words words, string? icon, float iconSize) => new("Open")
     {
         Place = Place.Inset(bottom: -1),
         Components = [new Card(Fills.Popup.Start, Corners) { Shadow = default, Shine = 0.32f }],
-        Children = [Caption(words, icon, Style.Number.OneLine)],
+        Children = [Caption(words, icon, iconSize, Style.Number.OneLine)],
     };
 
     private static GameObject Closed(Words words, string? icon) => new("Closed")
     {
         Place = Place.Inset(top: 10),
         Components = [new Box(Palette.Dusk, Corners)],
-        Children = [Caption(words, icon, Style.RowText.OneLine.Centred.In(Palette.Lilac))],
+        Children = [Caption(words, icon, IconSize, Style.RowText.OneLine.Centred.In(Palette.Lilac))],
     };
 
-    private static Row Caption(Words words, string? icon, TextStyle style) => new()
+    private static Row Caption(Words words, string? icon, float iconSize, TextStyle style) => new()
     {
         Padding = (18, 0),
         Gap = Space.S,
         Along = Align.Centre,
-        Children = [new Icon(icon, 68) { Active = icon is not null }, new Label(words, style) { Active = !words.IsEmpty }],
+        Children = [new Icon(icon, iconSize) { Active = icon is not null }, new Label(words, style) { Active = !words.IsEmpty }],
     };
 }

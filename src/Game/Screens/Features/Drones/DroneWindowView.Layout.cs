@@ -1,0 +1,32 @@
+namespace Game.Screens.Features.Drones;
+
+partial class DroneWindowView
+{
+    private readonly DroneInnerView[] _innerViews =
+        [new StatInnerView(), new PremiumBoosterInnerView(), new MoneyBoosterInnerView(), new MoneyIAPInnerView(), new CryptalsIAPInnerView()];
+    private readonly Puppet _host = new("host")
+    {
+        Place = Place.TopCentre(-376, 500, 416).Floating(), Components = [new StartIdleRigAnimation()],
+    };
+    private PopupFrame _frame = null!;
+
+    protected override GameObject Layout()
+    {
+        _frame = new PopupFrame(host: PopupHost.Pigeon, width: PopupFrame.Medium) { Children = [.. _innerViews] };
+        _frame.Panel.AddChild(_host).GameObject.SendToBack();
+        _frame.Panel.AddChild(new Halo(discs: 2, opacity: 0.07f) { Place = Place.TopCentre(-490, 660, 660).Floating() }).GameObject.SendToBack();
+        return _frame;
+    }
+
+    private void ShowHost(DroneOfferType type)
+    {
+        var (skin, host) = type switch
+        {
+            DroneOfferType.MoneyIAP => ("corgi", PopupHost.Corgi),
+            DroneOfferType.CryptalsIAP => ("cat", PopupHost.Cat),
+            _ => ("default", PopupHost.Pigeon),
+        };
+        _host.SetSkin(skin);
+        _frame.Host = host with { Picture = null };
+    }
+}

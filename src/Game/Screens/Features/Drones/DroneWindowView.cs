@@ -1,0 +1,80 @@
+using Game.Analytics.Sinks;
+using Game.Screens.Main.MainMenu;
+
+namespace Game.Screens.Features.Drones;
+
+/// <summary>Shows what a drone carries: the flying one's offer, or one that was kept in the main screen's column.</summary>
+public sealed partial class DroneWindowView : TypedView
+{
+    private Data _request = null!;
+    private DroneInnerView? _selected;
+    private double _secondsLeft;
+    private bool _isReported;
+
+    public override ViewType Type => ViewType.DroneWindowView;
+
+    [Inject] private IDroneService Drones { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+    [Inject] private ISkylineSdk CrashReports { get; set; } = null!;
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        BindClick(_frame.CloseButton, TryCloseView);
+        HoldPopups();
+        _request = data as Data ?? new Data(Drones.FlyingDroneInfo);
+        var offer = _request.DroneInfo;
+        (_secondsLeft, _isReported) = (offer.GetTimeLeft(LifeCycle.GameDateTime).TotalSeconds, false);
+        Drones.DroneHandled = true;
+
+        ShowHost(offer.Type);
+        _selected = Array.Find(_innerViews, view => view.Shows(offer.Type));
+        foreach (var view in _innerViews) view.Active = view == _selected;
+        if (_selected is null)
+        {
+            Log.Error("Unexpected behaviour while filling drone window");
+            return;
+        }
+
+        _selected.Fill(offer);
+        _frame.TitleWords = _selected.Header;
+        Subscribe(_selected.Taken, _ =>
+        {
+            Report();
+            ViewService.Show(new MainMenuWindowView.Data(), clearStack: true);
+        });
+    }
+
+    protected override void ForceCloseView()
+    {
+        Report();
+        base.ForceCloseView();
+    }
+
+    private void Report()
+    {
+        if (_isReported) return;
+        _isReported = true;
+        var (type, result) = (_request.DroneInfo.Type, _selected is { ClosedWithAction: true } ? 1 : 0);
+        try
+        {
+            if (_request.OpenedFromOffer) Analytics.LogDroneOfferClicked(type, _secondsLeft, result);
+            else Analytics.LogDroneWindowOpened(type, result);
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"The drone window could not be reported: {failure}");
+            CrashReports.RecordNonFatal(failure.Message);
+        }
+    }
+
+    /// <summary>Asks for the window of this offer; without a request it shows the flying drone's.</summary>
+    public sealed class Data(DroneInfo droneInfo) : ViewShowRequest
+    {
+        public DroneInfo DroneInfo => droneInfo;
+
+        public bool OpenedFromOffer { get; init; }
+
+        public override ViewType ViewType => ViewType.DroneWindowView;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Game.Screens.Features.Drones;
+
+/// <summary>A pack of coins or crystals from the store.</summary>
+public abstract class PackInnerView(DroneOfferType type, IAPType productType, OxaStatType currency, Color amountColor, Gradient ground)
+    : DroneInnerView(type)
+{
+    private IAPProductPrototype _product = null!;
+    private bool _isBuying;
+
+    [Inject] protected DroneLogic Logic { get; private set; } = null!;
+    [Inject] private IIAPService Store { get; set; } = null!;
+
+    protected abstract void StopOffering();
+
+    protected override void Show(string rewardId)
+    {
+        _product = Tables.ProductsOf(productType).First(product => product.ID == rewardId);
+        Header = new LocalizationConst(_product.Name);
+        (Ground.Fill, Picture.Key) = (ground, _product.Key);
+        (Description.Style, Description.Text) = (Style.Prize.OneLine.In(amountColor), $"{currency.Tag()} {_product.Amount.ToShortOxaString()}");
+        var price = Store.GetIapProductInfo(rewardId)?.PriceString;
+        (BuyButton.Kind, BuyButton.Text, BuyButton.Active) = (ButtonType.PurchaseIAP, price ?? "", price is not null);
+        KeepOnOffer();
+    }
+
+    protected override void Take()
+    {
+        if (_isBuying) return;
+        _isBuying = true;
+        Store.BuyIAPProduct(_product, OnResult, productType);
+    }
+
+    private void OnResult(PURCHASE_STATUS result)
+    {
+        _isBuying = false;
+        if (result != PURCHASE_STATUS.SUCCESS) return;
+        StopOffering();
+        Claim();
+    }
+}
+
+public sealed class MoneyIAPInnerView()
+    : PackInnerView(DroneOfferType.MoneyIAP, IAPType.coin, OxaStatType.Money, Palette.Money, Fills.Picture)
+{
+    protected override void StopOffering() => Logic.CoinIapPurchased = true;
+}
+
+public sealed class CryptalsIAPInnerView()
+    : PackInnerView(DroneOfferType.CryptalsIAP, IAPType.premiumBooster, OxaStatType.Cryptals, Palette.White, Fills.Of(0xB9A4FF, 0xE889D8))
+{
+    protected override void StopOffering() => Logic.CryptalsIapPurchased = true;
+}

@@ -1,0 +1,36 @@
+using Game.Screens.Main.Popups;
+
+namespace Game.Screens.Features.Drones;
+
+/// <summary>A premium thing at a discount.</summary>
+public sealed class PremiumBoosterInnerView() : DroneInnerView(DroneOfferType.PremiumBooster)
+{
+    private PremiumBoosterPrototype _thing = null!;
+
+    [Inject] private IPremiumShopService Shop { get; set; } = null!;
+    [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
+
+    private double Discount => Tables.Get(Const.Settings.DronePremiumDiscount);
+
+    protected override void Show(string rewardId)
+    {
+        _thing = Tables.PremiumBoosterPrototype.Get(rewardId);
+        Header = new LocalizationConst(_thing.Name);
+        Sprites.SetSprite(Picture, _thing).Forget();
+        Description.Words = new LocalizationConst(_thing.Desc);
+        (BuyButton.Kind, BuyButton.Icon) = (ButtonType.Discount, "crystal");
+        (BuyButton.OldPrice, BuyButton.Text) = (_thing.Cost.ToShortOxaString(), _thing.CostAt(Discount).ToShortOxaString());
+        BuyButton.Discount = $"-{(int)((decimal)Discount * 100)}%";
+        KeepOnOffer();
+    }
+
+    protected override void Take()
+    {
+        if (Shop.IsBuyPossible(_thing, Discount))
+        {
+            Shop.Buy(_thing, Discount);
+            Claim();
+        }
+        else ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, _thing.Cost));
+    }
+}

@@ -1,0 +1,30 @@
+namespace Game.Screens.Features.Videos;
+
+/// <summary>Covers the wait for a video that is still loading: starts it when it is ready, and closes when the request is over.</summary>
+public sealed partial class AdLoadingWaitView : TypedView
+{
+    private const int Excuses = 4;
+    private const float MostProgress = 0.9f;
+    private const float ProgressSpeed = 0.5f;
+
+    public override ViewType Type => ViewType.AdLoadingWaitView;
+
+    [Inject] private IAdService Ads { get; set; } = null!;
+
+    /// <summary>Asking gives the video up, unless it is playing already.</summary>
+    public override bool CanCloseView() => Ads.TryCancelAd();
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        BindClick(_frame.CloseButton, TryCloseView);
+        _excuse.Label.Words = new LocalizationConst($"ui.ad.wait.{Rng.Range(1, Excuses + 1)}");
+    }
+
+    protected override void Update()
+    {
+        var state = Ads.GetAdVideoLoadingState();
+        if (state == AdVideoState.Loaded) Ads.PlayIfLoaded();
+        else if (state == AdVideoState.WaitingForRequest && IsOnTop) ForceCloseView();
+        if (_progress.Share < MostProgress) _progress.Share += (1 - _progress.Share) * Mathf.Clamp01(Time.DeltaTime * ProgressSpeed);
+    }
+}

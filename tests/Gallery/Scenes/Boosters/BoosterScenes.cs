@@ -1,0 +1,96 @@
+using Gallery.Scenes.MainMenu;
+using Game.Screens.Features.Videos;
+using Game.Screens.Features.VideoOffers;
+
+namespace Gallery.Scenes.Boosters;
+
+internal sealed class BoosterShopScene : MainScreenScene
+{
+    private const string Teeth = "[CELL] healthbooster.it.whitenyourteeth";
+
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("buy", () => Game.Tap($"{Teeth}/Buy")),
+        new("lengthen", () =>
+        {
+            Game.Run(0.5);
+            Game.Tap($"{Teeth}/Lengthen");
+            Game.Run(8);
+        }),
+        new("happiness", () => Game.Tap("HappinessTab")),
+    ];
+
+    protected override void Build()
+    {
+        base.Build();
+        Advance(job: 1, attire: 1, ride: 1, house: 0, coins: 1280);
+        Game.Tap("Boosters");
+        Game.Settle();
+    }
+}
+
+internal sealed class VideoScene : MainScreenScene
+{
+    private SimulatedVideoPlayer Video => Game.Get<SimulatedVideoPlayer>();
+
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("play", () =>
+        {
+            Game.Run(2);
+            Game.Tap("SpreadOffer");
+            Game.Run(1);
+        }),
+        new("wait", () =>
+        {
+            Video.Close();
+            Game.Step(3);
+            Game.Tap("IncomeOffer");
+        }),
+    ];
+}
+
+internal sealed class SessionPopupScene : MainScreenScene
+{
+    protected override void Build()
+    {
+        base.Build();
+        Game.Open(new SessionDurationPopupView.Data());
+    }
+}
+
+internal sealed class VideoOffersScene : MainScreenScene
+{
+    private MultOfferView _band = null!;
+
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("running", () => Game.Get<IOfferService>().GrantOffer(OfferType.moneyMult)),
+        new("used up", () =>
+        {
+            var offers = Game.Get<IOfferService>();
+            while (offers.IsOfferAvailable(OfferType.moneyMult)) offers.GrantOffer(OfferType.moneyMult);
+            Game.Run(1);
+        }),
+        new("huge amounts", () =>
+        {
+            Money.Money.Set(1e15);
+            Game.Run(10);
+        }),
+    ];
+
+    protected override void Build()
+    {
+        base.Build();
+        (Player.HealthStat.Fraction, Player.HappinessStat.Fraction) = (0.3f, 0.8f);
+        Show(new Column
+        {
+            Place = Place.Centre(1008, y: -80),
+            Components = [new Card()],
+            Padding = Space.L,
+            Gap = Space.L,
+            Children = [_band = new MultOfferView(), new HealthBoostOfferView(), new HappinessBoostOfferView()],
+        });
+        _band.Fill(OfferType.moneyMult, new ViewContext(null));
+    }
+}
