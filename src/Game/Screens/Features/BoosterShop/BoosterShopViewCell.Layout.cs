@@ -19,7 +19,6 @@ partial class BoosterShopViewCell
     private readonly Bar _time = new(height: 40) { Place = Place.TopLeft(TextLeft, 156, 330, 40) };
     private readonly RequirementCellView _requirement = new() { Place = Place.Top(220, 62, Margin) };
     private readonly TutorialTarget _target = new();
-    private readonly Group _videos = new();
     private ActionButton _buy = null!, _strengthen = null!, _lengthen = null!;
     private ButtonWithAdIcon _adModifier = null!, _adTime = null!;
 
@@ -46,7 +45,8 @@ partial class BoosterShopViewCell
                 {
                     Name = "Buy", Place = Place.TopRight(Margin, 88, 286, 112), Components = [_target],
                 },
-                new GameObject("Videos") { Components = [_videos], Children = [_strengthen, _lengthen] },
+                _strengthen,
+                _lengthen,
                 _requirement,
             ],
         };

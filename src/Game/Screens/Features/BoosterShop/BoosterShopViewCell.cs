@@ -5,9 +5,9 @@ namespace Game.Screens.Features.BoosterShop;
 /// <summary>One booster: waiting for a job, for sale, or running with its two videos.</summary>
 public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterPrototype>
 {
-    private const float DoubleClickSeconds = 0.4f;
     private static readonly string[] FirstBoosters = ["healthbooster.it.whitenyourteeth", "happinessbooster.it.takepartinhackaton"];
 
+    private readonly DoubleClickGuard _clicks = new();
     private BoosterPrototype _booster = null!;
 
     [Inject] private StatBoosterShop Shop { get; set; } = null!;
@@ -27,9 +27,9 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
         _strengthen.Text = $"x{Shop.StrengtheningFactor.ToShortOxaString()} {stat.Tag()}";
         _lengthen.Text = $"x{Shop.LengtheningFactor.ToShortOxaString()} {Const.RichSprites.Time.XmlTag}";
 
-        BindClick(_buy, Buy);
-        BindClick(_strengthen, () => Shop.Strengthen(booster, SetLateUpdateDirty));
-        BindClick(_lengthen, () => Shop.Lengthen(booster, SetLateUpdateDirty));
+        BindClick(_buy, _clicks.Once(Buy));
+        BindClick(_strengthen, _clicks.Once(() => Shop.Strengthen(booster, SetLateUpdateDirty)));
+        BindClick(_lengthen, _clicks.Once(() => Shop.Lengthen(booster, SetLateUpdateDirty)));
         LateUpdateBind(LifeCycle.SecondTick);
         LateUpdateReaction(UpdateView);
     }
@@ -64,9 +64,6 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
         if (Shop.TryBuy(_booster))
         {
             Animations.RequestCurrencyAnimation(_booster.Type, _buy);
-            // The video buttons appear under the pointer, where the second half of a double click would start one.
-            _videos.BlocksPointer = false;
-            Tween.After(this, DoubleClickSeconds, () => _videos.BlocksPointer = true);
             SetLateUpdateDirty();
         }
         else if (Shop.GetBoosterViewState(_booster) == BoosterViewState.Open)

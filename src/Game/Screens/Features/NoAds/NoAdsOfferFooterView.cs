@@ -7,6 +7,9 @@ public sealed partial class NoAdsOfferFooterView : OxaInnerView
 {
     private Action? _onClick;
 
+    /// <summary>For a window that opens the offer itself; otherwise its popup is queued.</summary>
+    public Action? OpenNoAdsOffer { get; init; }
+
     [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private IActiveInShopService OnSale { get; set; } = null!;
     [Inject] private ResourceService Tables { get; set; } = null!;
@@ -29,7 +32,7 @@ public sealed partial class NoAdsOfferFooterView : OxaInnerView
         _offerDescription.Words = new LocalizationConst(offer.Description);
         _noAdsCheckMark.Active = isBought && other is null;
         NoAdsButton.Price = _noAdsCheckMark.Active ? null : Products.GetIapProductInfo(offer.ID);
-        if (other is null) _onClick = ViewService.QueuePopup<NoAdsOfferWindowView.Data>;
+        if (other is null) _onClick = OpenNoAdsOffer ?? ViewService.QueuePopup<NoAdsOfferWindowView.Data>;
         else _onClick = () => ViewService.Show(new PremiumOfferView.Data { Product = other, InitiatedByPlayerInput = true });
     }
 

@@ -1,3 +1,4 @@
+using Game.Screens.Features.Drones;
 using Game.Screens.Features.TimeSkip;
 
 namespace Game.Screens.Features.PremiumOffer;
@@ -10,6 +11,7 @@ partial class PremiumOfferButtonContentView
     private readonly ScrollList _scroll = new(gap: Gap) { Items = { Padding = (0, Gap / 2) }, Place = Place.Top(ListTop, 0) };
     private readonly Icon _chevron = new("controls/chevron", 34);
     private CellList<PremiumOfferButtonView> _table = null!;
+    private CellList<DroneOfferView> _droneOffers = null!;
     private Box _arrow = null!;
 
     protected override GameObject Layout() => new("TimedOffers")
@@ -18,6 +20,7 @@ partial class PremiumOfferButtonContentView
         [
             Nested(new TimeSkipView { Place = Place.Top(0, 66) }),
             _table = new(() => new()) { Content = _scroll.Items },
+            _droneOffers = new(() => new()) { Content = _scroll.Items },
             _scroll,
             _arrow = new Box(Palette.Ink.WithAlpha(0.6f), Corners.Round)
             {

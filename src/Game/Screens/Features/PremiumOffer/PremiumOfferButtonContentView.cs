@@ -8,6 +8,7 @@ public sealed partial class PremiumOfferButtonContentView : OxaInnerView
     [Inject] private IActiveInShopService OnSale { get; set; } = null!;
     [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IDroneService Drones { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
 
     public void UpdateScroll()
@@ -24,6 +25,7 @@ public sealed partial class PremiumOfferButtonContentView : OxaInnerView
         LateUpdateBind(ViewService.LatestTopVisibleView);
         LateUpdateBind(Player.Level);
         LateUpdateBind(OnSale.Version);
+        LateUpdateBind(Drones.RedrawOffer);
         Subscribe(LifeCycle.SecondTick, _ => UpdateScroll());
         LateUpdateReaction(() => Rebuild(context));
     }
@@ -39,6 +41,7 @@ public sealed partial class PremiumOfferButtonContentView : OxaInnerView
             button.Fill(state, context);
             button.BindClick(button.OpenButton, () => Open(state));
         });
+        _droneOffers.Show(Drones.GetActiveDrones(), context);
         var views = _scroll.Items.GameObject.Children.Where(view => view.Active);
         foreach (var view in views.OrderBy(view => view.Get<ITimedOffer>()!.GetTimeleft())) view.BringToFront();
         UpdateScroll();

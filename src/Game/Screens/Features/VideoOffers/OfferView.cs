@@ -3,8 +3,12 @@ namespace Game.Screens.Features.VideoOffers;
 /// <summary>A card that pays one of the day's offers for a video. Filled with the spread offers, it shows them in turn.</summary>
 public partial class OfferView : InnerViewGeneric<OfferType>
 {
+    private readonly DoubleClickGuard _clicks = new();
     private OfferType _offerType;
     private float _getTimedOfferPause;
+
+    // From the click until its video has been answered. Meanwhile the card keeps what was clicked.
+    private bool _isPending;
 
     [Inject] protected IOfferService Offers { get; private set; } = null!;
     [Inject] protected ILifeCycleService LifeCycle { get; private set; } = null!;
@@ -17,14 +21,11 @@ public partial class OfferView : InnerViewGeneric<OfferType>
     /// <summary>The offer that is shown; null when today's are used up.</summary>
     protected IOfferState? OfferState { get; private set; }
 
-    /// <summary>From the click until its video has been answered. Meanwhile the card keeps what was clicked.</summary>
-    protected bool IsPending { get; private set; }
-
     protected override void FillInternal(OfferType type, ViewContext context)
     {
         _offerType = type;
         _getTimedOfferPause = (float)Resources.Get(Const.Settings.RvOffer.TimePauseSeconds);
-        foreach (var button in GameObject.GetAllInChildren<Button>(includeInactive: true)) BindClick(button, Press);
+        foreach (var button in GameObject.GetAllInChildren<Button>(includeInactive: true)) BindClick(button, _clicks.Once(Press));
         Subscribe(LifeCycle.SecondTick, () => Refresh(OfferGetType.regular), andInvoke: true);
         Subscribe(Purchases.OnIAPBought, SetIcons, andInvoke: true);
     }
@@ -59,10 +60,10 @@ public partial class OfferView : InnerViewGeneric<OfferType>
 
     protected void WatchVideo(string? placement, Action grant)
     {
-        IsPending = true;
+        _isPending = true;
         Ads.TryShowAdVideoAndGiveReward(placement, earned =>
         {
-            IsPending = false;
+            _isPending = false;
             if (earned) grant();
             if (!IsDestroyed) Refresh(OfferGetType.regular);
         });
@@ -70,12 +71,12 @@ public partial class OfferView : InnerViewGeneric<OfferType>
 
     private void Press()
     {
-        if (!IsPending) OnButtonPressed();
+        if (!_isPending) OnButtonPressed();
     }
 
     private void Refresh(OfferGetType getType)
     {
-        if (!IsPending) CheckOfferAvailable(getType);
+        if (!_isPending) CheckOfferAvailable(getType);
     }
 
     private void SetIcons() => Button.Icon = Ads.NoAdsBought ? null : "ad";

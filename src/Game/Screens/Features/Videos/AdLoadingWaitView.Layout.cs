@@ -1,3 +1,5 @@
+using Game.Screens.Features.NoAds;
+
 namespace Game.Screens.Features.Videos;
 
 partial class AdLoadingWaitView
@@ -14,7 +16,7 @@ partial class AdLoadingWaitView
     {
         Children =
         [
-            new Spacer(),
+            new Spacer(Space.XS),
             new GameObject("Scene")
             {
                 Place = Place.Centre(1008, 980),
@@ -25,7 +27,8 @@ partial class AdLoadingWaitView
             _excuse,
             new Spacer(Space.XL),
             _progress,
-            new Spacer { Place = Place.Grow(8) },
+            new Spacer(),
+            Nested(new NoAdsOfferFooterView { OpenNoAdsOffer = OfferNoAds, Place = Place.Centre(1008, 232) }),
         ],
     };
 }

@@ -1,3 +1,5 @@
+using Game.Screens.Features.NoAds;
+
 namespace Game.Screens.Features.Videos;
 
 /// <summary>Covers the wait for a video that is still loading: starts it when it is ready, and closes when the request is over.</summary>
@@ -26,5 +28,12 @@ public sealed partial class AdLoadingWaitView : TypedView
         if (state == AdVideoState.Loaded) Ads.PlayIfLoaded();
         else if (state == AdVideoState.WaitingForRequest && IsOnTop) ForceCloseView();
         if (_progress.Share < MostProgress) _progress.Share += (1 - _progress.Share) * Mathf.Clamp01(Time.DeltaTime * ProgressSpeed);
+    }
+
+    private void OfferNoAds()
+    {
+        if (!CanCloseView()) return;
+        ViewService.Show(new NoAdsOfferWindowView.Data());
+        ForceCloseView();
     }
 }

@@ -1,5 +1,5 @@
-using Game.Screens.Features.PremiumOffer;
 using Game.Screens.Features.Drones;
+using Game.Screens.Features.PremiumOffer;
 using Game.Screens.Features.Tasks;
 using Game.Screens.Features.VideoOffers;
 
@@ -37,8 +37,7 @@ partial class MainMenuWindowView
             {
                 Place = Place.BottomRight(Space.XL, 262), TailAt = -120,
             },
-            _boosterTooltip = new Tooltip(StatView.LockedText, "lock", TailSide.Bottom) { Place = Place.BottomRight(Space.XL, 262), TailAt = -120 },
-            new Column { Name = "Offers", Place = Place.TopLeft(Space.XL, 268), Gap = Space.L, Children = [_spreadOffer, _moneyMultOffer] },
+            new Column { Place = Place.TopLeft(Space.XL, 268), Gap = Space.L, Children = [_spreadOffer, _moneyMultOffer] },
             Nested(new SettingsButton()),
             Nested(new LevelProgressBar { Place = Place.TopLeft(28, 140, 480, 84) }),
             _premium = new("premium", Texts.UiMainPremium, ButtonType.Ad, isSmall: true)
@@ -47,7 +46,6 @@ partial class MainMenuWindowView
             },
             _removeAds = new("no_ads", Texts.UiMainNoads, isSmall: true) { Name = "NoAds", Place = SmallTileAt(316) },
             Nested(new PremiumOfferButtonContentView { Place = Place.TopRight(Space.XL, 486, TimedOfferButton.Width, 490) }),
-            _removeAds = new TileButton("no_ads", Texts.UiMainNoads, isSmall: true) { Name = "NoAds", Place = SmallTileAt(316) },
             _drones,
             Nested(new TopCommonView { WorkView = _work }),
             _crossPromoRoot,

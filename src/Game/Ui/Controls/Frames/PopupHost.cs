@@ -2,7 +2,6 @@ namespace Game.Ui.Controls.Frames;
 
 /// <summary>Somebody who looks over the upper edge of a popup.</summary>
 /// <param name="Picture">Null leaves only the hands, for a head that is a puppet.</param>
-/// <param name="Picture">Null where a puppet plays the head.</param>
 /// <param name="Spread">From the middle to each hand.</param>
 /// <param name="Overhang">A picture that hangs over the edge, in front of the popup.</param>
 public sealed record PopupHost(string? Picture, string Hands, float Spread = 150, string? Overhang = null)

@@ -1,0 +1,49 @@
+using Game.Screens.Features.PremiumOffer;
+
+namespace Game.Screens.Features.Drones;
+
+/// <summary>A drone's offer in the main screen's column, where it waits until it is bought or its time is over.</summary>
+public sealed class DroneOfferView : InnerViewGeneric<DroneInfo>, ITimedOffer
+{
+    private readonly TimedOfferButton _button = new();
+    private DroneInfo _offer = new();
+
+    [Inject] private ResourceService Tables { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
+
+    private bool IsPremium => _offer.Type == DroneOfferType.PremiumBooster;
+
+    private bool CanBeShown => GetTimeleft() > TimeSpan.Zero && !(IsPremium && PremiumShop.IsBought(_offer.RewardId!));
+
+    public TimeSpan GetTimeleft() => _offer.GetTimeLeft(LifeCycle.GameDateTime);
+
+    protected override GameObject Layout() =>
+        new("DroneOffer") { Place = Place.Sized(height: TimedOfferButton.Height), Children = [_button] };
+
+    protected override void FillInternal(DroneInfo offer, ViewContext context)
+    {
+        _offer = offer;
+        _button.Kind = IsPremium ? ButtonType.Discount : ButtonType.Ad;
+        (var name, _button.Icon.Key) = Goods(offer.RewardId ?? "");
+        _button.Title.Words = name is null ? "" : LocalizationUtils.Follow(() => new LocalizationConst(name).Text.ToUpperInvariant());
+        if (name is null) Log.Error($"There is no description for reward {offer.RewardId} with type {offer.Type}");
+
+        BindClick(_button, () => ViewService.Show(new DroneWindowView.Data(offer) { OpenedFromOffer = true }));
+        LateUpdateBind(LifeCycle.SecondTick);
+        LateUpdateBind(ViewService.LatestTopVisibleView);
+        LateUpdateReaction(() =>
+        {
+            Active = CanBeShown;
+            _button.ShowTime(GetTimeleft());
+        });
+    }
+
+    private (string? Name, string? Picture) Goods(string id) => _offer.Type switch
+    {
+        DroneOfferType.PremiumBooster when Tables.PremiumBoosterPrototype.Data.TryGetValue(id, out var thing) => (thing.Name, thing.Key),
+        DroneOfferType.MoneyIAP when Tables.CoinProductPrototype.Data.TryGetValue(id, out var pack) => (pack.Name, pack.Key),
+        DroneOfferType.CryptalsIAP when Tables.IapProductPrototype.Data.TryGetValue(id, out var pack) => (pack.Name, pack.Key),
+        _ => (null, null),
+    };
+}

@@ -1,0 +1,90 @@
+using Game.Tests.Progression;
+using Game.Tests.Screens.Goals;
+
+namespace Game.Tests.Screens.Boosters;
+
+public sealed class BoosterShopTests
+{
+    private const string TeethId = "healthbooster.it.whitenyourteeth";
+    private const string Teeth = $"[CELL] {TeethId}";
+
+    [Theory]
+    [InlineData("HealthTab", TeethId, RewardSource.Health)]
+    [InlineData("HappinessTab", "happinessbooster.it.takepartinhackaton", RewardSource.Happiness)]
+    public void A_double_click_buys_one_booster_and_starts_no_video(string tab, string id, RewardSource source)
+    {
+        using var game = InShop(coins: 1000);
+        var booster = game.Tables.BoosterPrototype.Get(id);
+        var stat = game.Player.Get(booster.Type)!;
+        game.Tap(tab);
+        var before = stat.Value;
+
+        game.DoubleClick($"[CELL] {id}/Buy");
+
+        Assert.Equal(1000 - booster.Cost, game.Money.Value);
+        Assert.Equal(before + booster.FlatReward(), stat.Value, 0.1);
+        Assert.Equal(source, game.Get<StatBoosterShop>().Running(booster)!.Source);
+        Assert.False(game.ShowsVideo);
+    }
+
+    [Fact]
+    public void Each_video_improves_a_running_booster_once()
+    {
+        using var game = InShop(coins: 1000);
+        var booster = game.Tables.BoosterPrototype.Get(TeethId);
+        List<string> placements = [];
+        game.Get<IAdService>().AdWatched.Subscribe(placements.Add);
+        game.Tap($"{Teeth}/Buy");
+        game.Run(0.5);
+        var running = game.Get<StatBoosterShop>().Running(booster)!;
+
+        foreach (var button in new[] { "Strengthen", "Lengthen" })
+        {
+            game.Tap($"{Teeth}/{button}");
+            game.WatchVideo();
+            game.Tap($"{Teeth}/{button}");
+            Assert.False(game.Settle().ShowsVideo);
+        }
+
+        Assert.Equal(booster.Value * 2, running.Value);
+        Assert.InRange(running.TimeLeft(game.Get<ILifeCycleService>().GameDateTimeLong).TotalMinutes, 59, 60);
+        Assert.Equal([AdPlacement.RVHeaBoostMultiplier, AdPlacement.RVHeaBoostTimerMultiplier], placements);
+    }
+
+    [Fact]
+    public void A_reused_cell_shows_its_own_state_at_once_and_a_locked_one_sells_nothing()
+    {
+        using var game = InShop(coins: 1e6);
+        game.Tap($"{Teeth}/Buy");
+        game.Tap("HappinessTab");
+
+        Assert.Empty(game.World.FindAll("Strengthen"));
+        Assert.Single(TutorialTarget.FindActive(["boosterWindow.firstBooster"]));
+        var before = game.Money.Value;
+        game.Tap(game.Find("Requirement").Parent!.Name + "/Buy");
+        Assert.Equal(before, game.Money.Value);
+    }
+
+    [Fact]
+    public void Without_the_coins_nothing_is_sold_and_closing_leads_home()
+    {
+        using var game = InShop(coins: 5);
+        game.Tap($"{Teeth}/Buy");
+
+        Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Settle().TopWindow);
+        Assert.Equal(5, game.Money.Value);
+        Assert.Equal(ViewType.MainMenuWindowView, game.Escape().Escape().TopWindow);
+    }
+
+    private static TestGame InShop(double coins)
+    {
+        var game = VideoDriving.AtHome();
+        game.Player.HealthStat.ViewEnabled.Value = game.Player.HappinessStat.ViewEnabled.Value = true;
+        game.TakeNextJob();
+        (game.Player.HealthStat.Fraction, game.Player.HappinessStat.Fraction) = (0.5f, 0.5f);
+        game.Tap("Boosters");
+        game.Settle().Run(0.5);
+        game.Money.Set(coins);
+        return game;
+    }
+}

@@ -1,0 +1,177 @@
+using Game.Screens.Features.Drones;
+using Game.Tests.Monetization;
+using Game.Tests.Progression;
+using Game.Tests.Screens.Goals;
+using Game.Tests.Ui;
+using static Game.Monetization.Drones.DroneOfferType;
+
+namespace Game.Tests.Screens.Boosters;
+
+public sealed class DroneTests
+{
+    [Fact]
+    public void A_drone_comes_by_itself_waits_for_the_main_screen_and_leaves_untouched()
+    {
+        using var game = AtWork();
+        game.Tap("Boosters");
+        game.Settle().Run(6);
+        Assert.False(game.Windows.AnySoftDelayTokensActive);
+
+        game.Escape().RunUntil(() => Sky(game).State != DronState.Hidden);
+        Assert.True(game.Windows.AnySoftDelayTokensActive);
+
+        game.RunUntil(() => Sky(game).State == DronState.Hidden, 20);
+        Assert.False(game.Windows.AnySoftDelayTokensActive);
+        Assert.Equal(1, game.CountOf(AnalyticKeys.Drone.Disappeared));
+    }
+
+    [Theory]
+    [InlineData(HealthBooster, BoosterType.Health)]
+    [InlineData(HappinessBooster, BoosterType.Happiness)]
+    [InlineData(MoneyBooster, BoosterType.MoneyIncomeMult)]
+    public void A_gift_is_taken_once(DroneOfferType type, BoosterType boosterType)
+    {
+        using var game = AtWork();
+        List<BoosterType> added = [];
+        var claims = 0;
+        game.Get<IBoosterService>().OnBoosterAdded.Subscribe(booster => added.Add(booster.Type));
+        game.Get<IDroneService>().DroneRewardCollected.Subscribe(_ => claims++);
+        Catch(game, type);
+
+        // A real second click would meet the cover of the window change.
+        var take = game.Find("Take").Get<Button>()!;
+        game.Tap("Take");
+        take.Clicked.Invoke();
+
+        Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
+        Assert.Equal([boosterType], added);
+        Assert.Equal((1, 1), (claims, game.CountOf(AnalyticKeys.Drone.WindowOpened)));
+    }
+
+    [Fact]
+    public void A_premium_thing_waits_until_the_player_can_pay_its_lower_price()
+    {
+        using var game = AtWork(new() { Settings = { [Const.Settings.DronePremiumDiscount] = 0.2 } });
+        var offer = Catch(game, PremiumBooster);
+        var thing = game.Tables.PremiumBoosterPrototype.Get(offer.RewardId!);
+        Assert.Contains("-20%", game.ShownTexts());
+        game.Cryptals.Set(0);
+        game.Tap("Take");
+        Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Settle().TopWindow);
+
+        game.Escape().Escape().Cryptals.Set(thing.Cost);
+        game.Choose("DroneOffer").DoubleClick("Take");
+
+        Assert.True(game.Settle().Get<IPremiumShopService>().IsBought(thing.ID));
+        Assert.Equal(thing.Cost * 0.2, game.Cryptals.Value, 0.001);
+        Assert.Empty(game.World.FindAll("DroneOffer"));
+        Assert.Equal(1, game.CountOf(AnalyticKeys.Drone.OfferClicked));
+    }
+
+    [Theory]
+    [InlineData(MoneyIAP)]
+    [InlineData(CryptalsIAP)]
+    public void A_pack_stays_on_offer_when_the_purchase_is_cancelled_and_is_claimed_when_it_succeeds(DroneOfferType type)
+    {
+        using var game = AtWork();
+        var offer = Catch(game, type);
+        var (currency, logic) = (type == MoneyIAP ? game.Money : game.Cryptals, game.Get<DroneLogic>());
+        game.Tap("Take");
+        Assert.Equal(ViewType.DroneWindowView, game.Settle().Escape().TopWindow);
+        Assert.Equal([offer], game.Get<IDroneService>().ActiveDrones);
+        var before = currency.Value;
+
+        game.Tap("Take");
+        game.Settle().Tap("Buy");
+
+        Assert.Equal(ViewType.MainMenuWindowView, game.Settle().TopWindow);
+        Assert.True(currency.Value >= before + game.Tables.AllProducts.Single(pack => pack.ID == offer.RewardId).Amount);
+        Assert.Equal((type == MoneyIAP, type == CryptalsIAP), (logic.CoinIapPurchased, logic.CryptalsIapPurchased));
+        Assert.Empty(game.Get<IDroneService>().ActiveDrones);
+    }
+
+    [Theory]
+    [InlineData(TapableMoney, 1e12)]
+    [InlineData(TapableCryptals, 3)]
+    [InlineData(TapableHealth, 0.07)]
+    [InlineData(TapableHappiness, 0.07)]
+    public void A_tap_game_runs_from_the_first_tap_and_pays_for_every_fifth(DroneOfferType type, double value)
+    {
+        using var game = AtWork(ProgressionDriving.With(
+            "drone", FormattableString.Invariant($$"""{"ID": "tap", "Type": "{{type}}", "ActiveTimeSeconds": 6, "Health": 5, "Value": {{value}}}""")));
+        Send(game, type);
+        game.Run(7);
+        var before = Owned();
+        var prize = type == TapableMoney ? Math.Floor(game.Get<IMoneyGeneratorService>().IncomePerInterval.CurrentValue * value) : value;
+
+        game.Tap("Catch");
+        for (var tap = 1; tap < 12; tap++) game.World.TapAt(game.Find("Career").CanvasRect.Centre);
+
+        Assert.Equal(2, (Owned() - before) / prize, 0.02);
+        game.Run(4);
+        Assert.Equal((DronState.TapGame, true), (Sky(game).State, game.World.CanReach(game.Find("Career"))));
+        game.Run(2.5);
+        Assert.Equal((DronState.Hidden, ViewType.MainMenuWindowView), (Sky(game).State, game.TopWindow));
+        Assert.Equal((1, true), (game.CountOf(AnalyticKeys.Drone.OfferEndgame), game.Get<IDroneService>().DroneHandled));
+
+        double Owned() => type switch
+        {
+            TapableMoney => game.Money.Value,
+            TapableCryptals => game.Cryptals.Value,
+            TapableHealth => game.Player.HealthStat.Fraction,
+            _ => game.Player.HappinessStat.Fraction,
+        };
+    }
+
+    [Fact]
+    public void A_window_ends_the_tap_game_and_leaves_nothing_in_the_way()
+    {
+        using var game = AtWork();
+        Send(game, TapableMoney);
+        game.Tap("Catch");
+        game.Run(1);
+
+        game.Open(ViewType.BoosterShopWindowView, new ViewData { IsFullScreenView = true }, clearStack: true).Escape();
+
+        Assert.Equal(DronState.Hidden, Sky(game).State);
+        Assert.Empty(game.World.FindAll("Drones/Body"));
+        Assert.True(game.World.CanReach(game.Find("Career")));
+    }
+
+    private static RandomTimedOfferView Sky(TestGame game) => game.World.Canvas.GetInChildren<RandomTimedOfferView>()!;
+
+    private static TestGame AtWork(TestSetup? setup = null)
+    {
+        var game = VideoDriving.AtHome(setup);
+        game.Player.HealthStat.ViewEnabled.Value = true;
+        game.TakeNextJob();
+        game.TakeNextJob();
+        game.Run(1);
+        while (game.Settle().TopWindow != ViewType.MainMenuWindowView) game.Windows.Hide(game.TopWindow);
+        (game.Player.HealthStat.Fraction, game.Player.HappinessStat.Fraction) = (0.5f, 0.5f);
+        return game;
+    }
+
+    private static DroneInfo Send(TestGame game, DroneOfferType type)
+    {
+        game.Get<DroneService>().TryForceStartDrone(type);
+        game.RunUntil(() => Sky(game).State != DronState.Hidden);
+        return game.Get<IDroneService>().FlyingDroneInfo;
+    }
+
+    private static DroneInfo Catch(TestGame game, DroneOfferType type)
+    {
+        var offer = Send(game, type);
+        game.Tap("Catch");
+        Assert.Equal(ViewType.DroneWindowView, game.Settle().TopWindow);
+        return offer;
+    }
+}
+
+internal sealed class DroneWindowSample : WindowSample
+{
+    public override ViewType Type => ViewType.DroneWindowView;
+
+    protected override ViewData Data(TestGame game) =>
+        new DroneWindowView.Data(new DroneInfo { Prototype = new DronePrototype { Type = MoneyBooster } });
+}

@@ -1,0 +1,102 @@
+using Game.Screens.Features.VideoOffers;
+using Game.Tests.Progression;
+using Game.Tests.Screens.Goals;
+
+namespace Game.Tests.Screens.Boosters;
+
+public sealed class VideoOfferTests
+{
+    [Fact]
+    public void A_card_pays_the_offer_that_was_clicked_although_its_turn_ends_during_the_video()
+    {
+        using var game = VideoDriving.AtHome(new() { Settings = { [Const.Settings.RvOffer.TimePauseSeconds] = 1 } });
+        game.RunUntil(() => game.TextsIn("SpreadOffer").Contains("SOFA FIND"));
+        var (coins, crystals) = (game.Money.Value, game.Cryptals.Value);
+
+        game.Tap("SpreadOffer");
+        Assert.Contains("Simulated video", game.TextsIn("SimulatedVideo"));
+        game.WatchVideo();
+
+        Assert.InRange(game.Cryptals.Value - crystals, 2, 4);
+        Assert.Equal((coins, 1), (game.Money.Value, game.VideosWatched));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_video_that_is_closed_early_pays_nothing_and_frees_the_card(bool byEscape)
+    {
+        using var game = VideoDriving.AtHome();
+        game.Tap("IncomeOffer");
+        game.Run(2);
+
+        if (byEscape) game.Escape();
+        else game.Tap("SimulatedVideo/Close");
+
+        Assert.Equal((false, ViewType.MainMenuWindowView, 1), (game.Settle().ShowsVideo, game.TopWindow, IncomeFactor(game)));
+        game.Tap("IncomeOffer");
+        game.WatchVideo();
+        Assert.True(IncomeFactor(game) >= 2);
+    }
+
+    [Theory]
+    [InlineData(null, ViewType.MainMenuWindowView)]
+    [InlineData("Close", ViewType.MainMenuWindowView)]
+    [InlineData("FooterOffer", ViewType.NoAdsOfferWindowView)]
+    public void A_video_that_is_still_loading_is_waited_for_or_given_up(string? wayOut, ViewType top)
+    {
+        using var game = VideoDriving.AtHome();
+        game.Tap("IncomeOffer");
+        game.Tap("SimulatedVideo/Close");
+        game.Run(0.45);
+        game.Tap("IncomeOffer");
+        Assert.Equal(ViewType.AdLoadingWaitView, game.Settle().TopWindow);
+
+        if (wayOut is null) game.WatchVideo();
+        else game.Tap(wayOut);
+        game.Run(3);
+
+        Assert.Equal((top, false), (game.TopWindow, game.ShowsVideo));
+        Assert.Equal(wayOut is null, IncomeFactor(game) > 1);
+    }
+
+    [Fact]
+    public void Without_videos_a_card_pays_at_once_and_is_gone_with_the_days_last_offer()
+    {
+        using var game = VideoDriving.AtHome(ProgressionDriving.With("offer", """
+            {"ID": "double", "Name": "offer.double.name", "OfferType": "MultOffer", "Weight": 1, "RewardType": "MoneyBoosterReward",
+             "DailyAmount": 2, "OfferReward": {"Mult": 2, "Minutes": 30}}
+            """));
+        game.Get<IIAPService>().UnlockIAP(game.Get<IIAPService>().NoAdsOfferId);
+
+        game.Settle().DoubleClick("IncomeOffer");
+
+        Assert.Equal((2, 1), (IncomeFactor(game.Settle()), game.VideosWatched));
+        game.Choose("IncomeOffer");
+        Assert.Empty(game.World.FindAll("IncomeOffer"));
+    }
+
+    [Theory]
+    [InlineData(0.105f, "+14%", 0.24f)]
+    [InlineData(0.305f, "+19%", 0.49f)]
+    [InlineData(0.945f, "+5%", 0.99f)]
+    [InlineData(0.495f, null, 0)]
+    [InlineData(0.955f, null, 0)]
+    public void A_stat_offer_lifts_to_just_under_the_next_band_and_hides_when_that_is_nothing(float fraction, string? text, float after)
+    {
+        using var game = VideoDriving.AtHome();
+        game.Player.HealthStat.Fraction = fraction;
+        var offer = game.World.Canvas.AddChild(new HealthBoostOfferView());
+        game.Step(2);
+
+        Assert.Equal(text is not null, offer.Active);
+        if (text is null) return;
+        Assert.EndsWith(text, game.TextsIn("BoostHealth").Single());
+        game.Tap("BoostHealth");
+        game.WatchVideo();
+        Assert.Equal(after, game.Player.HealthStat.Fraction, 0.002f);
+    }
+
+    private static double IncomeFactor(TestGame game) =>
+        game.Get<IBoosterService>().TryGet(MultOffer.BoosterId, BoosterType.MoneyIncomeMult, out var state) ? state.Value : 1;
+}
