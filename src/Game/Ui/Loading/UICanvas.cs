@@ -1,13 +1,9 @@
 using Game.Screens.Features.PhotoFeed.Banners;
-
-namespace Game.Ui.Loading;
-
-/// <summary>The game's layers, back to front: windows, banners, the tutorial, the cover of window changes and the loading window.</summary>
 using Game.Screens.Features.Videos;
 
 namespace Game.Ui.Loading;
 
-/// <summary>The game's layers, back to front: windows, the tutorial, the cover of window changes, videos and the loading window.</summary>
+/// <summary>The game's layers, back to front: windows, banners, tutorial, the cover of window changes, videos and loading.</summary>
 public sealed class UICanvas : Component
 {
     /// <summary>Puts the layers into the current world.</summary>

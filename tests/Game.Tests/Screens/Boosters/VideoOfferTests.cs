@@ -77,12 +77,11 @@ public sealed class VideoOfferTests
     }
 
     [Theory]
-    [InlineData(0.105f, "+14%", 0.24f)]
-    [InlineData(0.305f, "+19%", 0.49f)]
+    [InlineData(0.105f, "+39%", 0.49f)]
+    [InlineData(0.305f, "+44%", 0.74f)]
     [InlineData(0.945f, "+5%", 0.99f)]
-    [InlineData(0.495f, null, 0)]
     [InlineData(0.955f, null, 0)]
-    public void A_stat_offer_lifts_to_just_under_the_next_band_and_hides_when_that_is_nothing(float fraction, string? text, float after)
+    public void A_stat_offer_lifts_to_the_top_of_the_next_band_and_hides_from_95_percent(float fraction, string? text, float after)
     {
         using var game = VideoDriving.AtHome();
         game.Player.HealthStat.Fraction = fraction;

@@ -23,7 +23,7 @@ public sealed class MultOfferView : OfferView
                 Gap = Space.XS,
                 Children = [Title = new Label(Texts.OfferDoubleName, Style.Heading.Left.OneLine), new Row { Children = [_timeLeft] }],
             },
-            Button = new ActionButton(ButtonType.CollectReward) { Name = "Take", Place = Place.Right(Space.Window, 262, 112) },
+            Button = new ActionButton(ButtonType.CollectReward) { Name = "Watch", Place = Place.Right(Space.Window, 262, 112) },
         ],
     };
 

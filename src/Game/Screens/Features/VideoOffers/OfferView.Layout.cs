@@ -20,7 +20,7 @@ partial class OfferView
             Title = new Label(Style.Small) { Place = Place.Top(104, 50, Space.S) },
             Button = new ActionButton(ButtonType.CollectReward, size: ButtonSize.XS)
             {
-                Name = "Take", Place = Place.TopCentre(156, 186, 60),
+                Name = "Watch", Place = Place.TopCentre(156, 186, 60),
             },
         ],
     };

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.VideoOffers;
 
-/// <summary>A button that lifts a stat to just under its next band for a video. It fills itself, and hides while it has nothing to give.</summary>
+/// <summary>A button that lifts a stat to the top of its next band for a video. It fills itself, and hides while the stat is high.</summary>
 public abstract class OfferViewStatBase(BoosterType type, string placement, string placementUponReturn) : OfferView
 {
     private const int HighestPercent = 94;
@@ -16,7 +16,7 @@ public abstract class OfferViewStatBase(BoosterType type, string placement, stri
     {
         var percent = (int)(Stat.Fraction * 100);
         var gain = (int)MathF.Round(Stat.GetNextFraction() * 100) - percent - 1;
-        Active = AllowAppearance && percent <= HighestPercent && gain > 0;
+        Active = AllowAppearance && percent <= HighestPercent;
         if (!Active) return;
         var moods = type == BoosterType.Happiness ? Const.RichSprites.Happiness : Const.RichSprites.Health;
         var moodAfterwards = percent switch { < 25 => moods.Percent50, < 50 => moods.Percent75, _ => moods.MAX };
