@@ -121,6 +121,23 @@ public sealed class WelcomeBackTests : IDisposable
         int Percent() => int.Parse(_game.Find("Happiness").GetInChildren<StatGauge>()!.Rate.Text.TrimEnd('%'));
     }
 
+    [Fact]
+    public void The_footer_sells_no_ads_and_then_the_double_needs_no_video()
+    {
+        ComeBack();
+        var (noAds, extras) = (_game.Get<IIAPService>().NoAdsOfferId, ExtraMoney());
+
+        _game.Tap($"{noAds}/Buy");
+        _game.Settle().Get<TestStore>().Cancel();
+        _game.Settle().Tap($"{noAds}/Buy");
+        _game.Settle().Get<TestStore>().Buy();
+        Assert.Empty(_game.Settle().World.FindAll($"Panel/{noAds}"));
+
+        _game.Tap("Double");
+        _game.Step(3);
+        Assert.Equal([Earned], extras);
+    }
+
     private void ComeBack(int minutes = 120)
     {
         _game.TakeNextJob();

@@ -1,3 +1,5 @@
+using Game.Screens.Features.PremiumOffer;
+
 namespace Game.Screens.Main.WelcomeBack;
 
 partial class WelcomeBackWindowView
@@ -11,6 +13,7 @@ partial class WelcomeBackWindowView
     private readonly MultiplierButton _trippleButton = new(ButtonType.Purchase, times: 3) { Name = "Triple" };
     private readonly StatView _healthView = new(new HealthViewProgressBar()) { Name = "Health" };
     private readonly StatView _happinessView = new(new HappinessViewProgressBar()) { Name = "Happiness" };
+    private readonly BigOfferIAPCellView _footer = new() { IsBanner = true, Place = Place.BottomCentre(-248, Width, 214).Floating() };
     private PopupFrame _frame = null!;
     private IconLabel _moneyEarned = null!;
     private Label _maxPotentialEarnValue = null!;
@@ -29,6 +32,7 @@ partial class WelcomeBackWindowView
                 Earnings(),
                 new Row { Gap = Space.M, Padding = (0, Space.XS, 0, 20), Children = [_doubleButton, _trippleButton] },
                 new Row { Gap = Space.M, Children = [_healthView, _happinessView] },
+                _footer,
             ],
         };
     }

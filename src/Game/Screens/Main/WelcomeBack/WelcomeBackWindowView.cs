@@ -44,8 +44,24 @@ public sealed partial class WelcomeBackWindowView : TypedView
         BindClick(_doubleButton, () => OnDoubleButtonPressed(report));
         BindClick(_trippleButton, () => OnTrippleButtonPressed(report));
 
+        UpdateFooter();
         Drones.ResetMainWindowCount();
         StartCountUp(report);
+    }
+
+    private void UpdateFooter()
+    {
+        var offer = Ads.NoAdsBought
+            ? Purchases.GetRandomBigAvailable()
+            : Resources.IAPOfferPrototype.Data.GetValueOrDefault(Purchases.NoAdsOfferId);
+        _footer.Active = offer is not null;
+        if (offer is null) return;
+
+        _footer.Fill(offer, ViewContextCurrent);
+        _footer.BindClick(_footer.BuyButton, () => Purchases.BuyIAPProduct(offer, status =>
+        {
+            if (status == PURCHASE_STATUS.SUCCESS && !IsDestroyed) UpdateFooter();
+        }, IAPType.offer));
     }
 
     // The report is taken at the click: the window may be closed, or show another one, when the video ends.
