@@ -87,7 +87,7 @@ public class MainMenuTests
         game.Run(2.5);
 
         Assert.True(reached > game.Find("Cycle").CanvasRect.Right);
-        Assert.Equal($"{before + 12}", TextOf(game, "Coins/Amount"));
+        Assert.Equal($"{before + 12}", TextOf(game, "TopBar/Coins/Amount"));
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public class MainMenuTests
         game.Player.Gender = Gender.female;
         game.Open(new MainMenuWindowView.Data(), clearStack: true).Run(2.5);
 
-        Assert.Equal($"{game.Money.Value}", TextOf(game, "Coins/Amount"));
+        Assert.Equal($"{game.Money.Value}", TextOf(game, "TopBar/Coins/Amount"));
         Assert.Equal(0, Group.AlphaOf(game.Find("Work/Wage")));
         Assert.Equal("girl", game.Find("Character").GetInChildren<Puppet>()!.Rig.Name);
     }

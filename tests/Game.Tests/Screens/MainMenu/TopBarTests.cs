@@ -15,7 +15,7 @@ public class TopBarTests
     public void GainsFlyAsIconsWhileTheNumberWaitsForThem(double[] gains, int icons, string inTheEnd)
     {
         using var game = AtHome();
-        var counter = game.Find("Coins").GetInChildren<CurrencyFlyAnimationWithText>()!;
+        var counter = game.Find("TopBar/Coins").GetInChildren<CurrencyFlyAnimationWithText>()!;
 
         foreach (var gain in gains)
         {
@@ -23,10 +23,10 @@ public class TopBarTests
             Request(game, OxaStatType.Money);
         }
 
-        Assert.Equal((icons, "10"), (counter.UnfinishedAnimations, TextOf(game, "Coins/Amount")));
+        Assert.Equal((icons, "10"), (counter.UnfinishedAnimations, TextOf(game, "TopBar/Coins/Amount")));
         game.RunUntil(() => !counter.IsAnimating);
         game.Step(2);
-        Assert.Equal(inTheEnd, TextOf(game, "Coins/Amount"));
+        Assert.Equal(inTheEnd, TextOf(game, "TopBar/Coins/Amount"));
     }
 
     [Fact]
@@ -35,10 +35,10 @@ public class TopBarTests
         using var game = AtHome().Open(new AlertWindowData("Hello", "Title", null));
         game.Money.Add(90);
         Request(game, OxaStatType.Money);
-        Assert.False(game.Find("Coins").GetInChildren<CurrencyFlyAnimationWithText>()!.IsAnimating);
+        Assert.False(game.Find("TopBar/Coins").GetInChildren<CurrencyFlyAnimationWithText>()!.IsAnimating);
 
         game.Escape().Run(2.5);
-        Assert.Equal("100", TextOf(game, "Coins/Amount"));
+        Assert.Equal("100", TextOf(game, "TopBar/Coins/Amount"));
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public class TopBarTests
 
         game.Open(new AlertWindowData("Hello", "Title", null) { IsFullScreenView = true }).Escape().Run(2.5);
 
-        Assert.Equal("100", TextOf(game, "Coins/Amount"));
+        Assert.Equal("100", TextOf(game, "TopBar/Coins/Amount"));
     }
 
     [Fact]
