@@ -79,11 +79,21 @@ internal sealed class PremiumOffersScene : OffersScene
             foreach (var thing in Game.Get<ResourceService>().PremiumBoosterPrototype.Data.Values)
                 Game.Get<IPremiumShopService>().Grant(thing);
         }),
+        new("more than four", AddDroneOffers),
         new("no ads", () => Game.Tap("NoAds")),
         new("under other windows", ShowFooters),
     ];
 
     private static NoAdsOfferFooterView Footer() => new() { Place = Place.Centre(1008, 232) };
+
+    private void AddDroneOffers()
+    {
+        var row = Game.Get<ResourceService>().DronePrototype.Get("drone.coinpack");
+        var now = Game.Get<ILifeCycleService>().GameDateTime;
+        Game.Get<IDroneService>().Activate(new DroneInfo { Prototype = row, RewardId = "iap.coins.02", ActivateTime = now });
+        Game.Get<IDroneService>().Activate(new DroneInfo { Prototype = row, RewardId = "iap.coins.05", ActivateTime = now });
+        Game.Get<IActiveInShopService>().Version.Value++;
+    }
 
     private void ShowFooters()
     {

@@ -65,6 +65,32 @@ public sealed class OfferWindowsTests
     }
 
     [Fact]
+    public void The_column_sorts_drones_among_the_offers_and_scrolls_only_beyond_four()
+    {
+        using var game = AtLevel(8);
+        foreach (var (drone, goods) in new[] { ("drone.premium", "premiumbooster.it.gong"), ("drone.coinpack", "iap.coins.01") })
+        {
+            game.Get<IDroneService>().Activate(new DroneInfo
+            {
+                Prototype = game.Tables.DronePrototype.Get(drone), RewardId = goods, ActivateTime = game.Get<ILifeCycleService>().GameDateTime,
+            });
+        }
+        game.Follow("NoAds").Escape();
+        var column = game.Find("TimedOffers");
+        var list = column.GetInChildren<ScrollView>()!;
+        Assert.Equal([5, 10, 30, 180, 720], column.GetAllInChildren<ITimedOffer>().Select(row => Math.Ceiling(row.GetTimeleft().TotalMinutes)));
+        Assert.False(game.World.CanReach(game.Find($"{Disco}/Open")));
+
+        game.World.Drag(column.CanvasRect.Centre, column.CanvasRect.Centre + new Vector2(0, 200));
+        game.Run(1);
+        Assert.True(game.Shows("TimedOffers/More") && game.World.CanReach(game.Find($"{Disco}/Open")));
+
+        game.TimedOffer(Horse).SkipFor(TimeSpan.FromHours(1));
+        game.Run(1);
+        Assert.Equal((0, false), (list.Offset, game.Shows("TimedOffers/More")));
+    }
+
+    [Fact]
     public void No_ads_is_bought_from_the_main_screen_which_then_drops_its_button()
     {
         using var game = AtLevel(1);
