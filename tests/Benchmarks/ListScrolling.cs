@@ -23,3 +23,5 @@ internal abstract class ListScrolling(string scene, int steps, string list) : Wi
 internal sealed class CareerScrolling() : ListScrolling("CareerLate", steps: 2, "Ladder");
 
 internal sealed class ShopScrolling() : ListScrolling("Shop", steps: 0, "Rungs");
+
+internal sealed class FollowerScrolling() : ListScrolling("Feed", steps: 1, "Achievements/List");

@@ -54,6 +54,8 @@ public class ShippedRowsTests
         game.Step(states.Count);
         Assert.Equal(0, followers.EventsCompleted);
 
+        // Above the feed no banner starts, which would take the request.
+        game.Open(ViewType.WoolWindowView);
         states.ForEach(state => state.Complete());
         game.Step(3 * states.Count);
         Assert.True(followers.TryGetNotificationRequest(out var request));
