@@ -59,6 +59,8 @@ public readonly record struct Place
 
     public static Place Inset(Insets by) => new(Axis.Stretch(by.Left, by.Right), Axis.Stretch(by.Bottom, by.Top));
 
+    public static Place Inset(float allSides) => Inset(new Insets(allSides, allSides, allSides, allSides));
+
     public static Place Inset(float left = 0, float top = 0, float right = 0, float bottom = 0) => Inset(new Insets(left, top, right, bottom));
 
     /// <summary>In the middle, moved right by <paramref name="x"/> and up by <paramref name="y"/>.</summary>

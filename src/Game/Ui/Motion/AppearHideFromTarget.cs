@@ -1,7 +1,8 @@
 namespace Game.Ui.Motion;
 
 /// <summary>Slides, scales and fades its object between two placements, its siblings, so that all three arrive together.</summary>
-public sealed class AppearHideFromTarget(GameObject hiddenLocation, GameObject visibleLocation, float speed = 800) : Component, ILinkedLerping
+public sealed class AppearHideFromTarget(GameObject hiddenLocation, GameObject visibleLocation, float speed = 800)
+    : Component, ILinkedLerping
 {
     private readonly LinkedLerp.Vector2Value _position = new("pos", maxSpeed: speed);
     private readonly LinkedLerp.Vector2Value _size = new("size", maxSpeed: 12);

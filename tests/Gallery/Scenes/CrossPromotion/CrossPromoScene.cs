@@ -40,7 +40,8 @@ internal sealed class CrossPromoScene : MainScreenScene
         }, 1.8),
         new("icon", () =>
         {
-            var icon = Game.Window<MainMenuWindowView>().GameObject.AddChild(new CrossPromoIconView { Place = Place.TopLeft(Space.XL, 560, 84, 84) });
+            var icon = Game.Window<MainMenuWindowView>().GameObject.AddChild(new CrossPromoIconView());
+            icon.Place = Place.TopLeft(Space.XL, 560, 84, 84);
             icon.Fill(new CrossPromo.Receiver.DynamicData(new() { Id = "pigeon_post_1" }));
         }, 3),
         new("receiver", () => Game.Tap("CrossPromo")),

@@ -71,13 +71,16 @@ public class CrossPromoWindowTests
     private static TestGame Offered()
     {
         var setup = ProgressionDriving.With("crossPromoSprites", """
-            {"ID": "other", "GameIcon": "gamepad", "InstallCurrencyIcon": "crystal", "AchieveTargetIcon": "trophy", "AchieveRewardCurrencyIcon": "coin"}
+            {"ID": "other", "GameIcon": "gamepad", "InstallCurrencyIcon": "crystal",
+             "AchieveTargetIcon": "trophy", "AchieveRewardCurrencyIcon": "coin"}
             """);
         setup.Settings[Const.Settings.CrossPromo.SupplierPrototypes] = """
             [{"Id": "other", "GameName": "Other", "SupplierUrl": "https://example.com", "AchieveTitleId": "ui.feed.level",
               "AchieveTargetId": "ui.feed.wall", "Rewards": [
-                {"Id": "1", "Reward": {"Type": "CryptalsReward", "Value": 5}, "Condition": {"Type": "TimeFromActivateCondition", "Value": 2}},
-                {"Id": "2", "Reward": {"Type": "MoneyReward", "Value": 2500}, "Condition": {"Type": "TimeFromActivateCondition", "Value": 999}}]}]
+                {"Id": "1", "Reward": {"Type": "CryptalsReward", "Value": 5},
+                 "Condition": {"Type": "TimeFromActivateCondition", "Value": 2}},
+                {"Id": "2", "Reward": {"Type": "MoneyReward", "Value": 2500},
+                 "Condition": {"Type": "TimeFromActivateCondition", "Value": 999}}]}]
             """;
         var game = TestGame.Playing(setup);
         game.RunUntil(() => game.TopWindow == ViewType.CrossPromoSupplierView);

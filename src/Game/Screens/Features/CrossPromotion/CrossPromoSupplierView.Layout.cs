@@ -10,7 +10,10 @@ partial class CrossPromoSupplierView
     protected override GameObject Layout()
     {
         _drone.SetSkin("gem_boost");
-        return _frame = new PopupFrame(Texts.UiPromoTitle, width: PopupFrame.Medium) { Children = [_drone, _install, _achieve, _linkButton] };
+        return _frame = new PopupFrame(Texts.UiPromoTitle, width: PopupFrame.Medium)
+        {
+            Children = [_drone, _install, _achieve, _linkButton],
+        };
     }
 
     private sealed class PromisedReward(string picture) : Component

@@ -27,7 +27,7 @@ public sealed class Photograph(float margin = 12) : Component
             {
                 Place = Place.Inset(margin, margin - 3, margin, LowerMargin - 3),
                 Components = [new Mask(8)],
-                Children = [new GameObject("Bleed") { Place = Place.Inset((-3, -3)), Children = [_portrait] }],
+                Children = [new GameObject("Bleed") { Place = Place.Inset(-3), Children = [_portrait] }],
             },
         ],
     };

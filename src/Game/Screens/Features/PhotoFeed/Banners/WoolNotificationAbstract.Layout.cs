@@ -53,6 +53,6 @@ partial class WoolNotificationAbstract
         Place = Place.TopLeft(108, -18, height: 50),
         Rim = Elevation.Rim,
         Components = [new Row { Padding = (18, 0) }],
-        Children = [new Box(Palette.News, Corners.Round) { Place = Place.Inset((4, 4)).Floating() }, _moreCount],
+        Children = [new Box(Palette.News, Corners.Round) { Place = Place.Inset(4).Floating() }, _moreCount],
     };
 }

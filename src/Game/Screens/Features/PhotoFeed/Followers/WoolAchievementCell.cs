@@ -25,7 +25,8 @@ public sealed class WoolAchievementCell : InnerViewGeneric<AchievementStateBase>
     [Inject] private ResourceService Resources { get; set; } = null!;
     [Inject] private IRewardService Rewards { get; set; } = null!;
 
-    private static string FollowsYou => $"   {Const.RichSprites.SUCCESS} {Texts.AchievementsTopFollowsYou.Text.Colored(Palette.Good.ToHex())}";
+    private static string FollowsYou =>
+        $"   {Const.RichSprites.SUCCESS} {Texts.AchievementsTopFollowsYou.Text.Colored(Palette.Good.ToHex())}";
 
     protected override GameObject Layout() => new("Person")
     {
@@ -53,7 +54,8 @@ public sealed class WoolAchievementCell : InnerViewGeneric<AchievementStateBase>
         _name.Text = achievement.GetName() + (follows ? FollowsYou : "");
         _description.Text = achievement.Description;
         _progressBar.Active = !follows;
-        _portrait.Fill(achievement.PortraitData, context, follows || !Resources.Get(Const.Settings.Achievements.HideFacesWhenAchivementIsLocked));
+        var hidesStrangers = Resources.Get(Const.Settings.Achievements.HideFacesWhenAchivementIsLocked);
+        _portrait.Fill(achievement.PortraitData, context, showFace: follows || !hidesStrangers);
 
         var reward = achievement.DescribeReward(Rewards);
         _permanentBonus.Text = follows && reward != "" ? $"{Const.RichSprites.SUCCESS} {reward}" : reward;
