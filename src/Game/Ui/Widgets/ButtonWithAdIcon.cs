@@ -16,7 +16,8 @@ public sealed class ButtonWithAdIcon(Image adIcon, GameObject done) : InnerView<
         Active = state != ButtonWithAdState.Hidden;
         Button.Interactable = state == ButtonWithAdState.Available;
         adIcon.Active = !Purchases.IsBought(Purchases.NoAdsOfferId);
-        adIcon.Color = Button.Interactable ? Color.White : Palette.DisabledIcon;
+        // An icon that its button has greyed already would turn too dark.
+        adIcon.Color = Button.Interactable || adIcon.Material == Looks.SwitchedOff ? Color.White : Palette.DisabledIcon;
         done.Active = state == ButtonWithAdState.UsedUp;
     }
 }

@@ -97,8 +97,8 @@ public sealed class DroneTests
     [InlineData(TapableHappiness, 0.07)]
     public void A_tap_game_runs_from_the_first_tap_and_pays_for_every_fifth(DroneOfferType type, double value)
     {
-        using var game = AtWork(ProgressionDriving.With(
-            "drone", FormattableString.Invariant($$"""{"ID": "tap", "Type": "{{type}}", "ActiveTimeSeconds": 6, "Health": 5, "Value": {{value}}}""")));
+        using var game = AtWork(ProgressionDriving.With("drone", FormattableString.Invariant(
+            $$"""{"ID": "tap", "Type": "{{type}}", "ActiveTimeSeconds": 6, "Health": 5, "Value": {{value}}}""")));
         Send(game, type);
         game.Run(7);
         var before = Owned();

@@ -13,9 +13,9 @@ partial class BoosterShopViewCell
     private readonly Card _card = new() { Shadow = Elevation.Button };
     private readonly Box _tile = new(Fills.Picture, Radius.Speech);
     private readonly Rays _rays = new(10, 0.9f) { Place = Place.Square(340) };
-    private readonly Icon _picture = new(null, 150);
+    private readonly Icon _picture = new(null, 178);
     private readonly Label _title = new(Style.CardTitle.Left.OneLine) { Place = Place.TopLeft(TextLeft, 18, 734, 62) };
-    private readonly Label _effects = new(Style.RowText.OneLine) { Place = Place.TopLeft(TextLeft, 88, 342, 52) };
+    private readonly Label _effects = new(Style.RowText.OneLine);
     private readonly Bar _time = new(height: 40) { Place = Place.TopLeft(TextLeft, 156, 330, 40) };
     private readonly RequirementCellView _requirement = new() { Place = Place.Top(220, 62, Margin) };
     private readonly TutorialTarget _target = new();
@@ -77,6 +77,7 @@ partial class BoosterShopViewCell
         _picture.Key = $"boosters/{face}_{mood}";
         _tile.Fill = isLocked ? Fills.LockedPicture : Fills.Picture;
         _rays.Active = state == BoosterViewState.Bought;
+        _effects.Place = Place.TopLeft(TextLeft, 88, state == BoosterViewState.Bought ? 342 : 436, 52);
         _title.Color = isLocked ? Palette.Mist : Palette.White;
         Place = Place.Sized(height: isLocked ? BigHeight : SmallHeight);
     }

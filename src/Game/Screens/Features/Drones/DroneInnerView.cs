@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Drones;
 
-/// <summary>One family of offers inside the drone window: a picture, a few words and the button that takes it, once for each showing.</summary>
+/// <summary>One family of offers in the drone window: a picture, a few words and a button that works once for each showing.</summary>
 public abstract class DroneInnerView(params DroneOfferType[] types) : InnerView<DroneInfo>
 {
     private readonly Countdown _timer = new(60) { Place = Place.TopRight(18, 18), Active = false };
@@ -17,7 +17,7 @@ public abstract class DroneInnerView(params DroneOfferType[] types) : InnerView<
 
     protected Icon Picture { get; } = new(null, 236);
 
-    protected Label Description { get; } = new(Style.Message) { Place = Place.Grow().AtLeast(height: 146) };
+    protected Label Description { get; } = new(Style.Message with { LineHeight = 1.6f }) { Place = Place.Grow().AtLeast(height: 146) };
 
     protected ActionButton BuyButton { get; } =
         new(ButtonType.CollectReward, Texts.UiLoginButtonGet, ButtonSize.L) { Name = "Take", Width = 520 };

@@ -3,18 +3,23 @@ namespace Game.Screens.Features.Drones;
 partial class DroneWindowView
 {
     private readonly DroneInnerView[] _innerViews =
-        [new StatInnerView(), new PremiumBoosterInnerView(), new MoneyBoosterInnerView(), new MoneyIAPInnerView(), new CryptalsIAPInnerView()];
+    [
+        new StatInnerView(), new PremiumBoosterInnerView(), new MoneyBoosterInnerView(),
+        new MoneyIAPInnerView(), new CryptalsIAPInnerView(),
+    ];
     private readonly Puppet _host = new("host")
     {
         Place = Place.TopCentre(-376, 500, 416).Floating(), Components = [new StartIdleRigAnimation()],
     };
+    private readonly Halo _halo = new(discs: 2, opacity: 0.07f) { Place = Place.TopCentre(-490, 660, 660).Floating() };
     private PopupFrame _frame = null!;
 
     protected override GameObject Layout()
     {
         _frame = new PopupFrame(host: PopupHost.Pigeon, width: PopupFrame.Medium) { Children = [.. _innerViews] };
         _frame.Panel.AddChild(_host).GameObject.SendToBack();
-        _frame.Panel.AddChild(new Halo(discs: 2, opacity: 0.07f) { Place = Place.TopCentre(-490, 660, 660).Floating() }).GameObject.SendToBack();
+        _frame.Panel.AddChild(_halo).GameObject.SendToBack();
+        _frame.Panel.Place = Place.Centre(PopupFrame.Medium, y: -140);
         return _frame;
     }
 

@@ -17,7 +17,8 @@ public abstract class PackInnerView(DroneOfferType type, IAPType productType, Ox
         _product = Tables.ProductsOf(productType).First(product => product.ID == rewardId);
         Header = new LocalizationConst(_product.Name);
         (Ground.Fill, Picture.Key) = (ground, _product.Key);
-        (Description.Style, Description.Text) = (Style.Prize.OneLine.In(amountColor), $"{currency.Tag()} {_product.Amount.ToShortOxaString()}");
+        Description.Style = Style.Prize.OneLine.In(amountColor);
+        Description.Text = $"{currency.Tag()} {_product.Amount.ToShortOxaString()}";
         var price = Store.GetIapProductInfo(rewardId)?.PriceString;
         (BuyButton.Kind, BuyButton.Text, BuyButton.Active) = (ButtonType.PurchaseIAP, price ?? "", price is not null);
         KeepOnOffer();

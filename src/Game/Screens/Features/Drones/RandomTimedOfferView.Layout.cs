@@ -10,6 +10,8 @@ partial class RandomTimedOfferView
     private const float PlayingScale = 1.42f;
     private const float BlocksFromFocus = 0.1f;
 
+    private static readonly Color Glow = Color.Hex(0xDC8CFF);
+
     // From the bottom centre, like the hero whom it passes.
     private static readonly Vector2 FlyingAt = new(340, 1257), PlayingAt = new(0, 1015);
 
@@ -24,10 +26,13 @@ partial class RandomTimedOfferView
     private readonly Halo _halo = new(discs: 2, opacity: 0.3f) { Place = Place.Square(520), Alpha = 0 };
     private readonly Group _focus = new() { Alpha = 0 };
     private readonly SecondsDial _timer = new(194) { Place = Place.BottomCentre(1523, 194, 194) };
-    private readonly Label _hint = new(Texts.UiDroneTap, Style.Huge.OneLine.In(Palette.Best)) { Place = Place.Centre(380, 140), Active = false };
+    private readonly Label _hint = new(Texts.UiDroneTap, Style.Huge.OneLine.In(Palette.Best))
+    {
+        Place = Place.Centre(380, 140), Active = false,
+    };
     private readonly ToolTipAnimation _prize = new(new Tooltip(tail: TailSide.Bottom)
     {
-        Place = Place.Centre(), TailAt = -60, Label = { Style = Style.Flat(Style.Amount.Size).In(Palette.Ink) },
+        Place = Place.Centre(), TailAt = -60, ShowDuration = 1, Label = { Style = Style.Flat(Style.Amount.Size).In(Palette.Ink) },
     });
     private GameObject _flight = null!, _drift = null!;
     private Animator _animator = null!;
@@ -49,9 +54,9 @@ partial class RandomTimedOfferView
                 Children =
                 [
                     new BlurredGround(),
-                    new Veil(),
-                    new Rays(18, 0.16f) { Place = Place.BottomCentre(-460, 3000, 3000) },
-                    new Halo(opacity: 0.06f) { Place = Place.BottomCentre(570, 940, 940) },
+                    new Box(Palette.Plum800.WithAlpha(0.82f)),
+                    new Rays(18, 0.22f) { Color = Glow, Place = Place.BottomCentre(-460, 3000, 3000) },
+                    new Halo(opacity: 0.1f) { Color = Glow, Place = Place.BottomCentre(570, 940, 940) },
                     _timer,
                     new GameObject("Hint") { Place = Place.BottomRight(230, 800, 0, 0), Rotation = 9, Children = [_hint] },
                 ],
@@ -79,7 +84,8 @@ partial class RandomTimedOfferView
     {
         (_focus.Alpha, _focus.Active, Tapper.Active) = (focus, focus > 0, IsFocused || focus > BlocksFromFocus);
         var way = Ease.InOutCubic.At(focus);
-        (_flight.Position, _flight.Scale) = (Vector2.Lerp(FlyingAt, PlayingAt, way), new Vector2(float.Lerp(FlyingScale, PlayingScale, way)));
+        _flight.Position = Vector2.Lerp(FlyingAt, PlayingAt, way);
+        _flight.Scale = new Vector2(float.Lerp(FlyingScale, PlayingScale, way));
         _halo.IsLerpingAlphaBySpeed(_drone.Visible && !IsFocused ? 1 : 0, FocusSpeed);
     }
 }

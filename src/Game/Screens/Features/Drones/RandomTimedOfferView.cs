@@ -2,7 +2,7 @@ namespace Game.Screens.Features.Drones;
 
 public enum DronState { Hidden, Offer, TapGame }
 
-/// <summary>Lets drones fly over the main screen: one with an offer opens its window when it is tapped, the others start a tap game.</summary>
+/// <summary>Lets drones fly over the main screen. A tap on one opens its offer, or starts its tap game.</summary>
 public sealed partial class RandomTimedOfferView : GameBehaviour
 {
     private const double AskSeconds = 2;
@@ -24,7 +24,11 @@ public sealed partial class RandomTimedOfferView : GameBehaviour
         BindClick(Tapper, TapBeside);
     }
 
-    protected override void OnEnabled() => ShowFocus(0);
+    protected override void OnEnabled()
+    {
+        ShowFocus(0);
+        _halo.Alpha = 0;
+    }
 
     // A screen that is switched off gets no further update in which the drone could leave.
     protected override void OnDisabled()

@@ -13,7 +13,7 @@ public sealed class CoinHeap : Component
         }
     }
 
-    protected override GameObject Layout() => new("Coins") { Children = [.. _coins] };
+    protected override GameObject Layout() => new("Heap") { Children = [.. _coins] };
 
     private static Icon Coin(float x, float y, float width, float height, float degrees) => new("coin", 0)
     {

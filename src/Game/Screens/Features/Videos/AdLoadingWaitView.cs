@@ -2,19 +2,14 @@ using Game.Screens.Features.NoAds;
 
 namespace Game.Screens.Features.Videos;
 
-/// <summary>Covers the wait for a video that is still loading: starts it when it is ready, and closes when the request is over.</summary>
-public sealed partial class AdLoadingWaitView : TypedView
+/// <summary>Covers the wait for a video that is still loading, with an excuse, a creeping bar and the offer to end all videos.</summary>
+public sealed partial class AdLoadingWaitView : VideoWaitView
 {
     private const int Excuses = 4;
     private const float MostProgress = 0.9f;
     private const float ProgressSpeed = 0.5f;
 
     public override ViewType Type => ViewType.AdLoadingWaitView;
-
-    [Inject] private IAdService Ads { get; set; } = null!;
-
-    /// <summary>Asking gives the video up, unless it is playing already.</summary>
-    public override bool CanCloseView() => Ads.TryCancelAd();
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
@@ -24,9 +19,7 @@ public sealed partial class AdLoadingWaitView : TypedView
 
     protected override void Update()
     {
-        var state = Ads.GetAdVideoLoadingState();
-        if (state == AdVideoState.Loaded) Ads.PlayIfLoaded();
-        else if (state == AdVideoState.WaitingForRequest && IsOnTop) ForceCloseView();
+        base.Update();
         if (_progress.Share < MostProgress) _progress.Share += (1 - _progress.Share) * Mathf.Clamp01(Time.DeltaTime * ProgressSpeed);
     }
 
