@@ -11,7 +11,7 @@ internal sealed class WelcomeBackScene : MainScreenScene
         {
             Game.Escape();
             Game.Get<IIAPService>().UnlockIAP(Game.Get<IIAPService>().NoAdsOfferId);
-            Game.Get<IBoosterService>().AddBooster(new BoosterStateBase("luck", 1e11, RewardSource.Premium), BoosterType.MoneyIncomeMult);
+            Game.Get<IBoosterService>().AddBooster(new BoosterStateBase("luck", 1e10, RewardSource.Premium), BoosterType.MoneyIncomeMult);
             (Player.HealthStat.Fraction, Player.HappinessStat.Fraction) = (0.8f, 0.68f);
             ComeBack(TimeSpan.FromSeconds(700));
         }),
@@ -26,7 +26,7 @@ internal sealed class WelcomeBackScene : MainScreenScene
     protected override void Build()
     {
         base.Build();
-        Advance(job: 3, attire: 2, ride: 1, house: 1, coins: 1280);
+        Advance(job: 5, attire: 4, ride: 3, house: 3, coins: 1280);
         Player.EnableStatDecline();
         ComeBack(new TimeSpan(8, 12, 0));
     }

@@ -79,6 +79,16 @@ public sealed class IncomeDetailsTests : IDisposable
     }
 
     [Fact]
+    public void The_sponsor_joins_the_list_when_the_video_has_been_watched()
+    {
+        _game.RunUntil(() => _game.Get<SimulatedVideoPlayer>().IsRewardedAdReady);
+        _game.Tap("Panel/Watch");
+        _game.Run(SimulatedVideoPlayer.PlaySeconds + 1);
+
+        Assert.Equal("x2", TextOf("Offer MoneyIncomeMult/Value"));
+    }
+
+    [Fact]
     public void Popups_wait_until_it_is_closed()
     {
         _game.Windows.QueuePopup(new WarningWindowView.Data());

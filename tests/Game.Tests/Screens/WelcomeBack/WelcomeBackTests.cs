@@ -107,7 +107,7 @@ public sealed class WelcomeBackTests : IDisposable
     }
 
     [Fact]
-    public void A_stat_runs_down_with_the_clock_and_tells_what_it_lost()
+    public void A_stat_runs_down_with_the_clock_tells_what_it_lost_and_is_mended_by_a_video()
     {
         _game.Player.EnableStatDecline();
         _game.Player.HappinessStat.Fraction = 1;
@@ -117,6 +117,11 @@ public sealed class WelcomeBackTests : IDisposable
 
         Assert.InRange(Percent(), (int)(_game.Player.HappinessStat.Fraction * 100) - 1, atFirst - 2);
         Assert.StartsWith("- ", _game.Find("Happiness/Change").Get<Label>()!.VisibleText);
+
+        LetVideoLoad();
+        _game.Tap("Happiness/BoostHappiness");
+        _game.Run(SimulatedVideoPlayer.PlaySeconds + 1);
+        Assert.InRange(Percent(), 98, 99);
 
         int Percent() => int.Parse(_game.Find("Happiness").GetInChildren<StatGauge>()!.Rate.Text.TrimEnd('%'));
     }

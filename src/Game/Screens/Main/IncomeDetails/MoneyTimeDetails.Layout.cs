@@ -1,3 +1,4 @@
+using Game.Screens.Features.VideoOffers;
 using TabButton = Game.Ui.Controls.Toggles.Tab;
 
 namespace Game.Screens.Main.IncomeDetails;
@@ -12,6 +13,7 @@ partial class MoneyTimeDetails
     private readonly MultiplierList _multipliersList = new("star", Texts.UiMoneytimeMultipliers) { Name = "Multipliers" };
     private readonly MultiplierList _boostersList = new("booster", Texts.UiMoneytimeBoosters) { Name = "Boosters" };
     private readonly EmptyMultiplierCell _emptyMultiplierCell = new();
+    private readonly MultOfferView _multOffer = new();
     private readonly UIButton _veilButton = new() { Name = "Beside" };
     private PopupFrame _frame = null!;
     private Tabs _tabs = null!;
@@ -46,6 +48,7 @@ partial class MoneyTimeDetails
                     },
                 ],
             },
+            _multOffer,
         ],
     };
 }

@@ -30,6 +30,7 @@ public sealed partial class MoneyTimeDetails : TypedView
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         if (data is Data request) _frame.Panel.Place = Place.TopCentre(request.FromTop, PopupFrame.Wide);
+        _multOffer.Fill(OfferType.moneyMult, context);
         BindClick(_frame.CloseButton, TryCloseView);
         BindClick(_veilButton, TryCloseView);
         BindClick(_multipliersList.Header, SwapFoldouts);

@@ -12,6 +12,7 @@ partial class StatView
     {
         bar.Place = Place.At(124, 116, StatGauge.Diameter, StatGauge.Diameter);
         (bar.GameObject.Scale, bar.Gauge.Rate.Active) = (new Vector2(0.95f), true);
+        offer.Place = Place.Bottom(14, ButtonSize.XS.Height, Margin);
         return new Card
         {
             Place = Place.Grow().AtLeast(height: 400),
@@ -21,6 +22,7 @@ partial class StatView
                 bar,
                 new Well(Radius.Row) { Place = Place.TopRight(Space.L, 38, 134, 150), Children = [_multiplierIcon, _multiplier] },
                 new Well { Place = Place.Top(256, 56, Margin), Children = [_statChanged] },
+                offer,
             ],
         };
     }

@@ -1,7 +1,9 @@
+using Game.Screens.Features.VideoOffers;
+
 namespace Game.Screens.Main.WelcomeBack;
 
-/// <summary>What the time away did to health or happiness, and what the stat now does to the player.</summary>
-public sealed partial class StatView(StatProgressBarBase bar) : InnerViewGeneric<OfflineIncomeData.Stat>
+/// <summary>What the time away did to health or happiness, what the stat now does to the player, and a video that mends it.</summary>
+public sealed partial class StatView(StatProgressBarBase bar, OfferViewStatBase offer) : InnerViewGeneric<OfflineIncomeData.Stat>
 {
     private OfflineIncomeData.Stat _change;
     private double _shownFraction = double.NaN;

@@ -1,4 +1,5 @@
 using Game.Screens.Features.PremiumOffer;
+using Game.Screens.Features.VideoOffers;
 
 namespace Game.Screens.Main.WelcomeBack;
 
@@ -11,8 +12,8 @@ partial class WelcomeBackWindowView
     private readonly SimpleWobbleAnimation _passiveIncomeWobble = new(), _moneyWobble = new();
     private readonly MultiplierButton _doubleButton = new(ButtonType.CollectReward, times: 2) { Name = "Double" };
     private readonly MultiplierButton _trippleButton = new(ButtonType.Purchase, times: 3) { Name = "Triple" };
-    private readonly StatView _healthView = new(new HealthViewProgressBar()) { Name = "Health" };
-    private readonly StatView _happinessView = new(new HappinessViewProgressBar()) { Name = "Happiness" };
+    private readonly StatView _healthView = new(new HealthViewProgressBar(), new HealthBoostOfferView()) { Name = "Health" };
+    private readonly StatView _happinessView = new(new HappinessViewProgressBar(), new HappinessBoostOfferView()) { Name = "Happiness" };
     private readonly BigOfferIAPCellView _footer = new() { IsBanner = true, Place = Place.BottomCentre(-248, Width, 214).Floating() };
     private PopupFrame _frame = null!;
     private IconLabel _moneyEarned = null!;
