@@ -6,7 +6,7 @@ public class ShippedDataTests
     public void The_shipped_tables_and_texts_have_no_faults()
     {
         using var game = TestGame.Start();
-        var faults = DataChecks.Run(game.Get<ResourceService>(), [SystemLanguage.English]);
+        var faults = DataChecks.Run(game.Get<ResourceService>());
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 }
