@@ -65,13 +65,13 @@ public sealed class ShopWindowTests : IDisposable
         _game.Windows.LatestTopVisibleView.Subscribe(shown.Add);
         _game.Money.Set(7);
         AssertRagsAreForSaleAgain(coins: 7);
-        Assert.DoesNotContain(ViewType.InstagramWindowView, shown);
+        Assert.DoesNotContain(ViewType.PostWindowView, shown);
     }
 
     [Fact]
     public void The_shop_goes_on_when_the_post_cannot_be_shown()
     {
-        var broken = new WindowTemplate(ViewType.InstagramWindowView, () => throw new InvalidOperationException("No post today"));
+        var broken = new WindowTemplate(ViewType.PostWindowView, () => throw new InvalidOperationException("No post today"));
         Singleton.Get<ViewServiceCanvasCacheProvider>()!.AddTemplate(broken);
         Open(coins: 50).ExpectError("No post today").Tap(BuyRags);
         AssertRagsAreForSaleAgain(coins: 50);
@@ -107,7 +107,7 @@ public sealed class ShopWindowTests : IDisposable
 
     private TestGame AwaitPost()
     {
-        _game.RunUntil(() => _game.TopWindow == ViewType.InstagramWindowView);
+        _game.RunUntil(() => _game.TopWindow == ViewType.PostWindowView);
         return _game.Settle();
     }
 
@@ -123,8 +123,8 @@ public sealed class ShopWindowTests : IDisposable
 
 internal sealed class PostSample : WindowSample
 {
-    public override ViewType Type => ViewType.InstagramWindowView;
+    public override ViewType Type => ViewType.PostWindowView;
 
     protected override ViewData Data(TestGame game) =>
-        new InstagramWindowView.Data { Item = game.Get<IShopService>().GetNextAvailableForPurchase(RespectBoosterType.ride) };
+        new PostWindowView.Data { Item = game.Get<IShopService>().GetNextAvailableForPurchase(RespectBoosterType.ride) };
 }

@@ -23,7 +23,7 @@ public enum ViewType
     NotEnoughCurrencyWindowView = 16,
     SettingWindowView = 17,
     PlayerLevelWindowView = 18,
-    InstagramWindowView = 19,
+    PostWindowView = 19,
     NoAdsOfferWindowView = 20,
     LevelUpWindowView = 21,
     PremiumOfferWindowView = 22,

@@ -46,6 +46,6 @@ internal sealed class PostScene : MainScreenScene
     private void Post(RespectBoosterType kind, Gender gender, string name)
     {
         (Player.Gender, Player.Name) = (gender, name);
-        Game.Open(new InstagramWindowView.Data { Item = Game.Get<IShopService>().GetEquippedBooster(kind) });
+        Game.Open(new PostWindowView.Data { Item = Game.Get<IShopService>().GetEquippedBooster(kind) });
     }
 }

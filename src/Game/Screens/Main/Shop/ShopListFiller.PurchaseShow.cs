@@ -38,7 +38,7 @@ partial class ShopListFiller
         yield return Wait.Seconds(PhotoSeconds);
 
         var isCelebrated = false;
-        ViewService.Show(new InstagramWindowView.Data
+        ViewService.Show(new PostWindowView.Data
         {
             Item = cell.Item, OnOpenedAction = () => Buy(cell.Item), OnCloseAction = () => isCelebrated = true,
         });
@@ -54,7 +54,7 @@ partial class ShopListFiller
         var result = Shop.TryPurchase(item);
         if (result == TransactionOperationResult.Success) return;
         Log.Warning($"Purchase failed because {result}");
-        ViewService.Hide(ViewType.InstagramWindowView);
+        ViewService.Hide(ViewType.PostWindowView);
     }
 
     private IEnumerator PlayUnlockAnimation(ShopCellView bought)

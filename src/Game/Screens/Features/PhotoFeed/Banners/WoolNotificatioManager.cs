@@ -8,7 +8,7 @@ public sealed class WoolNotificatioManager : Singleton.BehaniourBase
     private static readonly HashSet<ViewType> ViewsToNotOverlay =
     [
         ViewType.None, ViewType.WelcomeBack, ViewType.WoolWindowView, ViewType.WoolbookStoryView, ViewType.ShopWindowView,
-        ViewType.InstagramWindowView, ViewType.BackToTheFuturePopupView, ViewType.RateWindowView,
+        ViewType.PostWindowView, ViewType.BackToTheFuturePopupView, ViewType.RateWindowView,
         ViewType.CrossPromoReceiverView, ViewType.CrossPromoSupplierView,
     ];
 

@@ -4,13 +4,13 @@ using System.Globalization;
 namespace Game.Screens.Main.Post;
 
 /// <summary>The player's post about a purchase: a photo, and a crowd that takes its hats off.</summary>
-public sealed partial class InstagramWindowView : TypedView
+public sealed partial class PostWindowView : TypedView
 {
     private const int MostHats = 24;
 
     private Data _request = new();
 
-    public override ViewType Type => ViewType.InstagramWindowView;
+    public override ViewType Type => ViewType.PostWindowView;
 
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IShopService Shop { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Post;
 
-partial class InstagramWindowView
+partial class PostWindowView
 {
     private static readonly Gradient Ground = new(Fills.Popup.Start, Palette.Plum700, Fills.Window.End, MiddleAt: 0.45f);
 

@@ -1,11 +1,11 @@
 namespace Game.Screens.Main.Post;
 
-public sealed partial class InstagramWindowView
+public sealed partial class PostWindowView
 {
     /// <summary>Asks for the post about a purchase.</summary>
     public sealed class Data : ViewShowRequest
     {
-        public override ViewType ViewType => ViewType.InstagramWindowView;
+        public override ViewType ViewType => ViewType.PostWindowView;
         public override bool ForceUpdateBackground { get; set; } = true;
 
         /// <summary>Without one the post shows the character as it is.</summary>
