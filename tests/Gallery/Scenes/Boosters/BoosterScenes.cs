@@ -75,7 +75,9 @@ internal sealed class VideoOffersScene : MainScreenScene
         new("huge amounts", () =>
         {
             Money.Money.Set(1e15);
-            Game.Run(10);
+            var offers = Game.Get<IOfferService>();
+            while (offers.GetOffer(OfferType.spread, OfferGetType.timed)!.Reward is not MoneyRewardSpreaded) Game.Step();
+            Game.Run(1);
         }),
     ];
 

@@ -138,6 +138,23 @@ public sealed class DroneTests
         Assert.True(game.World.CanReach(game.Find("Career")));
     }
 
+    [Fact]
+    public void A_flying_drone_allocates_nothing_in_most_frames()
+    {
+        using var game = AtWork();
+        Send(game, MoneyBooster);
+        game.Run(2);
+
+        var quietFrames = Enumerable.Range(0, 60).Count(_ =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            game.Step();
+            return GC.GetAllocatedBytesForCurrentThread() == before;
+        });
+
+        Assert.InRange(quietFrames, 50, 60);
+    }
+
     private static RandomTimedOfferView Sky(TestGame game) => game.World.Canvas.GetInChildren<RandomTimedOfferView>()!;
 
     private static TestGame AtWork(TestSetup? setup = null)

@@ -44,6 +44,12 @@ public abstract class DroneInnerView(params DroneOfferType[] types) : InnerView<
     /// <summary>Calls <see cref="Claim"/> once the player has the thing.</summary>
     protected abstract void Take();
 
+    protected void Describe(LocalizationConst line, string effect)
+    {
+        var shownEffect = $"<b>{effect}</b>".Colored(Palette.Good.ToHex()).Size((int)Style.Figure.Size);
+        Description.Text = LocalizationUtils.HasKey(line.Key) ? $"{line.Text}\n{shownEffect}" : shownEffect;
+    }
+
     /// <summary>An offer that costs something waits on the main screen until its time is over.</summary>
     protected void KeepOnOffer()
     {

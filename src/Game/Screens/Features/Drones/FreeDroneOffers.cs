@@ -15,9 +15,7 @@ public sealed class StatInnerView() : DroneInnerView(DroneOfferType.HealthBooste
         _booster = Tables.BoosterPrototype.Get(rewardId);
         Header = new LocalizationConst(_booster.Name);
         Picture.Key = _booster.Type == BoosterType.Happiness ? "boosters/happiness_bought" : "boosters/health_bought";
-        var effects = _booster.Describe(Player).Colored(Palette.Good.ToHex()).Size((int)Style.Figure.Size);
-        var joke = new LocalizationConst($"{_booster.ID}.desc");
-        Description.Text = LocalizationUtils.HasKey(joke.Key) ? $"{joke.Text}\n<b>{effects}</b>" : effects;
+        Describe(new LocalizationConst($"{_booster.ID}.desc"), _booster.Describe(Player));
     }
 
     protected override void Take()
@@ -40,7 +38,8 @@ public sealed class MoneyBoosterInnerView() : DroneInnerView(DroneOfferType.Mone
         Header = Texts.UiPopupDronemoneytimeHeader;
         Picture.Key = "coin_up";
         var factor = Const.RichSprites.Coin.UP.XmlTag + $" {_reward.Info?.Name}".Font("luckiest_guy SDF").Colored(Palette.Best.ToHex());
-        Description.Text = Texts.UiPopupDronemoneytimeBody.F(factor, Gifts.MoneyBoosterTime.ToOxaString(showZeroNum: true));
+        var time = Gifts.MoneyBoosterTime.ToOxaString(showZeroNum: true).Replace(' ', '\u00a0');
+        Description.Text = Texts.UiPopupDronemoneytimeBody.F(factor, time);
     }
 
     protected override void Take()

@@ -17,7 +17,10 @@ public sealed class PremiumBoosterInnerView() : DroneInnerView(DroneOfferType.Pr
         _thing = Tables.PremiumBoosterPrototype.Get(rewardId);
         Header = new LocalizationConst(_thing.Name);
         Sprites.SetSprite(Picture, _thing).Forget();
-        Description.Words = new LocalizationConst(_thing.Desc);
+        var effect = new LocalizationConst($"{_thing.ID}.effect");
+        Describe(
+            new LocalizationConst(_thing.Desc),
+            LocalizationUtils.HasKey(effect.Key) ? effect.F(_thing.Rewards.FirstOrDefault()?.Value) : "");
         (BuyButton.Kind, BuyButton.Icon) = (ButtonType.Discount, "crystal");
         (BuyButton.OldPrice, BuyButton.Text) = (_thing.Cost.ToShortOxaString(), _thing.CostAt(Discount).ToShortOxaString());
         BuyButton.Discount = $"-{(int)((decimal)Discount * 100)}%";

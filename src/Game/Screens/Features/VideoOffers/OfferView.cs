@@ -3,6 +3,8 @@ namespace Game.Screens.Features.VideoOffers;
 /// <summary>A card that pays one of the day's offers for a video. Filled with the spread offers, it shows them in turn.</summary>
 public partial class OfferView : InnerViewGeneric<OfferType>
 {
+    private const int LongestAmount = 7;
+
     private readonly DoubleClickGuard _clicks = new();
     private OfferType _offerType;
     private float _getTimedOfferPause;
@@ -47,7 +49,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
         if (OfferState is not { Reward: { Info: { } info } reward } offer) return;
         Title.Text = new LocalizationConst(offer.Prototype.Name).Text.ToUpperInvariant();
         // The name of an income offer tells its factor already.
-        Button.Text = reward is MoneyBoosterReward booster ? booster.Duration.ToOxaString() : info.Name.ToUpperInvariant();
+        Button.Text = reward is MoneyBoosterReward booster ? booster.Duration.ToOxaString() : Shortened(info.Name);
         (_heap.Active, _icon.Active) = (reward is MoneyBoosterReward, reward is not MoneyBoosterReward);
         if (_icon.Active) Sprites.SetSprite(_icon, info).Forget();
     }
@@ -68,6 +70,10 @@ public partial class OfferView : InnerViewGeneric<OfferType>
             if (!IsDestroyed) Refresh(OfferGetType.regular);
         });
     }
+
+    /// <summary>Of a range that is too long to read on the button, "25.7 M-38.5 M", only the lower end is told.</summary>
+    private static string Shortened(string amount) =>
+        amount.Length > LongestAmount && amount.Split('-') is [var least, _] ? least + "+" : amount;
 
     private void Press()
     {

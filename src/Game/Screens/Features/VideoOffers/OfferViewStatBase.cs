@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.VideoOffers;
 
-/// <summary>A button that lifts a stat to the top of its next band for a video. It fills itself, and hides while the stat is high.</summary>
+/// <summary>A button that lifts a stat to the top of its next band for a video. It fills and hides itself.</summary>
 public abstract class OfferViewStatBase(BoosterType type, string placement, string placementUponReturn) : OfferView
 {
     private const int HighestPercent = 94;

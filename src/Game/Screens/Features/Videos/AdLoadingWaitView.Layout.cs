@@ -16,7 +16,7 @@ partial class AdLoadingWaitView
     {
         Children =
         [
-            new Spacer(Space.XS),
+            new Spacer(),
             new GameObject("Scene")
             {
                 Place = Place.Centre(1008, 980),
@@ -27,7 +27,7 @@ partial class AdLoadingWaitView
             _excuse,
             new Spacer(Space.XL),
             _progress,
-            new Spacer(),
+            new Spacer { Place = Place.Grow(3) },
             Nested(new NoAdsOfferFooterView { OpenNoAdsOffer = OfferNoAds, Place = Place.Centre(1008, 232) }),
         ],
     };

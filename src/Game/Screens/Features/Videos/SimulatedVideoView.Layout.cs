@@ -19,6 +19,7 @@ partial class SimulatedVideoView
         Children =
         [
             new Image("scenes/stage") { Place = Place.Bottom(0, Screen.LeastCanvasHeight) },
+            new Box(new Gradient(Sky, Sky.WithAlpha(0))) { Place = Place.Bottom(Screen.LeastCanvasHeight - 300, 300) },
             _presenter,
             new Box(new Gradient(Palette.Ink.WithAlpha(0.55f), Palette.Ink.WithAlpha(0))) { Place = Place.Top(0, 300) },
             new Row
