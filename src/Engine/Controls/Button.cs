@@ -6,7 +6,10 @@ public class Button : Pressable
     /// <summary>An object of its own, so that it can be taken out, replaced, invoked and put back.</summary>
     public ClickEvent Clicked { get; set; } = new();
 
-    protected override void Activate() => Clicked.Invoke();
+    /// <summary>While it is set it gets the clicks, whoever listens to <see cref="Clicked"/> now or later.</summary>
+    public Action? Diversion { get; set; }
+
+    protected override void Activate() => (Diversion ?? Clicked.Invoke)();
 }
 
 /// <summary>The listeners of a button. One that fails is logged, and the others still run.</summary>

@@ -1,3 +1,5 @@
+using Game.Tutorial.Overlay;
+
 namespace Game.App;
 
 /// <summary>The one way to start the game, with a window or without.</summary>
@@ -18,6 +20,7 @@ public static class GameApp
         installer.Config = config ?? BootstrapConfig.Load();
         var container = installer.InstallBindings(changeBindings);
         UICanvas.Create();
+        container.Resolve<TutorialService>().RegisterView(TutorialViewType.simple, TutorialViewBase.Load<TutorialView>);
         using (StartupTimers.InList("InstallBindings", "CreateLoadingGameState"))
             container.Resolve<IGameStateService>().ChangeState(new BootstrapGameState());
         installer.InitializeServices();

@@ -7,6 +7,8 @@ public class EmptyTutorialStep : TutorialStep
 {
     protected bool HasResult { get; private set; }
 
+    protected virtual bool IsOver => HasResult;
+
     public override IEnumerator OnExecute(ITutorialView? view)
     {
         if (view is null) throw new InvalidOperationException($"Step {Prototype.Id} has no view; give it the view type 'simple'");
@@ -14,30 +16,29 @@ public class EmptyTutorialStep : TutorialStep
         using (view.Result.Subscribe(_ => HasResult = true))
         {
             yield return view.FillAsync(Prototype);
-            yield return WaitForEnd();
+            while (!IsOver) yield return null;
         }
         yield return view.OnHide();
-    }
-
-    protected virtual IEnumerator WaitForEnd()
-    {
-        while (!HasResult) yield return null;
     }
 }
 
 /// <summary>A step that points something out; the overlay marks its targets for a time.</summary>
 public sealed class HighlightObjectTutorialStep : EmptyTutorialStep;
 
-/// <summary>A step that waits until its control is pressed or another window comes to the top.</summary>
+/// <summary>A step that waits until its control is pressed, has left the screen, or another window comes to the top.</summary>
 public sealed class PushButtonTutorialStep(IViewService views) : EmptyTutorialStep
 {
+    private bool _hasLeft;
+
     protected override bool WasAccomplished => HasResult || !Prototype.NotSkippable;
 
-    protected override IEnumerator WaitForEnd()
+    protected override bool IsOver => HasResult || _hasLeft || !HasTargets;
+
+    // Watched from the start: a window that opens while the overlay comes in would otherwise stay under it for good.
+    public override IEnumerator OnExecute(ITutorialView? view)
     {
-        bool hasLeft = false;
+        _hasLeft = false;
         var window = views.LatestTopVisibleView.CurrentValue;
-        using var changes = views.LatestTopVisibleView.Subscribe(top => hasLeft |= top != window);
-        while (!HasResult && !hasLeft) yield return null;
+        using (views.LatestTopVisibleView.Subscribe(top => _hasLeft |= top != window)) yield return base.OnExecute(view);
     }
 }

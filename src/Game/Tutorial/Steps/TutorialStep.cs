@@ -23,6 +23,8 @@ public class TutorialStep : ITutorialStep
     /// <summary>Whether the attempt that has just ended counts.</summary>
     protected virtual bool WasAccomplished => true;
 
+    protected bool HasTargets => Prototype.TargetIds.Count == 0 || TutorialTarget.IsAnyActive(Prototype.TargetIds);
+
     [Inject] private IGameEventsService Events { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
 
@@ -32,8 +34,7 @@ public class TutorialStep : ITutorialStep
         _startCondition = conditions.CreateAll(prototype.Triggers);
     }
 
-    public bool CheckToStart() => _startCondition.TrueForAll(static trigger => trigger.CheckStart())
-        && (Prototype.TargetIds.Count == 0 || TutorialTarget.IsAnyActive(Prototype.TargetIds));
+    public bool CheckToStart() => _startCondition.TrueForAll(static trigger => trigger.CheckStart()) && HasTargets;
 
     public void OnEnter()
     {

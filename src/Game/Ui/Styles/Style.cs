@@ -36,6 +36,7 @@ public static class Style
     public static readonly TextStyle PaperHeading = Lead.In(Palette.Ink);
     public static readonly TextStyle PaperTitle = RowTitle.In(Palette.Ink);
     public static readonly TextStyle Speech = Plain(32, FontWeight.SemiBold).In(Palette.Ink);
+    public static readonly TextStyle Guide = Plain(40, FontWeight.Bold).In(Palette.Ink).Centred with { LineHeight = 1.35f };
     public static readonly TextStyle Tooltip = Plain(30, FontWeight.Bold).In(Palette.Ink);
     public static readonly TextStyle PaperSecond = Plain(29, FontWeight.SemiBold).In(Palette.PaperSecond);
     public static readonly TextStyle PaperNote = Note.In(Palette.PaperSecond);

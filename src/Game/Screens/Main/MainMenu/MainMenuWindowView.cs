@@ -25,8 +25,7 @@ public sealed partial class MainMenuWindowView : TypedView
     /// <summary>The main screen is never closed; the player is asked whether to leave the game.</summary>
     public override bool CanCloseView()
     {
-        // Under the tutorial's overlay the question could not be answered.
-        if (!TutorialService.TutorialIsOverlaying) ViewService.Show(ViewType.ExitGamePopupView);
+        ViewService.Show(ViewType.ExitGamePopupView);
         return false;
     }
 

@@ -1,0 +1,60 @@
+namespace Game.Tutorial.Highlights;
+
+/// <summary>A mark round the place that it is given. This kind is a plain outline.</summary>
+public class Highlighter : Graphic
+{
+    private const float Reach = 28;
+
+    public static Highlighter For(TutorialStepPrototype step) => step.HighlighterType switch
+    {
+        HighlightTypeEnum.empty => new Highlighter(),
+        HighlightTypeEnum.frame => new FrameHighlighter(),
+        HighlightTypeEnum.finger => new FingerHighlighter(step),
+        var other => throw new ArgumentOutOfRangeException(nameof(step), other, $"Step {step.Id} marks a target; give it a highlighter"),
+    };
+
+    protected override void Build(Mesh mesh, Rect rect) => mesh.AddBox(rect.Grow(Reach), Palette.Cream, Radius.Sheet, outline: 6);
+}
+
+/// <summary>Four strips of tape, none of them quite straight.</summary>
+public class FrameHighlighter : Highlighter
+{
+    private const float Distance = 17;
+    private const float TapeWidth = 22;
+
+    protected override void Build(Mesh mesh, Rect rect)
+    {
+        var frame = rect.Grow(Distance);
+        var middle = frame.Centre;
+        Strip(middle with { Y = frame.Bottom }, frame.Width + 26, 0, -0.5f);
+        Strip(middle with { X = frame.Left }, frame.Height + 18, 90, -0.6f);
+        Strip(middle with { X = frame.Right }, frame.Height + 18, 90, 0.8f);
+        Strip(middle with { Y = frame.Top }, frame.Width + 30, 0, 0.8f);
+
+        // A long strip is tilted less, so that its ends stay on the corners.
+        void Strip(Vector2 centre, float length, float degrees, float tilt) =>
+            mesh.AddTape(centre, new Vector2(length, TapeWidth), degrees + tilt * Math.Min(1, 400 / length), opacity: 1);
+    }
+}
+
+/// <summary>The frame, and a finger that taps at it from the right or, mirrored, from the left.</summary>
+public sealed class FingerHighlighter(TutorialStepPrototype step) : FrameHighlighter
+{
+    private readonly Image _finger = new("tutorial/pointing_finger")
+    {
+        Name = "Finger", Alpha = 0, Place = Place.Right(0, 220, 364) with { Pivot = new(0.44f, 0.99f), Position = new(-8, -10) },
+    };
+
+    protected override GameObject Layout() => new("FingerHighlighter")
+    {
+        Children = [new GameObject("Mirror") { Scale = new(step.VerticalMirror ? -1 : 1, step.HorizontalMirror ? -1 : 1), Children = [_finger] }],
+    };
+
+    protected override void OnCreated()
+    {
+        var hand = _finger.GameObject;
+        hand.Rotation = 72;
+        _finger.FadeTo(1, 0.3f).Delayed(Math.Max(0, step.HighlightDelay));
+        hand.MoveTo(hand.Position + new Vector2(30, -10), 0.5f).Eased(Ease.InOutSine).Looped();
+    }
+}

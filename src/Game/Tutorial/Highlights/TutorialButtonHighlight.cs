@@ -1,0 +1,144 @@
+using System.Collections;
+using Game.Tutorial.Steps;
+
+namespace Game.Tutorial.Highlights;
+
+/// <summary>Lifts a step's targets into the light, marks the first, and says when it was pressed or has been shown long enough.</summary>
+public sealed class TutorialButtonHighlight : InnerView<TutorialStepPrototype>
+{
+    private const float MarkDelay = 0.1f;
+
+    private readonly Subject<Unit> _result = new();
+    private readonly List<TutorialTarget> _targets = [];
+    private readonly List<LiftedControl> _lifted = [];
+    private readonly List<CustomTutorialAnimation> _animations = [];
+    private readonly Spotlight _light = new() { Active = false };
+    private readonly GameObject _liftedLayer = new("Lit");
+    private TakenButton? _button;
+    private Highlighter? _highlighter;
+
+    public Observable<Unit> Result => _result;
+
+    /// <summary>The targets that were found, in the order of the step's ids.</summary>
+    public IReadOnlyList<TutorialTarget> Targets => _targets;
+
+    /// <summary>What all targets cover together on the canvas; null without any.</summary>
+    public Rect? LitArea { get; private set; }
+
+    /// <summary>The middle of the first target.</summary>
+    public Vector2 Focus { get; private set; }
+
+    public override IEnumerator FillAsync(TutorialStepPrototype step)
+    {
+        yield return base.FillAsync(step);
+        FindTargets(step);
+        if (_targets.Count == 0) yield break;
+        if (step.HasBlock) Lift();
+        _light.Active = step.HasShadow && step.HasBlock;
+
+        if (step.Type == nameof(PushButtonTutorialStep)) HighlightButton(_targets[0], step);
+        else if (step.Type == nameof(HighlightObjectTutorialStep)) StartRoutine(HighlightObject(_targets[0], step));
+        else if (step.Type == nameof(EmptyTutorialStep)) Animate(_targets[0]);
+        foreach (var further in _targets.Skip(1).Where(target => !step.NonHighlightedIds.Contains(target.TutorialId))) Animate(further);
+        LateUpdate();
+    }
+
+    /// <summary>Puts the targets back into their windows, and takes every mark away.</summary>
+    public void Reset()
+    {
+        StopRoutines();
+        ClearCollectors();
+        _lifted.ForEach(lifted => lifted.PutBack());
+        foreach (var animation in _animations.Where(animation => !animation.IsDestroyed)) animation.OnEnd();
+        _highlighter?.GameObject.Destroy();
+        (_highlighter, _light.Active) = (null, false);
+        _lifted.Clear();
+        _animations.Clear();
+        _targets.Clear();
+    }
+
+    /// <summary>Gives the button that was taken over its own clicks again, and answers it.</summary>
+    public Button? ReturnButton()
+    {
+        var button = _button?.Return();
+        _button = null;
+        return button;
+    }
+
+    protected override GameObject Layout() => new("Highlight") { Children = [_light, _liftedLayer] };
+
+    protected override void LateUpdate()
+    {
+        if (_targets.Count == 0) return;
+        foreach (var lifted in _lifted) lifted.Follow();
+        var first = AreaOf(_targets[0]);
+        var all = first;
+        foreach (var target in _targets) all = all.Union(AreaOf(target));
+        (LitArea, Focus) = (all, first.Centre);
+        Cover(_light, all);
+        if (_highlighter is not null) Cover(_highlighter, first);
+    }
+
+    // Without the target's own scale: a control that wobbles or pulses must not shake the speech.
+    private static Rect AreaOf(TutorialTarget target) => Rect.Around(target.ViewContent.CanvasRect.Centre, target.ViewContent.Size);
+
+    private static void Cover(Component mark, Rect area) => mark.Place = Place.BottomLeft(area.X, area.Y, area.Width, area.Height);
+
+    private void FindTargets(TutorialStepPrototype step)
+    {
+        foreach (var id in step.TargetIds)
+        {
+            if (TutorialTarget.FindActive([id]).FirstOrDefault() is { } target) _targets.Add(target);
+            else Log.Error($"Couldnt find an active tutorial target: {id}");
+        }
+    }
+
+    // A button inside a lit card comes up with its card.
+    private void Lift()
+    {
+        var contents = _targets.Select(target => target.ViewContent).Distinct().ToList();
+        var outermost = contents.FindAll(content => !contents.Exists(other => other != content && content.IsWithin(other)));
+        foreach (var content in outermost) _lifted.Add(new LiftedControl(content, _liftedLayer));
+    }
+
+    private void HighlightButton(TutorialTarget target, TutorialStepPrototype step)
+    {
+        Animate(target);
+        Mark(step);
+        switch (target.GameObject.Get<Pressable>())
+        {
+            case Button button:
+                _button = new TakenButton(button, Signal);
+                break;
+            case Toggle toggle:
+                toggle.Changed += OnChanged;
+                Collector.Add(Disposable.Create(() => toggle.Changed -= OnChanged));
+                break;
+            default:
+                Signal();
+                break;
+        }
+
+        void OnChanged(bool isOn) => Signal();
+    }
+
+    private IEnumerator HighlightObject(TutorialTarget target, TutorialStepPrototype step)
+    {
+        yield return Wait.Seconds(MarkDelay);
+        if (!Animate(target)) Mark(step);
+        yield return Wait.Seconds(step.HighlightTime);
+        Signal();
+    }
+
+    private bool Animate(TutorialTarget target)
+    {
+        if (target.GameObject.Get<CustomTutorialAnimation>() is not { } animation) return false;
+        _animations.Add(animation);
+        animation.OnStart();
+        return true;
+    }
+
+    private void Mark(TutorialStepPrototype step) => _highlighter = GameObject.AddChild(Highlighter.For(step));
+
+    private void Signal() => _result.OnNext(Unit.Default);
+}

@@ -1,0 +1,69 @@
+namespace Game.Tutorial.Overlay;
+
+/// <summary>A tail of the speech: its edge, its distance from the middle of that edge, and how far its tip leans to the right.</summary>
+public readonly record struct TailShape(TailSide Side, float At = 0, float Lean = 0);
+
+/// <summary>Draws the tail round the speech that it fills.</summary>
+public sealed class TailsView : Graphic
+{
+    private const float HalfRoot = 56;
+    private const float Length = 92;
+    private const float Outermost = 384;
+
+    private static readonly Dictionary<string, TailShape> Named = new()
+    {
+        ["sideTail"] = new(TailSide.Left),
+        ["bottomLeftStraightTail"] = new(TailSide.Bottom, -300),
+        ["bottomLeftAngledTail"] = new(TailSide.Bottom, -300, -70),
+        ["bottomLeftAngledTailRight"] = new(TailSide.Bottom, -300, 70),
+        ["bottomMiddleStraightTail"] = new(TailSide.Bottom),
+        ["middleTailAngledLeft"] = new(TailSide.Bottom, 0, -70),
+        ["bottomRightStraightTail"] = new(TailSide.Bottom, 300),
+        ["bottomRightStraightBorderTail"] = new(TailSide.Bottom, Outermost),
+        ["bottomRightAngledTail"] = new(TailSide.Bottom, 300, 70),
+        ["bottomRightAngledTailLeft"] = new(TailSide.Bottom, 300, -70),
+        ["topLeftTail"] = new(TailSide.Top, -300),
+        ["topLeftTailCloser"] = new(TailSide.Top, -150),
+        ["topMiddleStraightTail"] = new(TailSide.Top),
+        ["topRightTail"] = new(TailSide.Top, 300),
+    };
+
+    public TailShape Shape { get; set => Change(ref field, value); }
+
+    /// <summary>Where the tail ends, on the canvas.</summary>
+    public Vector2 Tip => GameObject.ToCanvas(Corners(GameObject.Rect).Tip);
+
+    public static bool Exists(string name) => Named.ContainsKey(name);
+
+    /// <summary>An unknown name is an error, and gives no tail.</summary>
+    public static TailShape GetTailFromString(string name)
+    {
+        if (!Named.TryGetValue(name, out var shape)) Log.Error($"No tail with type {name} found");
+        return shape;
+    }
+
+    /// <summary>Moves the tail, if there is one, along an edge until it points at that place across the canvas.</summary>
+    public void AimAt(float x, TailSide side)
+    {
+        if (Shape.Side == TailSide.None) return;
+        var wanted = x - Screen.CanvasWidth / 2;
+        var at = Math.Clamp(wanted, -Outermost, Outermost);
+        Shape = new(side, at, Math.Clamp(wanted - at, -HalfRoot, HalfRoot));
+    }
+
+    protected override void Build(Mesh mesh, Rect rect)
+    {
+        if (Shape.Side == TailSide.None) return;
+        var (root, across, tip) = Corners(rect);
+        mesh.AddPolygon([root - across, tip, root + across], Fills.Paper.At((rect.Top - root.Y) / rect.Height));
+    }
+
+    // The root lies a little inside the paper, so that no seam shows.
+    private (Vector2 Root, Vector2 Across, Vector2 Tip) Corners(Rect rect)
+    {
+        var outwards = Shape.Side switch { TailSide.Top => Vector2.UnitY, TailSide.Bottom => -Vector2.UnitY, _ => -Vector2.UnitX };
+        var along = Vector2.Abs(new Vector2(outwards.Y, outwards.X));
+        var root = rect.Centre + outwards * (rect.Size / 2 - new Vector2(3)) + along * Shape.At;
+        return (root, along * (HalfRoot - 8), root + outwards * (Shape.Side == TailSide.Left ? HalfRoot : Length) + along * Shape.Lean);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Game.Tutorial.Overlay;
+
+/// <summary>The speech, in capitals, with the speaker's name on tape and the button that ends the step.</summary>
+public sealed class TutorialBubbleText : Component
+{
+    public const float Width = 960;
+
+    private const float Sides = 48;
+    private const float MostTextHeight = 4 * 54;
+    private const float GapToLight = 168;
+    private const float HeaderInset = 178;
+
+    private readonly Group _opacity = new() { Alpha = 0 };
+    private readonly Label _text = new(Style.Guide) { Name = "Words" };
+    private readonly TapeTitle _header = new(style: Style.Value) { Place = HeaderAt(HeaderInset), Active = false };
+
+    public TailsView Tail { get; } = new();
+
+    public ActionButton ApplyButton { get; } = new(ButtonType.Action, Texts.UiTutorialButton) { Name = "Noted", Active = false };
+
+    /// <summary>The edge that faces what is lit up.</summary>
+    public TailSide Facing { get; private set; }
+
+    public float Height => Math.Min(_text.PreferredHeight(Width - 2 * Sides), MostTextHeight) + TextInsets.Vertical;
+
+    private Insets TextInsets => new(Sides, _header.Active ? 66 : 30, Sides, ApplyButton.Active ? 82 : 30);
+
+    public void ShowText(string textKey, string? headerKey)
+    {
+        _text.Text = $"<uppercase>{new LocalizationConst(textKey).Text}</uppercase>";
+        _header.Active = headerKey is not null;
+        if (headerKey.IsNonEmpty()) _header.Words = new LocalizationConst(headerKey);
+        _text.Place = Place.Inset(TextInsets);
+        _opacity.FadeTo(1, 0.3f);
+    }
+
+    public Tween Hide() => _opacity.FadeTo(0, 0.1f);
+
+    /// <summary>Goes above or below the area, where there is more room.</summary>
+    public void StandBy(Rect lit)
+    {
+        var isAbove = lit.Centre.Y < Screen.CanvasSize.Y / 2;
+        StandAt(isAbove ? lit.Top + GapToLight : lit.Bottom - GapToLight - Height);
+        Facing = isAbove ? TailSide.Bottom : TailSide.Top;
+    }
+
+    public void StandAt(float bottom)
+    {
+        var lowest = ApplyButton.Active ? ButtonSize.M.Height : Space.L;
+        Place = Place.BottomCentre(Math.Clamp(bottom, lowest, Screen.CanvasSize.Y - Height - Space.XXL), Width, Height);
+    }
+
+    /// <summary>The name and the button step aside where the tail needs their place.</summary>
+    public void MakeRoomForTail()
+    {
+        var (side, at) = (Tail.Shape.Side, Tail.Shape.At);
+        var shift = side == TailSide.Bottom && Math.Abs(at) < 250 ? (at > 0 ? -280 : 280) : 0;
+        ApplyButton.Place = Place.At(Width / 2 + shift, Height, 320, ButtonSize.M.Height);
+        _header.Place = HeaderAt(side == TailSide.Top && at < 0 ? Width - HeaderInset : HeaderInset);
+    }
+
+    protected override GameObject Layout() => new("Speech")
+    {
+        Components = [new Paper(36), _opacity],
+        Children = [Tail, _text, _header, ApplyButton],
+    };
+
+    private static Place HeaderAt(float x) => Place.At(x, 4, 280, 60);
+}

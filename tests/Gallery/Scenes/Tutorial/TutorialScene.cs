@@ -1,0 +1,22 @@
+namespace Gallery.Scenes.Tutorial;
+
+/// <summary>A new game, with a picture of every step of every tutorial.</summary>
+internal sealed class TutorialScene : Scene
+{
+    private TestGame _game = null!;
+    private Newcomer _player = null!;
+
+    protected override IEnumerable<Step> Steps =>
+        from tutorial in _game.Get<ResourceService>().TutorialPrototype.Data.Values
+        from step in tutorial.Steps
+        select new Step(step.Id, () => GoOn(tutorial.ID));
+
+    protected override void Build() => _player = new Newcomer(_game = StartGame(TestGame.Start));
+
+    private void GoOn(string tutorial)
+    {
+        if (_player.View is not null) _player.Answer();
+        if (!_player.Tutorials.TutorialIsRun) _player.Reach(tutorial);
+        _player.AwaitStep();
+    }
+}

@@ -1,0 +1,103 @@
+using Engine.Automation;
+using Game.Tutorial.Overlay;
+
+namespace Game.Testing;
+
+/// <summary>A player who does as Aunt Hilda says: taps what is lit up or offered, and closes a window that she has left.</summary>
+public sealed class Newcomer(TestGame game)
+{
+    private const double Patience = 4;
+
+    public ITutorialService Tutorials => game.Get<ITutorialService>();
+
+    /// <summary>The overlay, while it waits for the player.</summary>
+    public TutorialViewBase? View => game.World.Canvas.GetInChildren<TutorialViewBase>() is { IsListening: true } view ? view : null;
+
+    /// <summary>The one control that leads on.</summary>
+    public GameObject Offered => View!.Step!.HasApplyButton ? View.Bubble.ApplyButton : View.Highlight.Targets[0];
+
+    /// <summary>Does what starts the tutorial. The years between two jobs are skipped.</summary>
+    public void Reach(string tutorial)
+    {
+        if (tutorial == TutorialIds.Opening)
+        {
+            Tap("Girl/Select");
+            Tap("Start");
+        }
+        else if (tutorial == "invest_tutorial")
+        {
+            GoHome();
+            Tap("Goals");
+            Tap("InvestmentsTab");
+        }
+        else
+        {
+            TakeNextJob();
+        }
+
+        game.RunUntil(() => Tutorials.TutorialInProgress == tutorial);
+    }
+
+    /// <summary>Plays the running tutorial to its end, stopping with the id of each step before it is answered.</summary>
+    public IEnumerable<string> Follow()
+    {
+        while (AwaitStep() is { } step)
+        {
+            yield return step;
+            Answer();
+        }
+    }
+
+    /// <summary>The id of the next step that is shown, or null when the tutorial is over.</summary>
+    public string? AwaitStep()
+    {
+        for (var closed = 0; closed < 3; closed++)
+        {
+            for (var end = Time.Elapsed + Patience; Time.Elapsed < end; game.Run(0.1))
+            {
+                if (!Tutorials.TutorialIsRun) return null;
+                if (View is { } view) return view.Step!.Id;
+            }
+
+            if (game.TopWindow != ViewType.MainMenuWindowView) Tap("Close");
+        }
+
+        throw new TimeoutException($"{Tutorials.TutorialInProgress} is stranded in {game.TopWindow}.");
+    }
+
+    public void Answer()
+    {
+        var view = View!;
+        game.World.Tap(Offered);
+        game.RunUntil(() => view.IsDestroyed);
+    }
+
+    private void TakeNextJob()
+    {
+        var (player, job) = (game.Get<IPlayerService>(), game.Get<IJobsService>().GetNextJob()!);
+        player.AddKnowledge(Math.Max(0, job.RequiresKnowledge - player.Knowledge.Value));
+        player.AddRespect((int)Math.Max(0, job.RequiresRespect - player.Respect.Value));
+        GoHome();
+        Tap("Career");
+        game.Run(2);
+        Tap($"Job {job.ID}/Apply");
+        game.Run(Patience);
+        GoHome();
+    }
+
+    private void GoHome()
+    {
+        for (var tries = 0; tries < 100 && !Tutorials.TutorialIsRun; tries++)
+        {
+            game.Run(1);
+            if (game.TopWindow != ViewType.MainMenuWindowView) game.Escape();
+            else if (!game.Windows.AnyPendingPopups) return;
+        }
+    }
+
+    private void Tap(string path)
+    {
+        game.Settle().Tap(path);
+        game.Settle();
+    }
+}
