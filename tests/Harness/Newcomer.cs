@@ -7,6 +7,7 @@ namespace Game.Testing;
 public sealed class Newcomer(TestGame game)
 {
     private const double Patience = 4;
+    private const string Investments = "invest_tutorial";
 
     public ITutorialService Tutorials => game.Get<ITutorialService>();
 
@@ -24,15 +25,22 @@ public sealed class Newcomer(TestGame game)
             Tap("Girl/Select");
             Tap("Start");
         }
-        else if (tutorial == "invest_tutorial")
-        {
-            GoHome();
-            Tap("Goals");
-            Tap("InvestmentsTab");
-        }
-        else
+        else if (tutorial != Investments)
         {
             TakeNextJob();
+        }
+
+        Resume(tutorial);
+    }
+
+    /// <summary>Goes to where a tutorial that is due begins.</summary>
+    public void Resume(string tutorial)
+    {
+        GoHome();
+        if (tutorial == Investments)
+        {
+            Tap("Goals");
+            Tap("InvestmentsTab");
         }
 
         game.RunUntil(() => Tutorials.TutorialInProgress == tutorial);
@@ -82,7 +90,6 @@ public sealed class Newcomer(TestGame game)
         game.Run(2);
         Tap($"Job {job.ID}/Apply");
         game.Run(Patience);
-        GoHome();
     }
 
     private void GoHome()

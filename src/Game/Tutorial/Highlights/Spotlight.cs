@@ -3,8 +3,8 @@ namespace Game.Tutorial.Highlights;
 /// <summary>The warm light under what is lit up; it fades out beyond its place.</summary>
 internal sealed class Spotlight : Graphic
 {
-    private const float Reach = 75;
+    private const float Reach = 150;
 
     protected override void Build(Mesh mesh, Rect rect) =>
-        mesh.AddBox(rect, Palette.Spotlight.WithAlpha(0), Radius.Sheet, shadow: new Shadow(Palette.Spotlight.WithAlpha(0.6f), 0, Reach));
+        mesh.AddBox(rect.Grow(Reach / 3), Palette.Spotlight.WithAlpha(0.5f), Reach, softness: Reach / 3);
 }

@@ -71,16 +71,18 @@ public sealed class TutorialButtonHighlight : InnerView<TutorialStepPrototype>
     {
         if (_targets.Count == 0) return;
         foreach (var lifted in _lifted) lifted.Follow();
-        var first = AreaOf(_targets[0]);
+
+        // A finger points at the button itself, also where its whole row is lit.
+        var first = AreaOf(_button is null ? _targets[0].ViewContent : _targets[0].GameObject);
         var all = first;
-        foreach (var target in _targets) all = all.Union(AreaOf(target));
+        foreach (var target in _targets) all = all.Union(AreaOf(target.ViewContent));
         (LitArea, Focus) = (all, first.Centre);
         Cover(_light, all);
         if (_highlighter is not null) Cover(_highlighter, first);
     }
 
     // Without the target's own scale: a control that wobbles or pulses must not shake the speech.
-    private static Rect AreaOf(TutorialTarget target) => Rect.Around(target.ViewContent.CanvasRect.Centre, target.ViewContent.Size);
+    private static Rect AreaOf(GameObject control) => Rect.Around(control.CanvasRect.Centre, control.Size);
 
     private static void Cover(Component mark, Rect area) => mark.Place = Place.BottomLeft(area.X, area.Y, area.Width, area.Height);
 

@@ -29,7 +29,7 @@ public sealed class GuideStage(TutorialBubbleText bubble, TutorialButtonHighligh
 
     protected override GameObject Layout()
     {
-        _figure.AddChild(new Halo(opacity: 0.12f) { Color = Palette.Spotlight, Place = Place.At(300, 200, 875, 875) });
+        _figure.AddChild(new Halo(opacity: 0.13f) { Color = Palette.Glow, Place = Place.At(300, 200, 875, 875) });
         _figure.AddChild(_aunt);
         return new("Actor") { Children = [_figure, bubble] };
     }

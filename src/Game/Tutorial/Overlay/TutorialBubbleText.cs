@@ -1,12 +1,14 @@
+using System.Text.RegularExpressions;
+
 namespace Game.Tutorial.Overlay;
 
 /// <summary>The speech, in capitals, with the speaker's name on tape and the button that ends the step.</summary>
-public sealed class TutorialBubbleText : Component
+public sealed partial class TutorialBubbleText : Component
 {
-    public const float Width = 960;
-
+    private const float Width = 960;
     private const float Sides = 48;
-    private const float MostTextHeight = 4 * 54;
+    private const int MostLines = 4;
+    private const float MostTextHeight = MostLines * 54;
     private const float GapToLight = 168;
     private const float HeaderInset = 178;
 
@@ -23,11 +25,14 @@ public sealed class TutorialBubbleText : Component
 
     public float Height => Math.Min(_text.PreferredHeight(Width - 2 * Sides), MostTextHeight) + TextInsets.Vertical;
 
-    private Insets TextInsets => new(Sides, _header.Active ? 66 : 30, Sides, ApplyButton.Active ? 82 : 30);
+    [GeneratedRegex("(?<=[.!?]) ")]
+    private static partial Regex GapAfterSentence { get; }
+
+    private Insets TextInsets => new(Sides, _header.Active ? 66 : 30, Sides, ApplyButton.Active ? 88 : 30);
 
     public void ShowText(string textKey, string? headerKey)
     {
-        _text.Text = $"<uppercase>{new LocalizationConst(textKey).Text}</uppercase>";
+        _text.Text = InCapitals(BrokenAtSentences(new LocalizationConst(textKey).Text));
         _header.Active = headerKey is not null;
         if (headerKey.IsNonEmpty()) _header.Words = new LocalizationConst(headerKey);
         _text.Place = Place.Inset(TextInsets);
@@ -64,6 +69,23 @@ public sealed class TutorialBubbleText : Component
         Components = [new Paper(36), _opacity],
         Children = [Tail, _text, _header, ApplyButton],
     };
+
+    private static string InCapitals(string text) => $"<uppercase>{text}</uppercase>";
+
+    private static bool FitsOneLine(string text) => Label.Measure(InCapitals(text), Style.Guide).X <= Width - 2 * Sides;
+
+    /// <summary>Lines of whole sentences read best; where they do not work out, the label breaks the text as it likes.</summary>
+    private static string BrokenAtSentences(string text)
+    {
+        var lines = new List<string>();
+        foreach (var sentence in GapAfterSentence.Split(text))
+        {
+            if (lines.Count > 0 && FitsOneLine($"{lines[^1]} {sentence}")) lines[^1] += $" {sentence}";
+            else lines.Add(sentence);
+        }
+
+        return lines.Count < MostLines && lines.TrueForAll(FitsOneLine) ? string.Join('\n', lines) : text;
+    }
 
     private static Place HeaderAt(float x) => Place.At(x, 4, 280, 60);
 }

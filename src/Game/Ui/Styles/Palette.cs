@@ -36,6 +36,7 @@ public static class Palette
     public static readonly Color Sunlight = Color.Hex(0xFFF3B0);
     public static readonly Color Apricot = Color.Hex(0xFFB27A);
     public static readonly Color Spotlight = Color.Hex(0xFFB48C);
+    public static readonly Color Glow = Color.Hex(0xFFA2CB);
     public static readonly Color Coral = Color.Hex(0xFF7E67);
     public static readonly Color Rose = Color.Hex(0xE8678F);
     public static readonly Color Cream = Color.Hex(0xFFF3DE);

@@ -19,7 +19,12 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
         var row = goal.Prototype;
         Name = row.ID;
         _buttonTarget.TutorialId = row.ID == QuestService.FirstTutorialGoal ? "questWindowView.firstGoalsButton" : NoTarget;
-        _cellTarget.TutorialId = row.ID == QuestService.SecondTutorialGoal ? "questWindowView.secondQuest" : NoTarget;
+        _cellTarget.TutorialId = row.ID switch
+        {
+            QuestService.FirstTutorialGoal => "questWindowView.firstQuest",
+            QuestService.SecondTutorialGoal => "questWindowView.secondQuest",
+            _ => NoTarget,
+        };
         _titleText.Words = new LocalizationConst(row.Name);
         var rewards = goal.GetRewards().Select(reward => Rewards.CreateReward(reward).Info).OfType<IRewardInfo>();
         _rewardList.Show(rewards, (cell, info) => cell.Fill(info));

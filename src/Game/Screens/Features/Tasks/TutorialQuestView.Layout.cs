@@ -19,7 +19,7 @@ partial class TutorialQuestView
 
     protected override GameObject Layout() => new("TaskNote")
     {
-        Components = [new Paper { IsTaped = true }, _canvas, _wobble],
+        Components = [new Paper { IsTaped = true }, _canvas, _wobble, new TutorialTarget("mainMenuWindowView.tutorialQuest")],
         Children =
         [
             _subject,

@@ -10,7 +10,7 @@ public sealed class CareerJobCellView() : JobCard(Style.Heading, wellHeight: 64)
     private readonly Label _description = new(Style.Second.Top) { Place = Place.TopLeft(216, 80, 708, 118) };
     private readonly CareerRequirementCellView _requiredExp = new("bag") { Name = "Knowledge" };
     private readonly CareerRequirementCellView _requiredRespect = new("respect") { Name = "Respect" };
-    private readonly TutorialTarget _applyTarget = new();
+    private readonly TutorialTarget _applyTarget = new(), _offerTarget = new();
     private ActionButton _applyButton = null!;
 
     [Inject] private IJobsService Jobs { get; set; } = null!;
@@ -22,7 +22,7 @@ public sealed class CareerJobCellView() : JobCard(Style.Heading, wellHeight: 64)
         return new("Offer")
         {
             Place = Place.Sized(height: 372),
-            Components = [new Card(Ground) { IsGolden = true, Shine = 0.3f }],
+            Components = [new Card(Ground) { IsGolden = true, Shine = 0.3f }, _offerTarget],
             Children =
             [
                 Mascot, NameText, _description,
@@ -41,6 +41,7 @@ public sealed class CareerJobCellView() : JobCard(Style.Heading, wellHeight: 64)
         base.FillInternal(job, context);
         _description.Words = new LocalizationConst(job.Description);
         _applyTarget.TutorialId = job.Key == FirstJob ? "careerWindowView.firstJobButton" : "";
+        _offerTarget.TutorialId = job.Key == FirstJob ? "careerWindowView.firstJob" : "";
         _requiredExp.Fill(job.RequiresKnowledge);
         _requiredExp.Active = job.RequiresKnowledge > 0;
         _requiredRespect.Fill(job.RequiresRespect);

@@ -1,0 +1,155 @@
+using Game.Tests.Progression;
+using Game.Tutorial.Overlay;
+
+namespace Game.Tests.Tutorial;
+
+/// <summary>The shipped tutorials in the real windows, from the choice of a character on.</summary>
+public sealed class TutorialWalkTests
+{
+    [Fact]
+    public void A_new_player_gets_through_all_five_by_tapping_what_is_lit()
+    {
+        using var game = TestGame.Start();
+        var (player, jobs, goals) = (new Newcomer(game), game.Get<IJobsService>(), game.Get<IQuestService>());
+
+        Play(game, TutorialIds.Opening);
+        Assert.Equal((ViewType.QuestWindowView, "1", 2), (game.TopWindow, jobs.CurrentJob.CurrentValue!.ID, game.Player.Level.Value));
+        Assert.Equal((1, 10), ((int)game.Player.Knowledge.Value, (int)game.Player.Respect.Value));
+        Assert.Equal(QuestState.InProgress, goals.Quests.Single(goal => goal.Prototype.ID == QuestService.FirstTutorialGoal).State.Value);
+        Assert.False(game.Player.HealthStat.ViewEnabled.Value);
+
+        game.Money.Set(0);
+        var health = game.Player.HealthStat.Fraction;
+        Play(game, TutorialIds.Boosters);
+        Assert.True(game.Player.HealthStat.ViewEnabled.Value && game.Player.HealthStat.Fraction > health);
+
+        game.Cryptals.Set(0);
+        Play(game, "crypto_cat");
+        Assert.Contains("cat", game.Close().ReadSave().Single(entry => entry.Key.StartsWith("PremiumShopService/_bought")).Value);
+
+        Play(game.Restart(), "doctor_tutorial");
+        Assert.Equal((ViewType.BackToTheFuturePopupView, true), (game.Settle().TopWindow, game.Get<ITimeSkipService>().IsDocFree));
+
+        Play(game, "invest_tutorial");
+        Assert.False(game.Windows.AnyHardDelayTokensActive);
+        game.Kill().Restart().Run(3);
+        Assert.False(player.Tutorials.TutorialIsRun);
+        Assert.All(TutorialsOf(game), id => Assert.True(player.Tutorials.IsFinished(id)));
+    }
+
+    [Fact]
+    public void No_other_tap_Escape_minimising_or_resizing_disturbs_a_step()
+    {
+        using var game = TestGame.Start();
+        var player = new Newcomer(game);
+        foreach (var step in EveryStep(game))
+        {
+            var (view, window) = (player.View!, game.TopWindow);
+            foreach (var point in TapsInTheDark(view))
+            {
+                game.World.TapAt(point);
+                Assert.True(game.Windows.IsIdle && Pointer.HitTest(point)!.IsWithin(view), $"{step}: the tap at {point} got through");
+            }
+
+            game.Escape().StayAway(TimeSpan.FromMinutes(20));
+            Screen.Resize(Screen.CanvasSize.Y > 2000 ? new Vector2(1600, 900) : new Vector2(400, 1000));
+            game.Settle();
+            Assert.Equal((step, window), (player.View?.Step!.Id, game.TopWindow));
+        }
+    }
+
+    [Fact]
+    public void A_player_who_never_stops_clicking_and_pressing_Escape_is_not_stranded()
+    {
+        using var game = TestGame.Start();
+        var player = new Newcomer(game);
+        foreach (var tutorial in TutorialsOf(game))
+        {
+            player.Reach(tutorial);
+            while (player.AwaitStep() is not null)
+            {
+                var spot = player.Offered.CanvasRect.Centre;
+                var view = player.View!;
+                for (var round = 0; !view.IsDestroyed; round++)
+                {
+                    Assert.True(round < 100, $"{view.Step!.Id} does not end");
+                    game.World.TapAt(spot);
+                    if (!view.IsDestroyed) game.World.Press(Key.Escape);
+                }
+
+                game.World.TapAt(spot);
+            }
+        }
+    }
+
+    [Fact]
+    public void After_a_kill_at_any_step_the_tutorial_comes_again_and_can_be_finished()
+    {
+        using var game = TestGame.Start();
+        var player = new Newcomer(game);
+        foreach (var tutorial in game.Tables.TutorialPrototype.Data.Values.ToList())
+        {
+            player.Reach(tutorial.ID);
+            foreach (var last in tutorial.Steps)
+            {
+                Assert.Contains(last.Id, player.Follow().TakeWhile(step => step != last.Id).ToList().Append(player.AwaitStep()));
+
+                // Long enough for an autosave, which must not keep half a tutorial.
+                game.StayAway(TimeSpan.FromSeconds(1));
+                game.Kill().Restart(TimeSpan.FromHours(1)).Run(1);
+                player.Resume(tutorial.ID);
+            }
+
+            Assert.Equal(tutorial.Steps.Select(step => step.Id), player.Follow().ToList());
+        }
+    }
+
+    [Theory]
+    [InlineData("en", 540, 960)]
+    [InlineData("de", 1600, 900)]
+    [InlineData("ru", 400, 1100)]
+    public void The_speech_keeps_clear_of_the_light_and_its_tail_points_at_it(string language, int width, int height)
+    {
+        using var game = TestGame.Start(new() { World = new() { PixelSize = new(width, height), SystemCulture = new(language) } });
+        var player = new Newcomer(game);
+        foreach (var step in EveryStep(game))
+        {
+            game.Run(0.5);
+            var view = player.View!;
+            var (speech, words) = (view.Bubble.GameObject.CanvasRect, game.Find("Speech/Words").Get<Label>()!);
+            Assert.True(!words.Overflows && words.FittedScale >= 0.75f, $"{step}: the words do not fit");
+            if (view.Highlight.LitArea is not { } lit) continue;
+
+            var tip = view.Bubble.Tail.Tip;
+            Assert.False(speech.Grow(ButtonSize.M.Height / 2).Overlaps(lit) || lit.Contains(tip), $"{step}: the speech covers the light");
+            Assert.True(lit.Grow(100).Contains(tip) && Math.Abs(tip.X - view.Highlight.Focus.X) < 20, $"{step}: the tail points at {tip}");
+        }
+    }
+
+    private static List<string> TutorialsOf(TestGame game) => [.. game.Tables.TutorialPrototype.Data.Values.Select(row => row.ID)];
+
+    private static IEnumerable<string> EveryStep(TestGame game)
+    {
+        var player = new Newcomer(game);
+        foreach (var tutorial in TutorialsOf(game))
+        {
+            player.Reach(tutorial);
+            foreach (var step in player.Follow()) yield return step;
+        }
+    }
+
+    private static void Play(TestGame game, string tutorial)
+    {
+        var player = new Newcomer(game);
+        player.Reach(tutorial);
+        Assert.Equal(game.Tables.TutorialPrototype.Data[tutorial].Steps.Select(step => step.Id), player.Follow().ToList());
+    }
+
+    /// <summary>The middle of every control of the windows that is neither lit up nor under the button of the speech.</summary>
+    private static List<Vector2> TapsInTheDark(TutorialViewBase view) =>
+    [
+        .. World.Current.Find("Windows").GetAllInChildren<Pressable>().Select(control => control.GameObject.CanvasRect.Centre)
+            .Where(point => World.Current.Canvas.CanvasRect.Contains(point) && view.Highlight.LitArea?.Grow(20).Contains(point) != true)
+            .Where(point => !view.Bubble.ApplyButton.GameObject.CanvasRect.Contains(point)),
+    ];
+}
