@@ -14,9 +14,6 @@ public sealed class Newcomer(TestGame game)
     /// <summary>The overlay, while it waits for the player.</summary>
     public TutorialViewBase? View => game.World.Canvas.GetInChildren<TutorialViewBase>() is { IsListening: true } view ? view : null;
 
-    /// <summary>The one control that leads on.</summary>
-    public GameObject Offered => View!.Step!.HasApplyButton ? View.Bubble.ApplyButton : View.Highlight.Targets[0];
-
     /// <summary>Does what starts the tutorial. The years between two jobs are skipped.</summary>
     public void Reach(string tutorial)
     {
@@ -76,7 +73,7 @@ public sealed class Newcomer(TestGame game)
     public void Answer()
     {
         var view = View!;
-        game.World.Tap(Offered);
+        game.World.Tap(view.Offered!);
         game.RunUntil(() => view.IsDestroyed);
     }
 

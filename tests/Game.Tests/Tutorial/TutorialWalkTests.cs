@@ -68,8 +68,8 @@ public sealed class TutorialWalkTests
             player.Reach(tutorial);
             while (player.AwaitStep() is not null)
             {
-                var spot = player.Offered.CanvasRect.Centre;
                 var view = player.View!;
+                var spot = view.Offered!.CanvasRect.Centre;
                 for (var round = 0; !view.IsDestroyed; round++)
                 {
                     Assert.True(round < 100, $"{view.Step!.Id} does not end");

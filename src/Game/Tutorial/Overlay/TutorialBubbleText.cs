@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Group = Engine.Objects.Group;
 
 namespace Game.Tutorial.Overlay;
 

@@ -20,6 +20,9 @@ public abstract class TutorialViewBase : InnerView<TutorialStepPrototype>, ITuto
     /// <summary>Whether the step is on the screen and waits for the player.</summary>
     public bool IsListening { get; private set; }
 
+    /// <summary>The control that leads on: the button of the speech, or else the first target.</summary>
+    public GameObject? Offered => Bubble.ApplyButton.Active ? Bubble.ApplyButton.GameObject : Highlight.Targets.FirstOrDefault()?.GameObject;
+
     protected Box Shadow { get; } = new(Palette.Veil) { Name = "Shadow", Alpha = 0 };
 
     /// <summary>Swallows every press while the view comes and goes, so that none is lost or made twice.</summary>
@@ -39,6 +42,10 @@ public abstract class TutorialViewBase : InnerView<TutorialStepPrototype>, ITuto
         yield return base.FillAsync(step);
         yield return Show(step);
         (IsListening, Guard.Active) = (!HasResult, HasResult);
+
+        // .ci/play reads this line to learn where to click.
+        var spot = Screen.ToPixel((Offered ?? GameObject).CanvasRect.Centre);
+        Log.Info($"Tutorial step {step.Id} waits at {spot.X:0} {Screen.PixelSize.Y - spot.Y:0}");
     }
 
     public abstract IEnumerator OnHide();
