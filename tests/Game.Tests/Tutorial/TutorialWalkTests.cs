@@ -13,7 +13,8 @@ public sealed class TutorialWalkTests
         var (player, jobs, goals) = (new Newcomer(game), game.Get<IJobsService>(), game.Get<IQuestService>());
 
         Play(game, TutorialIds.Opening);
-        Assert.Equal((ViewType.QuestWindowView, "1", 2), (game.TopWindow, jobs.CurrentJob.CurrentValue!.ID, game.Player.Level.Value));
+        Assert.Equal((ViewType.QuestWindowView, "1"), (game.TopWindow, jobs.CurrentJob.CurrentValue!.ID));
+        game.RunUntil(() => game.TopWindow == ViewType.LevelUpWindowView && game.Player.Level.Value == 2);
         Assert.Equal((1, 10), ((int)game.Player.Knowledge.Value, (int)game.Player.Respect.Value));
         Assert.Equal(QuestState.InProgress, goals.Quests.Single(goal => goal.Prototype.ID == QuestService.FirstTutorialGoal).State.Value);
         Assert.False(game.Player.HealthStat.ViewEnabled.Value);

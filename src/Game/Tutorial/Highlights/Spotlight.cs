@@ -6,5 +6,5 @@ internal sealed class Spotlight : Graphic
     private const float Reach = 150;
 
     protected override void Build(Mesh mesh, Rect rect) =>
-        mesh.AddBox(rect.Grow(Reach / 3), Palette.Spotlight.WithAlpha(0.5f), Reach, softness: Reach / 3);
+        mesh.AddBox(rect.Grow(Reach / 3), Palette.Spotlight.WithAlpha(0.45f), Reach, softness: Reach);
 }
