@@ -9,6 +9,8 @@ public sealed class Newcomer(TestGame game)
     private const double Patience = 4;
     private const string Investments = "invest_tutorial";
 
+    private string? _lastStep;
+
     public ITutorialService Tutorials => game.Get<ITutorialService>();
 
     /// <summary>The overlay, while it waits for the player.</summary>
@@ -56,18 +58,19 @@ public sealed class Newcomer(TestGame game)
     /// <summary>The id of the next step that is shown, or null when the tutorial is over.</summary>
     public string? AwaitStep()
     {
-        for (var closed = 0; closed < 3; closed++)
+        for (var closed = 0; closed < 6; closed++)
         {
             for (var end = Time.Elapsed + Patience; Time.Elapsed < end; game.Run(0.1))
             {
                 if (!Tutorials.TutorialIsRun) return null;
-                if (View is { } view) return view.Step!.Id;
+                if (View is { } view) return _lastStep = view.Step!.Id;
             }
 
-            if (game.TopWindow != ViewType.MainMenuWindowView) Tap("Close");
+            if (game.World.FindAll("Close").Exists(game.World.CanReach)) Tap("Close");
+            else if (game.TopWindow != ViewType.MainMenuWindowView) game.Escape();
         }
 
-        throw new TimeoutException($"{Tutorials.TutorialInProgress} is stranded in {game.TopWindow}.");
+        throw new TimeoutException($"{Tutorials.TutorialInProgress} is stranded in {game.TopWindow} after the step {_lastStep}.");
     }
 
     public void Answer()

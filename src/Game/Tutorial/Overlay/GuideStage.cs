@@ -5,17 +5,17 @@ namespace Game.Tutorial.Overlay;
 /// <summary>Aunt Hilda and her speech. They keep clear of what is lit up, wherever the window's size puts it.</summary>
 public sealed class GuideStage(TutorialBubbleText bubble, TutorialButtonHighlight highlight) : Component
 {
-    // In the rig's units: the speech cuts her this far below the top of her field, and her curlers stand out above it.
-    private const float Waist = 622;
+    // From the waist, where the speech cuts her, to the top of her curlers.
     private const float BustHeight = 690;
     private const float LeastScale = 0.5f;
+    private static readonly Vector2 Waist = new(0.5f, 0.378f);
 
     private readonly Puppet _aunt = new("aunt") { Name = "Aunt" };
-    private readonly GameObject _figure = new("Guide");
+    private GameObject _figure = null!;
     private TutorialStepPrototype _step = null!;
     private GuideAnchor _anchor;
     private (Rect? Lit, Vector2 Canvas) _arrangedFor;
-    private string? _clip;
+    private (string Clip, bool HasLegs) _pose;
 
     public void Show(TutorialStepPrototype step)
     {
@@ -27,12 +27,18 @@ public sealed class GuideStage(TutorialBubbleText bubble, TutorialButtonHighligh
         Arrange();
     }
 
-    protected override GameObject Layout()
+    protected override GameObject Layout() => new("Actor")
     {
-        _figure.AddChild(new Halo(opacity: 0.13f) { Color = Palette.Glow, Place = Place.At(300, 200, 875, 875) });
-        _figure.AddChild(_aunt);
-        return new("Actor") { Children = [_figure, bubble] };
-    }
+        Children =
+        [
+            _figure = new("Guide")
+            {
+                Place = Place.BottomLeft(0, 0, 600, 1000) with { Pivot = Waist },
+                Children = [new Halo(opacity: 0.13f) { Color = Palette.Glow, Place = Place.At(300, 200, 875, 875) }, _aunt],
+            },
+            bubble,
+        ],
+    };
 
     protected override void LateUpdate()
     {
@@ -53,23 +59,26 @@ public sealed class GuideStage(TutorialBubbleText bubble, TutorialButtonHighligh
         }
 
         bubble.MakeRoomForTail();
-        PlaceAunt(isBelow: bubble.Facing == TailSide.Top, looksRight: (lit is null ? Screen.CanvasWidth / 2 : highlight.Focus.X) > _anchor.X);
+        PlaceAunt(lit);
     }
 
-    /// <summary>She looks out from behind the speech or, when the light is on that side, stands below it.</summary>
-    private void PlaceAunt(bool isBelow, bool looksRight)
+    /// <summary>She looks out from behind the speech or the light, whichever is on top; or stands below both, if there is more room.</summary>
+    private void PlaceAunt(Rect? lit)
     {
         var speech = bubble.GameObject.CanvasRect;
-        var room = isBelow ? speech.Bottom - (_step.HasApplyButton ? ButtonSize.M.Height / 2 : 0) : Screen.CanvasSize.Y - speech.Top;
-        var scale = Math.Clamp(room / BustHeight, LeastScale, _anchor.Scale);
-        var waist = isBelow ? room - BustHeight * scale : speech.Top;
-        var field = new Vector2(_aunt.PreferredWidth, _aunt.PreferredHeight(_aunt.PreferredWidth));
-        _figure.Place = Place.BottomLeft(0, 0, field.X, field.Y) with { Pivot = new(0.5f, 1 - Waist / field.Y), Position = new(_anchor.X, waist) };
+        var top = Math.Max(speech.Top, lit?.Top ?? 0);
+        var (above, below) = (Screen.CanvasSize.Y - top, speech.Bottom - (_step.HasApplyButton ? ButtonSize.M.Height / 2 : 0));
+        var isBelow = bubble.Facing == TailSide.Top && below > Math.Min(above, BustHeight);
+        var scale = Math.Clamp((isBelow ? below : above) / BustHeight, LeastScale, _anchor.Scale);
+        _figure.Position = new Vector2(_anchor.X, isBelow ? below - BustHeight * scale : top);
 
-        var isPointing = _step.HighlighterType == HighlightTypeEnum.finger;
-        _figure.Scale = new Vector2(isPointing && looksRight ? -scale : scale, scale);
-        var clip = !isPointing ? "explain" : isBelow ? "point_up" : "point_down";
-        if (_aunt.Skins.Count == 0 != isBelow) _aunt.SetSkin(isBelow ? [] : ["bust"]);
-        if (clip != _clip) _aunt.PlayLoop(_clip = clip);
+        // She points with the arm on the left of the picture.
+        var isPointing = lit is not null && _step.HighlighterType == HighlightTypeEnum.finger;
+        _figure.Scale = new Vector2(isPointing && highlight.Focus.X > _anchor.X ? -scale : scale, scale);
+        var pose = (Clip: !isPointing ? "explain" : isBelow ? "point_up" : "point_down", HasLegs: isBelow);
+        if (pose == _pose) return;
+        _pose = pose;
+        _aunt.SetSkin(pose.HasLegs ? [] : ["bust"]);
+        _aunt.PlayLoop(pose.Clip);
     }
 }

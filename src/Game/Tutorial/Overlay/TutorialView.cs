@@ -8,6 +8,7 @@ public sealed class TutorialView : TutorialViewBase
 {
     // The last change of window has to fade before the game is photographed for the blur.
     private const float SettleSeconds = 0.15f;
+    private const float MostStandstillWait = 2;
     private const float RevealDelay = 0.05f;
 
     private readonly Group _opacity = new() { Alpha = 0 };
@@ -36,7 +37,8 @@ public sealed class TutorialView : TutorialViewBase
     {
         BindClick(Bubble.ApplyButton, Finish);
         BindClick(_fullSizeApplyButton, Finish);
-        yield return Wait.RealSeconds(step.HasShadow ? 2 * SettleSeconds : SettleSeconds);
+        if (step.HasShadow) yield return Wait.RealSeconds(SettleSeconds);
+        yield return AwaitStandstill(TutorialTarget.FindActive(step.TargetIds).FirstOrDefault());
         yield return Obscure(step.HasShadow ? ProcessCommand.Blur : ProcessCommand.Nothing);
 
         _blurredGame.Active = step.HasShadow && Transition is not null;
@@ -56,6 +58,21 @@ public sealed class TutorialView : TutorialViewBase
     {
         base.OnDestroyed();
         Reveal();
+    }
+
+    // A list may still be scrolling to the target, and the speech would have to chase it.
+    private static IEnumerator AwaitStandstill(TutorialTarget? target)
+    {
+        var patience = Wait.RealSeconds(MostStandstillWait);
+        Vector2 before;
+        do
+        {
+            before = Spot();
+            yield return Wait.RealSeconds(SettleSeconds);
+        }
+        while (Vector2.Distance(before, Spot()) > 2 && !patience.IsDone);
+
+        Vector2 Spot() => target?.GameObject.CanvasRect.Centre ?? default;
     }
 
     private IEnumerator Obscure(ProcessCommand command)
