@@ -112,7 +112,7 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
         // A goal that was running would otherwise go on ticking outside the slots.
         _quests.ForEach(quest => quest.Reset());
         _quests = [];
-        Add(Draw(RowsOfLevel()));
+        Add(Draw(RowsOfLevel().FindAll(row => !TutorialGoals.Contains(row.ID))));
         foreach (string id in TutorialGoals)
         {
             if (resources.QuestPrototype.TryGet(id, out var row)) Add(row);
