@@ -5,10 +5,9 @@ public static class DataChecks
 {
     private const int MostLoggedFaults = 20;
 
-    /// <param name="languages">Those in which every text must exist; all supported ones when left out.</param>
-    public static IReadOnlyList<DataFault> Run(ResourceService tables, IReadOnlyList<SystemLanguage>? languages = null)
+    public static IReadOnlyList<DataFault> Run(ResourceService tables)
     {
-        var report = new DataReport(tables, languages ?? LocalizationService.SUPPORTED);
+        var report = new DataReport(tables);
         foreach (var kind in TwSharp.GetTypesAssignableFrom<DataCheck>()) ((DataCheck)Activator.CreateInstance(kind)!).Run(tables, report);
         return report.Faults;
     }

@@ -1,13 +1,11 @@
 namespace Game.Data.Checks;
 
 /// <summary>Collects the faults that the checks find.</summary>
-public sealed class DataReport(ResourceService tables, IReadOnlyList<SystemLanguage> languages)
+public sealed class DataReport(ResourceService tables)
 {
     internal List<DataFault> Faults { get; } = [];
 
     internal ResourceService Tables => tables;
-
-    internal IReadOnlyList<SystemLanguage> Languages => languages;
 
     /// <summary>Each row of a table with the means to complain about it: <c>foreach (var (job, check) in report.Rows(jobs))</c>.</summary>
     public IEnumerable<(T Row, RowCheck Check)> Rows<T>(CollectionRepository<T> table) where T : class, IId =>

@@ -8,11 +8,11 @@ public sealed class TextCheck : DataCheck
         foreach (var (key, text) in tables.Localization.Strings)
         {
             var check = report.Row("localization_base", key);
-            var missing = report.Languages.Where(language => string.IsNullOrWhiteSpace(text.GetOwnString(language))).ToList();
+            var missing = LocalizationService.SUPPORTED.Where(language => string.IsNullOrWhiteSpace(text.GetOwnString(language))).ToList();
             check.Require(missing.Count == 0, $"write the text in {string.Join(", ", missing)}");
 
             string expected = Placeholders(text.en);
-            foreach (var language in report.Languages.Except(missing))
+            foreach (var language in LocalizationService.SUPPORTED.Except(missing))
             {
                 string found = Placeholders(text.GetOwnString(language));
                 check.Require(found == expected, $"the {language} text has the placeholders '{found}'; give it '{expected}' as in English");
