@@ -5,6 +5,8 @@ namespace Game.Tests;
 
 public partial class GalleryTests
 {
+    private const float LeastReadableScale = 0.6f;
+
     public static TheoryData<string> Scenes => [.. SceneCatalogue.Names];
 
     [Theory]
@@ -48,6 +50,7 @@ public partial class GalleryTests
 
     private static string? FaultOf(Label label) =>
         label.Overflows ? "overflows"
+        : label.ReadsTags && label.FittedScale < LeastReadableScale ? "has shrunk too far"
         : label.VisibleText.Any(letter => !char.IsControl(letter) && letter != '\uFFFC' && !label.HasGlyph(letter)) ? "lacks a glyph"
         : label.ReadsTags && KeyOrMarkup().IsMatch(label.VisibleText) ? "shows a key, a tag or a placeholder"
         : null;
