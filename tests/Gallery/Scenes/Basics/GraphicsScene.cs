@@ -51,7 +51,7 @@ internal sealed class GraphicsScene : Scene
     [
         new Image(Coin),
         new Image(Coin) { Fit = ImageFit.Stretch, Color = Rose },
-        new Image("scenes/start") { Fit = ImageFit.Cover },
+        new Image("scenes/loading") { Fit = ImageFit.Cover },
         new Image(Coin) { Border = 30 },
         new Image(Coin) { FillMethod = FillMethod.FromLeft, FillAmount = 0.6f },
         new Image(Coin) { FillMethod = FillMethod.FromTop, FillAmount = 0.6f },
@@ -72,7 +72,7 @@ internal sealed class GraphicsScene : Scene
     ];
 
     private static GameObject Masked(Corners corners) =>
-        new Mask(corners) { Children = [new Image("scenes/start") { Place = Place.Centre(400) }] };
+        new Mask(corners) { Children = [new Image("scenes/loading") { Place = Place.Centre(400) }] };
 
     private static GameObject Turned(GameObject sample)
     {

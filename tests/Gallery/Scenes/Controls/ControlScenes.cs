@@ -145,7 +145,7 @@ internal sealed class PopupFrameScene : Scene
         new("bare", () => (_popup.Host, _popup.TitleWords, _popup.HasClose) = (null, "", false)),
     ];
 
-    protected override void Build() => Show(new Image("scenes/start") { Fit = ImageFit.Cover }, _popup);
+    protected override void Build() => Show(new Image("scenes/loading") { Fit = ImageFit.Cover }, _popup);
 }
 
 /// <summary>Tags, letterings, and what long words do.</summary>
