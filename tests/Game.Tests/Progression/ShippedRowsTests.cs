@@ -79,7 +79,7 @@ public class ShippedRowsTests
                 Assert.True(option.IsAllConditionsMet(game.Get<IMoneyService>(), game.Get<IChargeManager>()), option.ActionText);
                 StoryResult? result = null;
                 stories.StartActionSelectAsync(story, option, given => result = given);
-                game.RunUntil(() => result is not null || PlayVideo(game), 30);
+                game.RunUntil(() => result is not null, 30);
                 Assert.NotEqual(0, result!.Rewards.Count + result.BoosterRewards.Count);
                 Assert.All(result.Rewards, reward => game.Get<IRewardService>().GetDescriptionFor((IOxaReward)reward, "0F0", "F00"));
             }
@@ -102,13 +102,6 @@ public class ShippedRowsTests
             game.Await(game.Get<IOxaSpriteService>().SetPortraitSprite(image, id));
             Assert.Same(Sprite.Get(id), image.Sprite);
         }
-    }
-
-    private static bool PlayVideo(TestGame game)
-    {
-        var ads = game.Get<IAdService>();
-        if (ads.GetAdVideoLoadingState() == AdVideoState.Loaded) ads.PlayIfLoaded();
-        return false;
     }
 
     private static double Wealth(TestGame game) =>
