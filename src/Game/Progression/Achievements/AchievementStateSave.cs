@@ -24,6 +24,11 @@ public record AchievementStateSave : IId
     public PortraitData? PortraitData { get; init; }
 
     public DateTime ReceivedTime { get; init; }
+
+    // Part of the file's format, never set: names are saved as keys, and the service remembers what it has paid.
+    public SystemLanguage Language { get; init; }
+
+    public bool RewardGifted { get; init; }
 }
 
 /// <summary>A saved climb from the bottom of a stat to its top.</summary>

@@ -100,6 +100,15 @@ public sealed class NameGenerator(ResourceService resources) : INameGenerator, I
 /// <summary>The names that are still to be given and those that were.</summary>
 public sealed record NameGeneratorSaveData
 {
+    // The four lists of plain names are part of the file's format and stay empty.
+    public List<string>? FreeMaleNames { get; init; }
+
+    public List<string>? UsedMaleNames { get; init; }
+
+    public List<string>? FreeFemaleNames { get; init; }
+
+    public List<string>? UsedFemaleNames { get; init; }
+
     public List<FullName>? FreeFullMaleNames { get; init; }
 
     public List<FullName>? UsedFullMaleNames { get; init; }
