@@ -1,5 +1,3 @@
-using Game.Tutorial.Steps;
-
 namespace Game.Analytics;
 
 /// <summary>Every event the game reports. The back-ends store these texts, so they never change.</summary>

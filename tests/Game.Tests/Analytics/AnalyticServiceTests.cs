@@ -90,6 +90,22 @@ public class AnalyticServiceTests
         Assert.Equal("store.offer.6", (string?)Written(game.Get<LocalFriendnet>())[^1]["Parameters"]!["id"]);
     }
 
+    [Fact]
+    public void A_campaign_that_the_attribution_service_names_is_reported_and_read_as_a_link()
+    {
+        var attribution = new ScriptedAttribution();
+        using var game = ShopGame.Start(new TestSetup { Services = services => services.Use<IAttributionSdk>(attribution) });
+        using var sent = game.Get<AnalyticService>().Sent.Where(each => each.NameForInspector == "TrafficSourceChange").ToLiveList();
+        game.ExpectError("Receiver.Conditions == null");
+
+        attribution.Change(new Attribution { Campaign = "spring&crosspromo=unknown" });
+        attribution.Change(new Attribution { CostAmount = 1.5 });
+        game.Run(1.1);
+
+        Assert.Equal(["True 0.0", "False 1.5"], sent.Select(each => $"{each.Parameters["isFirst"]} {each.Parameters["costAmount"]}"));
+        Assert.Equal("unknown", CrossPromoDeeplinkManager.DeepLinkId);
+    }
+
     [Theory]
     [InlineData(-5, "> 1 w")]
     [InlineData(59.9, "0-60 sec")]
@@ -101,6 +117,15 @@ public class AnalyticServiceTests
 
     private static List<JToken> Written(LocalEventFile file) =>
         [.. File.ReadLines(file.FilePath).Select(line => JObject.Parse(line)["Event"]!)];
+
+    private sealed class ScriptedAttribution : IAttributionSdk
+    {
+        public Action<Attribution> Change { get; private set; } = null!;
+
+        public void Start(Action<string> onDeferredDeeplink, Action<Attribution> onAttributionChanged) => Change = onAttributionChanged;
+
+        public void Track(AttributionEvent attributionEvent) { }
+    }
 
     private sealed class BrokenSink : IAnalyticImplementation
     {

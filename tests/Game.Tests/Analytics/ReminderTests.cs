@@ -75,6 +75,15 @@ public class ReminderTests
     }
 
     [Fact]
+    public void A_start_from_a_reminder_is_reported_and_clears_the_schedule()
+    {
+        var device = new OpenedByReminder();
+        using var game = ShopGame.Start(new TestSetup { Services = services => services.Use<INotificationManager>(device) });
+
+        Assert.Equal((1, 0), (game.CountOf(AnalyticKeys.PushNotificationTapped), device.Scheduled));
+    }
+
+    [Fact]
     public void A_text_reaches_the_system_whole_and_is_never_read_as_a_command_or_an_option()
     {
         const string Title = "--help \"$(reboot)\"; `id`";
@@ -89,6 +98,19 @@ public class ReminderTests
         {"ID": "{{name}}", "Name": "goal.it.{{name}}", "QuestType": "TimerQuest", "Goal": {{minutes * 60}}, "Tier": {{tier}},
          "CharLevel": 1, "GoalProbs": 1, "Rewards": []}
         """;
+
+    private sealed class OpenedByReminder : INotificationManager
+    {
+        public int Scheduled { get; private set; }
+
+        public GameNotification LastNotification => new("", "", default, "push.offline49hours.header");
+
+        public void Schedule(GameNotification notification) => Scheduled++;
+
+        public void CancelAll() => Scheduled = 0;
+
+        public void OnFocusChanged(bool hasFocus) { }
+    }
 
     /// <summary>A desktop whose clock and single timer move only when they are told to.</summary>
     private sealed class Desktop : TimeProvider, ITimer, ISystemNotifier

@@ -4,6 +4,7 @@ using Newtonsoft.Json;
 
 namespace Game.Analytics.Sender;
 
+/// <summary>How a request to the event server ended.</summary>
 public enum RequestResult
 {
     Success,
@@ -14,7 +15,8 @@ public enum RequestResult
 /// <summary>Posts one batch of events to the maker's server.</summary>
 public sealed class EventServerClient(QuorvaneAnalytic settings) : IDisposable
 {
-    private readonly HttpClient _http = new();
+    // A plain request to loopback must not take its credential out through the system's proxy.
+    private readonly HttpClient _http = new(new SocketsHttpHandler { UseProxy = settings.Url is { IsLoopback: false } });
 
     public async Task<RequestResult> Post(IReadOnlyList<QuorvaneAnalyticData> batch, CancellationToken cancellation)
     {

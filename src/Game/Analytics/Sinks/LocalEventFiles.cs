@@ -22,6 +22,7 @@ public abstract class LocalEventFile(string name, bool switchedOn)
     }
 }
 
+/// <summary>The attribution service, as a file.</summary>
 public sealed class LocalAttribution(BootstrapConfig config) : LocalEventFile("attribution", config.AttributionAnalytic), IAttributionSdk
 {
     // Nobody follows the player here, so no link and no campaign is ever reported.
@@ -30,6 +31,7 @@ public sealed class LocalAttribution(BootstrapConfig config) : LocalEventFile("a
     public void Track(AttributionEvent attributionEvent) => Write(attributionEvent);
 }
 
+/// <summary>The service for analytics and crash reports, as a file.</summary>
 public sealed class LocalSkyline(BootstrapConfig config) : LocalEventFile("skyline", config.SkylineAnalytics), ISkylineSdk
 {
     public void CheckDependencies(Action<string?> onChecked) => onChecked(null);
@@ -39,6 +41,7 @@ public sealed class LocalSkyline(BootstrapConfig config) : LocalEventFile("skyli
     public void RecordNonFatal(string message) => Log.Guard(() => Write(new { Name = "non_fatal", Message = message }));
 }
 
+/// <summary>The social network's app events, as a file.</summary>
 public sealed class LocalFriendnet(BootstrapConfig config) : LocalEventFile("friendnet", config.FriendnetAnalytic), IFriendnetSdk
 {
     public bool IsInitialized { get; private set; }
