@@ -56,6 +56,19 @@ public class ProductTests
     }
 
     [Fact]
+    public void A_second_purchase_cancels_the_open_one_and_takes_over_the_dialog()
+    {
+        using var game = TestGame.Playing();
+        var first = game.AskFor("iap.coins.01", IAPType.coin);
+        var second = game.Settle().AskFor("iap.coins.02", IAPType.coin);
+
+        Assert.Contains(game.Get<IIAPService>().GetIapProductInfo("iap.coins.02")!.PriceString, game.Settle().ShownTexts());
+        game.Tap("Buy");
+
+        Assert.Equal([PURCHASE_STATUS.FAILED, PURCHASE_STATUS.SUCCESS], [.. first, .. second]);
+    }
+
+    [Fact]
     public void A_purchase_that_the_game_never_confirmed_is_delivered_again_but_pays_only_once()
     {
         using var game = ShopGame.Start();

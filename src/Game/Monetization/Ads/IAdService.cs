@@ -1,5 +1,6 @@
 namespace Game.Monetization.Ads;
 
+/// <summary>Where the request for a video stands.</summary>
 public enum AdVideoState
 {
     WaitingForRequest,

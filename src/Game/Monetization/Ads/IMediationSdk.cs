@@ -1,5 +1,6 @@
 namespace Game.Monetization.Ads;
 
+/// <summary>What can happen to a rewarded video.</summary>
 public enum RewardedAdEvent
 {
     Loaded,

@@ -16,6 +16,7 @@ public abstract class NumberCondition : ConditionBase
     public override void Init(object? value) => Target = value.ConvertTo().Int();
 }
 
+/// <summary>Holds once the job of that id is unlocked.</summary>
 public sealed class WorkLevelCondition(IJobsService jobs) : ConditionBase
 {
     private string _jobId = "";
@@ -25,6 +26,7 @@ public sealed class WorkLevelCondition(IJobsService jobs) : ConditionBase
     public override bool CheckCondition() => jobs.IsJobUnlocked(_jobId);
 }
 
+/// <summary>Holds when a job was taken since the last new level.</summary>
 public sealed class NewWorkCondition(IJobsService jobs) : ConditionBase
 {
     public override void Init(object? value)
@@ -34,6 +36,7 @@ public sealed class NewWorkCondition(IJobsService jobs) : ConditionBase
     public override bool CheckCondition() => jobs.JobOpenedAfterLevelUp;
 }
 
+/// <summary>Holds some seconds after an offer was accepted.</summary>
 public sealed class TimeFromActivateCondition(ILifeCycleService lifeCycle, ICrossPromoService crossPromo) : NumberCondition
 {
     public double TimePassed => (lifeCycle.GameDateTime - crossPromo.Supplier.ActivateDateTime).TotalSeconds;
@@ -41,16 +44,19 @@ public sealed class TimeFromActivateCondition(ILifeCycleService lifeCycle, ICros
     public override bool CheckCondition() => TimePassed > Target;
 }
 
+/// <summary>Holds from a level on.</summary>
 public sealed class LevelMoreOrEqualCondition(IPlayerService player) : NumberCondition
 {
     public override bool CheckCondition() => player.Level.CurrentValue >= Target;
 }
 
+/// <summary>Holds from a number of sessions on.</summary>
 public sealed class SessionMoreOrEqualCondition(ILifeCycleService lifeCycle) : NumberCondition
 {
     public override bool CheckCondition() => lifeCycle.SessionCount >= Target;
 }
 
+/// <summary>Holds from a number of watched videos on.</summary>
 public sealed class AdsWatchedMoreOrEqualCondition(IAdService ads) : NumberCondition
 {
     public override bool CheckCondition() => ads.AdsWatchedTotal >= Target;

@@ -1,5 +1,6 @@
 namespace Game.Monetization.Drones;
 
+/// <summary>The paint of a drone, which hints at what it carries.</summary>
 public enum DroneSkin
 {
     drone_blue,

@@ -52,6 +52,7 @@ public sealed class DroneLogic(
     /// <summary>The offer of a drone of this row; null when there is nothing left to sell.</summary>
     public DroneInfo? CreateInfoBy(DronePrototype row)
     {
+        if (row.Type is MoneyBooster or None) Log.Info($"Unhandled DroneType {row.Type}, setting empty id");
         var rewardId = row.Type switch
         {
             HealthBooster => TryGetBooster(BoosterType.Health, out var booster) ? booster.ID : null,

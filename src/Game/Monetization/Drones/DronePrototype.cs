@@ -1,5 +1,6 @@
 namespace Game.Monetization.Drones;
 
+/// <summary>What a drone carries; the "Tapable" kinds are the tap games. Saved as its number.</summary>
 public enum DroneOfferType
 {
     None,

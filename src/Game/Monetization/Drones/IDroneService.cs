@@ -1,5 +1,6 @@
 namespace Game.Monetization.Drones;
 
+/// <summary>Whether a drone is over the main screen.</summary>
 public enum DroneState
 {
     Shown,

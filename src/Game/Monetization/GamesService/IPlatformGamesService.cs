@@ -1,5 +1,6 @@
 namespace Game.Monetization.GamesService;
 
+/// <summary>The games service's answer to a sign-in.</summary>
 public enum PlatformSignInAnswer
 {
     Success,
@@ -7,6 +8,7 @@ public enum PlatformSignInAnswer
     Canceled,
 }
 
+/// <summary>The games service's answer to a request about a saved game.</summary>
 public enum SavedGameRequestStatus
 {
     Success,
@@ -16,6 +18,7 @@ public enum SavedGameRequestStatus
     BadInputError,
 }
 
+/// <summary>An achievement as the games service keeps it.</summary>
 public sealed record PlatformAchievement(string Id, double Percent = 0, int Steps = 0, bool Hidden = true);
 
 /// <summary>What the game needs of a games service. Every answer arrives later, on the main thread.</summary>

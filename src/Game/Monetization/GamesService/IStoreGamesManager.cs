@@ -1,5 +1,6 @@
 namespace Game.Monetization.GamesService;
 
+/// <summary>Where the sign-in to the games account stands.</summary>
 public enum StoreSignInStatus
 {
     InProgress,
@@ -8,6 +9,7 @@ public enum StoreSignInStatus
     Error,
 }
 
+/// <summary>How the loading of the saved copy ended.</summary>
 public enum StoreLoadResult
 {
     Success,
@@ -16,9 +18,10 @@ public enum StoreLoadResult
 }
 
 /// <summary>A copy of the save for the games service; <c>Screenshot</c> is a PNG file's content.</summary>
-public sealed record StoreSaveData(byte[] Data, string Description, TimeSpan TotalPlayTime, DateTime CurrentTime, byte[]? Screenshot =
-    null);
+public sealed record StoreSaveData(
+    byte[] Data, string Description, TimeSpan TotalPlayTime, DateTime CurrentTime, byte[]? Screenshot = null);
 
+/// <summary>The saved copy, as far as it could be read.</summary>
 public sealed record StoreLoadData(byte[]? Data, StoreLoadResult Result);
 
 /// <summary>The player's games account: sign-in, achievements and a copy of the save.</summary>

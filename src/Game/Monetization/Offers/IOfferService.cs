@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Modules.Offers;
 
+/// <summary>Which offers are meant: amounts, income multipliers, or both.</summary>
 public enum OfferType
 {
     spread,

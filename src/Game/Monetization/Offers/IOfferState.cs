@@ -18,11 +18,13 @@ public interface IOfferState
     void Load(OfferStateSave save);
 }
 
+/// <summary>Makes offers from their class names; throws for an unknown one.</summary>
 public interface IOfferStateFactory
 {
     IOfferState Create(string className);
 }
 
+/// <inheritdoc cref="IOfferStateFactory"/>
 public sealed class OfferStateFactory : OXAFactory<IOfferState>, IOfferStateFactory
 {
     protected override string GetPackage() => "Modules.Offers";

@@ -1,7 +1,9 @@
 namespace Modules.Offers;
 
+/// <summary>The charges that are left of one offer.</summary>
 public sealed record OfferStateSave(string PrototypeId, int Charges);
 
+/// <summary>The saved offers of one kind, and the one on the card.</summary>
 public sealed record OfferContainerSave(List<OfferStateSave>? OfferStateSaves, string? CurrentOfferId);
 
 /// <summary>The offers' charges, and the moment at which they were last refilled.</summary>

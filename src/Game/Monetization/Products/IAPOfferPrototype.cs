@@ -1,11 +1,13 @@
 namespace Game.Monetization.Products;
 
+/// <summary>The size of an offer's card; only big ones are advertised.</summary>
 public enum OfferCellType
 {
     small,
     big,
 }
 
+/// <summary>The colour of the sparkles on an offer's card.</summary>
 public enum ParticleType
 {
     none,
@@ -14,6 +16,7 @@ public enum ParticleType
     yellow,
 }
 
+/// <summary>Where the cryptals of an offer sit on its card.</summary>
 public enum AnchorType
 {
     none,

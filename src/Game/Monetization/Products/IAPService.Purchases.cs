@@ -23,8 +23,9 @@ public sealed partial class IAPService : IStoreListener
             _callbacks[row.StoreId] = onResult;
         }
 
-        Views.Show(ViewType.IapWaitWindowView);
+        // In this order, since the store first ends a purchase that is still open, and that hides the window.
         store.InitiatePurchase(storeProduct);
+        Views.Show(ViewType.IapWaitWindowView);
     }
 
     bool IStoreListener.ProcessPurchase(StoreProduct product, string transactionId)

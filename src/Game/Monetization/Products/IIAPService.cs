@@ -8,6 +8,7 @@ public enum IAPType
     coin,
 }
 
+/// <summary>How a purchase ended.</summary>
 public enum PURCHASE_STATUS
 {
     SUCCESS,

@@ -1,11 +1,13 @@
 namespace Game.Monetization.Products;
 
+/// <summary>How the store sells a product.</summary>
 public enum StoreProductKind
 {
     Consumable,
     Subscription,
 }
 
+/// <summary>Why the store did not complete a purchase.</summary>
 public enum PurchaseFailure
 {
     UserCancelled,
@@ -40,5 +42,6 @@ public interface IInAppStore
 
     StoreProduct? FindProduct(string storeId);
 
+    /// <summary>The listener hears the outcome later, never inside this call.</summary>
     void InitiatePurchase(StoreProduct product);
 }

@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Oxa.IsActiveInShop;
 
+/// <summary>The saved states of all offers.</summary>
 public sealed record ActiveInShopServiceSave(List<ActiveProductSave>? ProductSaves);
 
 /// <inheritdoc cref="IActiveInShopService"/>
@@ -11,6 +12,8 @@ public sealed class ActiveInShopService(ResourceService resources, IActiveInShop
     private readonly OrderedDictionary<string, ActiveProductStateBase> _states = [];
 
     public ReactiveProperty<int> Version { get; } = new();
+
+    public Subject<ActiveProductStateBase> StatusChanged { get; } = new();
     public Type SaveType => typeof(ActiveInShopServiceSave);
 
     public List<ActiveProductStateBase> GetActiveStates() => [.. _states.Values.Where(state => state.IsActive())];

@@ -2,6 +2,7 @@ using Game.Monetization;
 
 namespace Oxa.IsActiveInShop;
 
+/// <summary>Whether an offer has started, and when.</summary>
 public sealed record ActiveProductSave(string Id, DateTime StartTime, bool Started);
 
 /// <summary>Whether one offer is on sale.</summary>
@@ -46,11 +47,13 @@ public abstract class ActiveProductStateBase
 /// <summary>Stays on sale once it has started.</summary>
 public sealed class PermanentProductState : ActiveProductStateBase;
 
+/// <summary>Makes the states of offers from their class names; throws for an unknown one.</summary>
 public interface IActiveInShopStateFactory
 {
     ActiveProductStateBase Create(string className);
 }
 
+/// <inheritdoc cref="IActiveInShopStateFactory"/>
 public sealed class ActiveInShopStateFactory : OXAFactory<ActiveProductStateBase>, IActiveInShopStateFactory
 {
     protected override string GetPackage() => "Oxa.IsActiveInShop";

@@ -8,6 +8,9 @@ public interface IActiveInShopService : IService
     /// <summary>Lists of offers refresh when it grows; a view that sees an offer run out raises it.</summary>
     ReactiveProperty<int> Version { get; }
 
+    /// <summary>Open to whoever wants to announce a change of one offer; the service itself publishes nothing.</summary>
+    Subject<ActiveProductStateBase> StatusChanged { get; }
+
     /// <summary>The offers on sale, in table order. Asking starts every offer whose trigger holds.</summary>
     List<ActiveProductStateBase> GetActiveStates();
 

@@ -14,6 +14,7 @@ public interface IShopTrigger
     Observable<Unit> BindStart();
 }
 
+/// <summary>Holds from the start.</summary>
 public sealed class AlwaysActive : IShopTrigger
 {
     public void Initialize(ActiveInShopPrototype prototype)
@@ -25,6 +26,7 @@ public sealed class AlwaysActive : IShopTrigger
     public Observable<Unit> BindStart() => Observable.Never<Unit>();
 }
 
+/// <summary>Holds from a level on.</summary>
 public sealed class LevelTrigger(IPlayerService player) : IShopTrigger
 {
     private int _level;
@@ -37,11 +39,13 @@ public sealed class LevelTrigger(IPlayerService player) : IShopTrigger
     public Observable<Unit> BindStart() => player.LevelGained.AsUnitObservable();
 }
 
+/// <summary>Makes the triggers of offers from their class names; throws for an unknown one.</summary>
 public interface IShopTriggerFactory
 {
     IShopTrigger Create(string className);
 }
 
+/// <inheritdoc cref="IShopTriggerFactory"/>
 public sealed class ShopTriggerFactory : OXAFactory<IShopTrigger>, IShopTriggerFactory
 {
     protected override string GetPackage() => "Oxa.IsActiveInShop";
