@@ -1,0 +1,17 @@
+namespace Game.Tests.App;
+
+public class LateGameTests
+{
+    [Fact]
+    public void A_late_save_loads_without_complaint_and_loses_nothing_on_its_way_back()
+    {
+        using var game = LateGame.Start().Close();
+        var before = game.ReadSave();
+
+        var after = game.Restart().Close().ReadSave();
+
+        Assert.Empty(SaveTests.SetAside(game));
+        string[] moveWithTime = ["LifeCycleService/", "AnalyticService/", "MoneyGenerateService/", "NameGenerator"];
+        Assert.All(before.Keys.Where(key => !moveWithTime.Any(key.StartsWith)), key => Assert.Equal(before[key], after[key]));
+    }
+}
