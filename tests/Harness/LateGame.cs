@@ -1,11 +1,12 @@
 namespace Game.Testing;
 
-/// <summary>A player near the top, with something in every corner of the save. Made by the game's own rules from the shipped tables.</summary>
+/// <summary>A player near the top, with something in every corner of the save, made by the game's own rules.</summary>
 public static class LateGame
 {
     private const double Share = 0.85;
 
-    private static readonly RespectBoosterType[] Ladders = [RespectBoosterType.attire, RespectBoosterType.ride, RespectBoosterType.realestate];
+    private static readonly RespectBoosterType[] Ladders =
+        [RespectBoosterType.attire, RespectBoosterType.ride, RespectBoosterType.realestate];
 
     /// <summary>A game on the main screen, with its goals, an investment and boosters running.</summary>
     public static TestGame Start(TestSetup? setup = null)
@@ -21,7 +22,7 @@ public static class LateGame
         return game;
     }
 
-    /// <summary>The entries of such a game's save, for <see cref="TestSetup.Save"/>; it was closed a minute or two after the start time.</summary>
+    /// <summary>The entries of such a game's save, for <see cref="TestSetup.Save"/>; it was closed soon after the start time.</summary>
     public static Dictionary<string, string> Save(TestSetup? setup = null)
     {
         using var game = Start(setup).Close();
@@ -62,7 +63,8 @@ public static class LateGame
 
     private static void KeepBusy(TestGame game)
     {
-        var (goals, investments, now) = (game.Get<IQuestService>(), game.Get<IInvestService>(), game.Get<ILifeCycleService>().GameDateTimeLong);
+        var (goals, investments) = (game.Get<IQuestService>(), game.Get<IInvestService>());
+        long now = game.Get<ILifeCycleService>().GameDateTimeLong;
         goals.Refresh();
         foreach (var goal in goals.Quests.Where(goal => goal.CanStart())) goal.Start();
         investments.Start(investments.States[0], investments.States[0].Prototype.Invests[0].RiskRate);
@@ -75,9 +77,8 @@ public static class LateGame
 
         game.Get<IChargeManager>().UseCharge(Const.Settings.Ads.Charge);
         game.Get<ITimeSkipService>().Skip(TimeSkipType.Cryptal, TimeSpan.FromSeconds(30));
-        var drones = game.Get<IDroneService>();
-        game.RunUntil(() => drones.FlyingDroneInfo.Prototype is not null, mostSeconds: 120);
-        drones.Activate(drones.FlyingDroneInfo);
+        var drones = game.Get<DroneService>();
+        if (drones.TryForceStartDrone(DroneOfferType.PremiumBooster)) drones.Activate(drones.FlyingDroneInfo);
     }
 
     private static void GoHome(TestGame game)
