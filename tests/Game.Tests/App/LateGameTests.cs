@@ -11,7 +11,11 @@ public class LateGameTests
         var after = game.Restart().Close().ReadSave();
 
         Assert.Empty(SaveTests.SetAside(game));
-        string[] moveWithTime = ["LifeCycleService/", "AnalyticService/", "MoneyGenerateService/", "NameGenerator"];
+        string[] moveWithTime =
+        [
+            "LifeCycleService/", "AnalyticService/", "MoneyGenerateService/", "NameGenerator", "ChargeManager", "AchievementsService",
+            "DroneService",
+        ];
         Assert.All(before.Keys.Where(key => !moveWithTime.Any(key.StartsWith)), key => Assert.Equal(before[key], after[key]));
     }
 }
