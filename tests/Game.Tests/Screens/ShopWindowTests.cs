@@ -50,6 +50,19 @@ public sealed class ShopWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_wage_during_the_show_does_not_put_the_price_back_on_the_counter()
+    {
+        var rags = Shop.GetNextAvailableForPurchase(RespectBoosterType.attire)!;
+        Open(coins: rags.RBCost).Tap(BuyRags);
+        _game.Run(0.5);
+
+        _game.Money.Add(12);
+        _game.Run(0.5);
+
+        Assert.Equal(12, _game.Get<OxaCurrencyAnimationService>().GetAnimatedVaue(OxaStatType.Money).TargetValue);
+    }
+
+    [Fact]
     public void Too_little_money_is_explained_and_starts_no_show()
     {
         Open(coins: 49).Tap(BuyRags);

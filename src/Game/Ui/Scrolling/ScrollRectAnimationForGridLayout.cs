@@ -11,6 +11,9 @@ public sealed class ScrollRectAnimationForGridLayout : ScrollRectangleAnimation
     /// <summary>Seconds, in the mode <see cref="AnimationSpeedMode.LerpFprDuration"/>.</summary>
     public float Duration { get; set; } = 1;
 
+    /// <summary>So many rows or columns stay in view between the edge and the target.</summary>
+    public int CellsBeforeTarget { get; init; }
+
     /// <summary>The layout of the cells: that of the scroll view's content, unless another is named.</summary>
     public LayoutGroup? Cells { get => field ?? ScrollRect?.Content?.Get<LayoutGroup>(); set; }
 
@@ -34,8 +37,8 @@ public sealed class ScrollRectAnimationForGridLayout : ScrollRectangleAnimation
 
     protected override float TargetOffsetInternal
     {
-        get => CellSize * TargetScrollRowOrColumn;
-        set => TargetScrollRowOrColumn = (int)MathF.Floor(value / MathF.Max(CellSize, 1));
+        get => CellSize * Math.Max(TargetScrollRowOrColumn - CellsBeforeTarget, 0);
+        set => TargetScrollRowOrColumn = (int)MathF.Floor(value / MathF.Max(CellSize, 1)) + CellsBeforeTarget;
     }
 
     public void JumpToElement(int index)

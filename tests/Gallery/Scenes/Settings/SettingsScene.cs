@@ -16,6 +16,7 @@ internal sealed class SettingsScene : MainScreenScene
         new("languages", () => Game.Tap("Language")),
         new("sign in", () => Game.Tap("SignIn")),
         new("account", () => Game.Tap("Account")),
+        new("reset", () => Game.Tap("Reset")),
     ];
 
     protected override void Build()

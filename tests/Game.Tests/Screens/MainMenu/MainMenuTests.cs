@@ -53,7 +53,7 @@ public class MainMenuTests
 
         game.Run(1);
         var hint = Assert.Single(game.World.FindAll("Tooltip"), hint => Group.AlphaOf(hint) == 1);
-        Assert.Equal("Opens with Solo Socks", hint.Get<Tooltip>()!.Label.VisibleText);
+        Assert.Matches("^Opens with +Solo Socks$", hint.Get<Tooltip>()!.Label.VisibleText);
     }
 
     [Fact]

@@ -29,6 +29,15 @@ public class SmallPopupTests
     }
 
     [Fact]
+    public void A_wait_without_end_is_told_in_the_players_language()
+    {
+        using var game = TestGame.Playing();
+        game.Get<ILocalizationService>().SetLanguage(SystemLanguage.German);
+
+        Assert.Contains("einer Ewigkeit", game.Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, 1e300)).ShownTexts());
+    }
+
+    [Fact]
     public void A_way_out_takes_the_place_of_the_popup()
     {
         using var game = TestGame.Playing();
@@ -89,6 +98,18 @@ public class SmallPopupTests
         }
 
         Assert.Equal(pagesOpened, shell.Opened.Count);
+    }
+
+    [Fact]
+    public void The_crystals_for_opening_the_rating_are_seen_to_fly()
+    {
+        using var game = TestGame.Playing().Settle();
+
+        game.Windows.QueuePopup(new RateWindowView.Data());
+        game.RunUntil(() => game.TopWindow == ViewType.RateWindowView);
+
+        var counters = game.Window<RateWindowView>().GameObject.GetAllInChildren<CurrencyFlyingAnimationController>();
+        game.RunUntil(() => counters.Any(counter => counter.IsAnimating));
     }
 
     [Fact]

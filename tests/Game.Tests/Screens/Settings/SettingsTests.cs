@@ -1,4 +1,5 @@
 using Game.Tests.Progression;
+using Game.Tests.Screens.Goals;
 
 namespace Game.Tests.Screens.Settings;
 
@@ -83,6 +84,20 @@ public class SettingsTests
         Assert.Equal(isShown ? [new Uri(address)] : [], shell.Opened);
     }
 
+    [Fact]
+    public void A_reset_that_is_not_confirmed_loses_nothing()
+    {
+        using var game = OpenSettings();
+        game.TakeNextJob();
+
+        Tap(game, "Reset");
+        Tap(game, "Cancel");
+        Tap(game, "Reset");
+
+        Assert.Equal(ViewType.SettingWindowView, game.Escape().Settle().TopWindow);
+        Assert.NotNull(game.Get<IJobsService>().CurrentJob.Value);
+    }
+
     [Theory]
     [InlineData("Ok")]
     [InlineData(null)]
@@ -92,6 +107,7 @@ public class SettingsTests
         game.TakeNextJob();
 
         Tap(game, "Reset");
+        game.DoubleClick("Confirm");
         Assert.Equal(ViewType.AlertWindowView, game.Settle().TopWindow);
         if (button is null) game.Escape().Settle();
         else Tap(game, button);

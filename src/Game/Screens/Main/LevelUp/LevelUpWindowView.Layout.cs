@@ -58,6 +58,7 @@ partial class LevelUpWindowView
         Children =
         [
             _levelBar = new Bar(Fills.Experience, 48) { Place = Place.TopLeft(88, 88, 772, 48) },
+            new GameObject("EndOfBar") { Place = Place.TopLeft(846, 80, 0, 66), Children = [new Glints()] },
             new Icon("level", 92) { Place = Place.TopLeft(28, 66, 92, 92) },
             new GameObject("Description")
             {

@@ -34,7 +34,7 @@ partial class MainMenuWindowView
             .. Gauge(new HealthView(), new MainScreen_Health(), x: 154, "healthGauge"),
             .. Gauge(new HappinessView(), new MainScreen_Happiness(), x: 926, "happinessGauge"),
             Dock(),
-            _boosterTooltip = new Tooltip(StatView.LockedText, "lock", TailSide.Bottom)
+            _boosterTooltip = new Tooltip(TappableGauge.LockedText, "lock", TailSide.Bottom)
             {
                 Place = Place.BottomRight(Space.XL, 262), TailAt = -120,
             },
@@ -59,7 +59,7 @@ partial class MainMenuWindowView
     private static Place SmallTileAt(float y) => Place.TopRight(Space.XL, y, 136, 152);
 
     /// <summary>A gauge, and above the work the panel that explains it to a resting mouse.</summary>
-    private GameObject[] Gauge(StatView gauge, CohortPanel panel, float x, string tutorialId)
+    private GameObject[] Gauge(TappableGauge gauge, CohortPanel panel, float x, string tutorialId)
     {
         var details = new GameObject("StatDetails") { Place = Place.Bottom(562, CohortPanel.Height, Space.XL), Children = [Nested(panel)] };
         gauge.Place = Place.BottomLeft(x - StatGauge.Diameter / 2, 325, StatGauge.Diameter, StatGauge.Diameter);

@@ -35,7 +35,7 @@ public sealed partial class MainMenuWindowView : TypedView
         _moneyMultOffer.Fill(OfferType.moneyMult, context);
         BindButtons();
         BindAlerts();
-        Subscribe(TutorialQuests.TutorialQuestEnabled, ShowQuestNote);
+        Subscribe(TutorialQuests.TutorialQuestEnabled, MakeRoomForNote);
 
         LateUpdateBind(Purchases.OnIAPBought);
         foreach (var quest in Quests.Quests) LateUpdateBind(quest.State);
@@ -81,10 +81,7 @@ public sealed partial class MainMenuWindowView : TypedView
         _premiumAlert.Check(AlertType.OfferTabAlert);
     }
 
-    private void ShowQuestNote(bool isShown)
-    {
-        _sheet.Place = Place.Bottom(0, isShown ? SheetWithNote : SheetHeight);
-    }
+    private void MakeRoomForNote(bool isShown) => _sheet.Place = Place.Bottom(0, isShown ? SheetWithNote : SheetHeight);
 
     private void GoTo(ViewType screen) => ViewService.Show(screen, new ViewData { IsFullScreenView = true }, clearStack: true);
 

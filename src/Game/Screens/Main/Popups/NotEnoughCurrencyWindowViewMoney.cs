@@ -13,7 +13,8 @@ public sealed class NotEnoughCurrencyWindowViewMoney : InnerView<double>
     {
         base.Fill(price);
         _income.Value.Text = $"{Generator.IncomePerHour.Value.ToShortOxaString()}/{Const.Units.Time.HOURS}";
-        _timeNeeded.Value.Text = GetTime(price).ToOxaString(showZeroNum: true);
+        var wait = GetTime(price);
+        _timeNeeded.Value.Text = wait == TimeSpan.MaxValue ? Texts.UiNomoneyNever.Text : wait.ToOxaString(showZeroNum: true);
     }
 
     /// <summary>Whole cycles of income; the longest span there is stands for never.</summary>

@@ -37,7 +37,7 @@ public sealed partial class SettingWindowView : TypedView
         BindLink(_termsOfUseLinkButton, Const.Links.TermsOfUse);
         _dropSaveButton.Active = !BootstrapInstaller.IsRelease();
         InteractableContent.Interactable = true;
-        BindClick(_dropSaveButton, () => DropSave().Forget());
+        BindClick(_dropSaveButton, AskBeforeReset);
     }
 
     private void BindSection(AccordionFoldoutHeader header, FoldedOutStuff section, ViewContext context)
@@ -60,8 +60,15 @@ public sealed partial class SettingWindowView : TypedView
         BindClick(button, link.Open);
     }
 
+    private void AskBeforeReset() =>
+        ViewService.Show(new AcceptWindowViewData(Texts.UiResetTitle.Text, Texts.UiResetBody.Text, () => DropSave().Forget())
+        {
+            IsDestructive = true, ConfirmWords = Texts.UiResetStart, CancelWords = Texts.UiResetKeep,
+        });
+
     private async Task DropSave()
     {
+        if (!InteractableContent.Interactable) return;
         InteractableContent.Interactable = false;
         await Resets.Reset(ResetType.RefreshBalance);
         await ViewService.Show(new AlertWindowData(Texts.UiResetDone.Text, SelectCharacter));

@@ -28,14 +28,18 @@ partial class ShopListFiller
         _delayPopUps = ViewService.AddHardDelayToken(CreateDelayToken("Purchase Animation"));
         ViewContexCurrent.DelayTokensViewOnly.Add(_delayPopUps);
         _parentView.InteractableContent.Interactable = false;
-        Counters.GetAnimatedVaue(OxaStatType.Money).TargetValue = Money.Money.Value - Shop.GetCost(cell.Item);
         StartRoutine(PlayPurchaseAnimation(cell));
     }
 
     private IEnumerator PlayPurchaseAnimation(ShopCellView cell)
     {
         ScrollToCell(RungOf(cell));
-        yield return Wait.Seconds(PhotoSeconds);
+        for (var end = Time.Elapsed + PhotoSeconds; Time.Elapsed < end;)
+        {
+            // Again and again, since a wage that arrives meanwhile puts the unpaid amount back on the counter.
+            ShowCoins(Money.Money.Value - Shop.GetCost(cell.Item));
+            yield return null;
+        }
 
         var isCelebrated = false;
         ViewService.Show(new PostWindowView.Data
@@ -70,13 +74,19 @@ partial class ShopListFiller
         yield return Wait.Seconds(UnlockSeconds);
     }
 
+    private void ShowCoins(double amount)
+    {
+        var counter = Counters.GetAnimatedVaue(OxaStatType.Money);
+        if (counter.TargetValue != amount) counter.TargetValue = amount;
+    }
+
     private void EndShow()
     {
         if (_delayPopUps is null) return;
         _delayPopUps.Dispose();
         _delayPopUps = null;
         StopRoutines();
-        Counters.GetAnimatedVaue(OxaStatType.Money).TargetValue = Money.Money.Value;
+        ShowCoins(Money.Money.Value);
         _parentView.InteractableContent.Interactable = true;
         _parentView.SetLateUpdateDirty();
     }

@@ -6,7 +6,7 @@ public sealed partial class ShopListFiller() : ListFillerBase<ShopCellView>(stat
     private const float ScrollSeconds = 1;
     private const float OverlayFadeSeconds = 1;
 
-    private readonly ScrollRectAnimationForGridLayout _scrollAnimation = new();
+    private readonly ScrollRectAnimationForGridLayout _scrollAnimation = new() { CellsBeforeTarget = 4 };
     private readonly Box _overlay = new(Fills.Popup, Radius.Card);
     private ShopView _parentView = null!;
     private RespectBoosterType _kind;

@@ -3,14 +3,14 @@ using Game.Screens.Features.BoosterShop;
 namespace Game.Screens.Main.Gauges;
 
 /// <summary>A gauge with its multiplier and its rate. A tap opens the boosters of its stat, or tells which job opens them.</summary>
-public abstract class StatView(CohortType stat, BoosterType boosters) : StatProgressBarBase(stat)
+public abstract class TappableGauge(CohortType stat, BoosterType boosters) : StatProgressBarBase(stat)
 {
     private readonly UIButton _button = new();
     private ToolTipAnimation _lockedHint = null!;
 
     /// <summary>Says from when on boosters can be had.</summary>
     public static Observable<string> LockedText => LocalizationUtils.Follow(() =>
-        Texts.UiBoosterJobRequirement.F(Const.RichSprites.BAG.XmlTag + Texts.StartupItInterwebcrawlerName));
+        Texts.UiBoosterJobRequirement.F($"{Const.RichSprites.BAG.XmlTag} {Texts.StartupItInterwebcrawlerName}"));
 
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private IJobsService Jobs { get; set; } = null!;
@@ -64,6 +64,6 @@ public abstract class StatView(CohortType stat, BoosterType boosters) : StatProg
     }
 }
 
-public sealed class HealthView() : StatView(CohortType.health, BoosterType.Health);
+public sealed class HealthView() : TappableGauge(CohortType.health, BoosterType.Health);
 
-public sealed class HappinessView() : StatView(CohortType.happiness, BoosterType.Happiness);
+public sealed class HappinessView() : TappableGauge(CohortType.happiness, BoosterType.Happiness);
