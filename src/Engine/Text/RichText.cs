@@ -76,6 +76,7 @@ internal sealed class RichText
         if (character == SoftHyphen && Letters.Count > 0) Letters[^1] = Letters[^1] with { MayHyphenate = true };
         if (character is SoftHyphen or '\r') return;
         if (character == '\t') character = ' ';
+        if (character == 'ß' && Styles[^1].Capitals) Add(character = 'S', source);
         _characters.Add(Styles[^1].Capitals ? char.ToUpperInvariant(character) : character);
         Letters.Add(new Letter(source, Styles.Count - 1, sprite));
     }

@@ -12,7 +12,7 @@ public sealed class LabelTests : WorldTest
     [Theory]
     [InlineData("<b>a<i>b</b>c</i>", "abc")]
     [InlineData("<color=#FF000080>a</color><color=yellow>b", "ab")]
-    [InlineData("<uppercase>für</uppercase> ё", "FÜR ё")]
+    [InlineData("<uppercase>für weiße</uppercase> ё", "FÜR WEISSE ё")]
     [InlineData("<font=\"f\" material=\"m\">a</font><size=20><s>b</s></size>", "ab")]
     [InlineData("<sprite name=coin>1<sprite name=\"coin\">", "1")]
     [InlineData("3 < 4 <b>x", "3 < 4 x")]
