@@ -80,6 +80,23 @@ public sealed class Newcomer(TestGame game)
         game.RunUntil(() => view.IsDestroyed);
     }
 
+    /// <summary>Closes windows and popups until the main screen is left, or a tutorial begins.</summary>
+    public void GoHome()
+    {
+        for (var tries = 0; tries < 100 && !Tutorials.TutorialIsRun; tries++)
+        {
+            game.Run(1);
+            if (game.TopWindow != ViewType.MainMenuWindowView) game.Escape();
+            else if (!game.Windows.AnyPendingPopups) return;
+        }
+    }
+
+    public void Tap(string path)
+    {
+        game.Settle().Tap(path);
+        game.Settle();
+    }
+
     private void TakeNextJob()
     {
         var (player, job) = (game.Get<IPlayerService>(), game.Get<IJobsService>().GetNextJob()!);
@@ -90,21 +107,5 @@ public sealed class Newcomer(TestGame game)
         game.Run(2);
         Tap($"Job {job.ID}/Apply");
         game.Run(Patience);
-    }
-
-    private void GoHome()
-    {
-        for (var tries = 0; tries < 100 && !Tutorials.TutorialIsRun; tries++)
-        {
-            game.Run(1);
-            if (game.TopWindow != ViewType.MainMenuWindowView) game.Escape();
-            else if (!game.Windows.AnyPendingPopups) return;
-        }
-    }
-
-    private void Tap(string path)
-    {
-        game.Settle().Tap(path);
-        game.Settle();
     }
 }

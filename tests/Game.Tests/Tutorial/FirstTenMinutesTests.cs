@@ -86,7 +86,8 @@ public sealed class FirstTenMinutesTests : IDisposable
         Tap("Career");
         while (_game.Player.Knowledge.Value < knowledge)
         {
-            var skill = skills.GetSkillPrototypesBy(_game.Get<IJobsService>().CurrentJob.Value!.ID).MinBy(row => skills.GetSkillPrice(row.ID))!;
+            var job = _game.Get<IJobsService>().CurrentJob.Value!;
+            var skill = skills.GetSkillPrototypesBy(job.ID).MinBy(row => skills.GetSkillPrice(row.ID))!;
             _game.RunUntil(() => skills.IsSkillUpgradePossible(skill.ID), mostSeconds: 30);
             _game.Run(0.3);
             _game.Tap($"Skill {skill.ID}/Buy");

@@ -1,4 +1,5 @@
 using System.Collections;
+using Game.Screens.Features.Goals;
 using Game.Tests.Progression;
 using R3;
 
@@ -112,6 +113,24 @@ public sealed class TutorialServiceTests : IDisposable
     {
         Start($"[{{ID: 'broken', {row}}}, {Tutorials[1..]}").ExpectError("tutorial.json, broken").ReachLevel(2);
         Assert.Equal("tour", Service.TutorialInProgress);
+    }
+
+    [Theory]
+    [InlineData("ViewTutorialTrigger", "questwindowview", false, true, false)]
+    [InlineData("ViewClosedTutorialTrigger", "QuestWindowView", true, false, true)]
+    [InlineData("QuestWindowViewTabTrigger", "goal", false, true, false)]
+    [InlineData("QuestWindowViewTabTrigger", "InvestGoal", false, false, false)]
+    public void Window_triggers_follow_what_is_on_top(string kind, string value, bool atHome, bool inGoals, bool underPopup)
+    {
+        _game = TestGame.Playing().Settle();
+        var trigger = _game.Get<ITutorialConditionFactory>().CreateAll([new() { Type = kind, Value = value }])[0];
+        Assert.Equal(atHome, trigger.CheckStart());
+        _game.Open(new QuestWindowView.Data());
+        Assert.Equal(inGoals, trigger.CheckStart());
+        _game.Open(ViewType.ExitGamePopupView);
+        Assert.Equal(underPopup, trigger.CheckStart());
+        _game.Escape();
+        Assert.Equal(inGoals, trigger.CheckStart());
     }
 
     private TestGame Start(string table = Tutorials)

@@ -108,6 +108,32 @@ public sealed class TutorialWalkTests
         }
     }
 
+    [Fact]
+    public void A_reset_game_is_led_through_the_same_tutorials_again()
+    {
+        using var game = TestGame.Start();
+        Assert.NotEmpty(EveryStep(game).ToList());
+        game.Settle().Escape();
+        game.Open(ViewType.SettingWindowView).Tap("Reset");
+        game.Settle().Tap("Ok");
+        game.RunUntil(() => game.TopWindow == ViewType.SelectCharacterWindowView);
+
+        TutorialsOf(game).ForEach(tutorial => Play(game, tutorial));
+    }
+
+    [Fact]
+    public void The_cat_is_found_although_the_premium_shop_was_left_on_another_tab()
+    {
+        using var game = TestGame.Start();
+        var player = new Newcomer(game);
+        Play(game, TutorialIds.Opening);
+        Play(game, TutorialIds.Boosters);
+        player.GoHome();
+        player.Tap("Premium");
+        player.Tap("CoinsTab");
+        Play(game, "crypto_cat");
+    }
+
     [Theory]
     [InlineData("en", 540, 960)]
     [InlineData("de", 1600, 900)]

@@ -47,7 +47,10 @@ public sealed class FingerHighlighter(TutorialStepPrototype step) : FrameHighlig
 
     protected override GameObject Layout() => new("FingerHighlighter")
     {
-        Children = [new GameObject("Mirror") { Scale = new(step.VerticalMirror ? -1 : 1, step.HorizontalMirror ? -1 : 1), Children = [_finger] }],
+        Children =
+        [
+            new GameObject("Mirror") { Scale = new(step.VerticalMirror ? -1 : 1, step.HorizontalMirror ? -1 : 1), Children = [_finger] },
+        ],
     };
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Game.Tutorial.Highlights;
 
-/// <summary>A button whose clicks go to the tutorial for a while. It can be pressed meanwhile, and does not repeat when it is held.</summary>
+/// <summary>A button whose clicks go to the tutorial for a while. Meanwhile it is enabled, and does not repeat when held.</summary>
 internal sealed class TakenButton
 {
     private readonly Button _button;

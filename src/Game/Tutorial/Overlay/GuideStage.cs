@@ -62,7 +62,7 @@ public sealed class GuideStage(TutorialBubbleText bubble, TutorialButtonHighligh
         PlaceAunt(lit);
     }
 
-    /// <summary>She looks out from behind the speech or the light, whichever is on top; or stands below both, if there is more room.</summary>
+    /// <summary>She looks out from behind the speech or the light, whichever is higher, or stands below both.</summary>
     private void PlaceAunt(Rect? lit)
     {
         var speech = bubble.GameObject.CanvasRect;

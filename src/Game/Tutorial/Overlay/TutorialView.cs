@@ -30,7 +30,10 @@ public sealed class TutorialView : TutorialViewBase
     protected override GameObject Layout() => new("TutorialView")
     {
         Components = [_opacity],
-        Children = [_blurredGame, Shadow, _actor = new GuideStage(Bubble, Highlight) { Active = false }, Highlight, _fullSizeApplyButton, Guard],
+        Children =
+        [
+            _blurredGame, Shadow, _actor = new GuideStage(Bubble, Highlight) { Active = false }, Highlight, _fullSizeApplyButton, Guard,
+        ],
     };
 
     protected override IEnumerator Show(TutorialStepPrototype step)

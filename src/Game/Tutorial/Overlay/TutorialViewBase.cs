@@ -21,7 +21,8 @@ public abstract class TutorialViewBase : InnerView<TutorialStepPrototype>, ITuto
     public bool IsListening { get; private set; }
 
     /// <summary>The control that leads on: the button of the speech, or else the first target.</summary>
-    public GameObject? Offered => Bubble.ApplyButton.Active ? Bubble.ApplyButton.GameObject : Highlight.Targets.FirstOrDefault()?.GameObject;
+    public GameObject? Offered =>
+        Bubble.ApplyButton.Active ? Bubble.ApplyButton.GameObject : Highlight.Targets.FirstOrDefault()?.GameObject;
 
     protected Box Shadow { get; } = new(Palette.Veil) { Name = "Shadow", Alpha = 0 };
 

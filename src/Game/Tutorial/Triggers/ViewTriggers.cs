@@ -42,7 +42,7 @@ public sealed class QuestWindowViewTabTrigger(IViewService views) : ITutorialTri
     public void Initialize(TutorialTriggerPrototype prototype) => _tab = $"{prototype.Value}".ParseEnum<QuestWindowView.Tab>();
 
     public bool CheckStart() => views.TryGetView(ViewType.QuestWindowView, out var view, out var state)
-        && state == ViewState.OnTop && (view as object as QuestWindowView)?.CurrentTab == _tab;
+        && state == ViewState.OnTop && view is QuestWindowView goals && goals.CurrentTab == _tab;
 
     public Observable<Unit> Bind() => views.InnerStateChanged.AsUnitObservable();
 }

@@ -43,7 +43,8 @@ partial class MainMenuWindowView
             Nested(new LevelProgressBar { Place = Place.TopLeft(28, 140, 480, 84) }),
             _premium = new("premium", Texts.UiMainPremium, ButtonType.Ad, isSmall: true)
             {
-                Name = "Premium", Place = SmallTileAt(136), Components = [Target("premiumButton")], Children = [_premiumAlert],
+                Name = "Premium", Place = SmallTileAt(136), Children = [_premiumAlert],
+                Components = [Target("premiumButton"), new ScaleTutorialAnimation()],
             },
             _removeAds = new("no_ads", Texts.UiMainNoads, isSmall: true) { Name = "NoAds", Place = SmallTileAt(316) },
             Nested(new PremiumOfferButtonContentView { Place = Place.TopRight(Space.XL, 486, TimedOfferButton.Width, 490) }),
