@@ -1,5 +1,6 @@
 using System.Net.Http.Headers;
 using System.Text;
+using Game.Data.Server;
 using Newtonsoft.Json;
 
 namespace Game.Analytics.Sender;
@@ -15,8 +16,7 @@ public enum RequestResult
 /// <summary>Posts one batch of events to the maker's server.</summary>
 public sealed class EventServerClient(QuorvaneAnalytic settings) : IDisposable
 {
-    // A plain request to loopback must not take its credential out through the system's proxy.
-    private readonly HttpClient _http = new(new SocketsHttpHandler { UseProxy = settings.Url is { IsLoopback: false } });
+    private readonly HttpClient _http = new(new SocketsHttpHandler { Proxy = new SystemProxy() });
 
     public async Task<RequestResult> Post(IReadOnlyList<QuorvaneAnalyticData> batch, CancellationToken cancellation)
     {

@@ -7,7 +7,7 @@ public sealed record WebReply(int? Status, string? Error, string Body = "")
 {
     private const int MostBodyBytes = 32 * 1024 * 1024;
 
-    private static readonly HttpClient Http = new(new SocketsHttpHandler { UseCookies = false })
+    private static readonly HttpClient Http = new(new SocketsHttpHandler { UseCookies = false, Proxy = new SystemProxy() })
     {
         MaxResponseContentBufferSize = MostBodyBytes,
         Timeout = Timeout.InfiniteTimeSpan,
