@@ -101,6 +101,20 @@ public class AchievementSourceTests
         Assert.Equal([2, 1, 1], Sent(game, AnalyticKeys.QuestStarted, AnalyticKeys.QuestCompleted, AnalyticKeys.QuestRewardCollected));
     }
 
+    [Fact]
+    public void The_first_tutorial_is_reported_once_and_brings_its_follower()
+    {
+        using var game = TestGame.Start();
+        var player = new Newcomer(game);
+        var follower = game.Get<IAchievementsService>().AllEvents.Values.OfType<TutorialXCompleted>().Single();
+        player.Reach(TutorialIds.Opening);
+
+        Assert.All(player.Follow(), _ => Assert.False(follower.IsCompleted));
+
+        Assert.True(follower.IsCompleted);
+        Assert.Equal(1, game.CountOf(AnalyticKeys.TutorialCompleted));
+    }
+
     private static TestGame Play(string table = "stories", string rows = "", string? job = null)
     {
         var setup = ProgressionDriving.With(table, rows);

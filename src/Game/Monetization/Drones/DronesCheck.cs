@@ -1,6 +1,6 @@
 namespace Game.Monetization.Drones;
 
-/// <summary>Every drone can come, and every tap game can be won.</summary>
+/// <summary>Every drone can come, every tap game can be won, and there is a pack to bring until the end of the game.</summary>
 public sealed class DronesCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
@@ -12,5 +12,16 @@ public sealed class DronesCheck : DataCheck
             var isTapGame = new DroneInfo { Prototype = drone }.IsTapGame();
             check.Require(!isTapGame || drone is { Health: > 0, Value: > 0 }, "a tap game needs Health (its taps) and Value (its prize)");
         }
+
+        CheckLargest(tables.CoinProductPrototype, tables.RespectBoostersPrototype.Data.Values.Select(item => (double)item.RBCost), report);
+        CheckLargest(tables.IapProductPrototype, tables.PremiumBoosterPrototype.Data.Values.Select(thing => (double)thing.Cost), report);
+    }
+
+    private static void CheckLargest<T>(CollectionRepository<T> packs, IEnumerable<double> prices, DataReport report)
+        where T : IAPProductPrototype
+    {
+        var needed = prices.OrderDescending().Take(2).Sum();
+        report.Row(packs.FileName, "the largest pack").Require(
+            packs.Data.Values.Any(pack => pack.Amount >= needed), $"a drone's pack must pay for the two dearest things; make it {needed}");
     }
 }

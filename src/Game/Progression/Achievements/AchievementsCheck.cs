@@ -7,12 +7,14 @@ internal sealed class AchievementsCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {
+        var steps = tables.TutorialPrototype.Data.Values.SelectMany(tutorial => tutorial.Steps).Select(step => step.Id).ToHashSet();
         foreach (var (row, check) in report.Rows(tables.AchievementPrototype))
         {
             check.Kind<AchievementStateBase>(row.Type);
             check.Text(row.Description);
             check.ShownRewards(row.Rewards);
-            check.Require(row.Type == nameof(TutorialXCompleted) || row.Value is > 0L or > 0d, "give it a number above 0 as its Value");
+            if (row.Type == nameof(TutorialXCompleted)) check.Require(steps.Contains($"{row.Value}"), "name a step of tutorial.json");
+            else check.Require(row.Value is > 0L or > 0d, "give it a number above 0 as its Value");
             if (row.IsRandom) continue;
             check.Text(row.Name);
             check.Text(row.Surname);
