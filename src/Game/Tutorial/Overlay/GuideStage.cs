@@ -11,6 +11,7 @@ public sealed class GuideStage(TutorialBubbleText bubble, TutorialButtonHighligh
     private static readonly Vector2 Waist = new(0.5f, 0.378f);
 
     private readonly Puppet _aunt = new("aunt") { Name = "Aunt" };
+    private readonly Halo _halo = new(opacity: 0.13f) { Color = Palette.Glow, Place = Place.At(300, 200, 875, 875) };
     private GameObject _figure = null!;
     private TutorialStepPrototype _step = null!;
     private GuideAnchor _anchor;
@@ -23,7 +24,7 @@ public sealed class GuideStage(TutorialBubbleText bubble, TutorialButtonHighligh
         if (step.TailType != "") bubble.Tail.Shape = TailsView.GetTailFromString(step.TailType);
         bubble.ApplyButton.Active = step.HasApplyButton;
         bubble.ShowText(step.BodyText!, step.HeaderText);
-        Active = true;
+        (Active, _halo.Active) = (true, step.HasShadow);
         Arrange();
     }
 
@@ -34,7 +35,7 @@ public sealed class GuideStage(TutorialBubbleText bubble, TutorialButtonHighligh
             _figure = new("Guide")
             {
                 Place = Place.BottomLeft(0, 0, 600, 1000) with { Pivot = Waist },
-                Children = [new Halo(opacity: 0.13f) { Color = Palette.Glow, Place = Place.At(300, 200, 875, 875) }, _aunt],
+                Children = [_halo, _aunt],
             },
             bubble,
         ],
