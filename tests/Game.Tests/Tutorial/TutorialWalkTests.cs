@@ -115,6 +115,8 @@ public sealed class TutorialWalkTests
         Assert.NotEmpty(EveryStep(game).ToList());
         game.Settle().Escape();
         game.Open(ViewType.SettingWindowView).Tap("Reset");
+        game.Settle().Tap("Confirm");
+        game.Run(1);
         game.Settle().Tap("Ok");
         game.RunUntil(() => game.TopWindow == ViewType.SelectCharacterWindowView);
 
