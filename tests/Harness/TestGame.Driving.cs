@@ -78,6 +78,16 @@ public sealed partial class TestGame
         return this;
     }
 
+    /// <summary>Lets every frame of this run wait for its autosave, so that the speed of the disk changes nothing in the game.</summary>
+    public void WriteSavesWithinTheFrame()
+    {
+        var saves = Get<SaveService>();
+        World.Drawing += () =>
+        {
+            if (!saves.BackgroundWrite.IsCompleted) Task.WaitAny(saves.BackgroundWrite);
+        };
+    }
+
     private void Launch(WorldOptions options)
     {
         World = new World(options with { DataFolder = DataFolder });

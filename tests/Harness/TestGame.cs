@@ -67,6 +67,9 @@ public sealed partial class TestGame : IDisposable
         return this;
     }
 
+    /// <summary>For long runs that read the log as they go, and would otherwise keep all of it.</summary>
+    public void ForgetLog() => _log.Clear();
+
     public void Dispose()
     {
         if (!Directory.Exists(DataFolder)) return;

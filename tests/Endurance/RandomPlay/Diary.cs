@@ -1,0 +1,21 @@
+namespace Endurance.RandomPlay;
+
+/// <summary>The monkey's last actions, and a checksum of all of them by which two runs can be told to be the same.</summary>
+internal sealed class Diary
+{
+    private const int KeptLines = 40;
+
+    private readonly Queue<string> _lines = new();
+    private int _count;
+
+    public uint Checksum { get; private set; }
+
+    public void Write(string line)
+    {
+        foreach (char letter in line) Checksum = Checksum * 31 + letter;
+        _lines.Enqueue($"{++_count,8}  {line}");
+        if (_lines.Count > KeptLines) _lines.Dequeue();
+    }
+
+    public void Print() => Console.WriteLine($"The last actions:\n{string.Join('\n', _lines)}");
+}

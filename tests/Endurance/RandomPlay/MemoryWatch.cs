@@ -1,0 +1,25 @@
+namespace Endurance.RandomPlay;
+
+/// <summary>Follows what stays on the heap through one sitting, measured whenever only the main screen is open.</summary>
+internal sealed class MemoryWatch
+{
+    // Pictures and texts that are met for the first time are kept, so a little growth is no leak.
+    private const double MostGrowthMegabytes = 2;
+
+    private readonly List<double> _megabytes = [];
+
+    public void Measure() => _megabytes.Add(GC.GetTotalMemory(forceFullCollection: true) / (1024.0 * 1024));
+
+    /// <summary>Compares the second quarter of the sitting with the last; the first fills the caches.</summary>
+    public void Judge(Findings findings)
+    {
+        int quarter = _megabytes.Count / 4;
+        if (quarter == 0) return;
+
+        double early = _megabytes.Skip(quarter).Take(quarter).Min(), late = _megabytes.TakeLast(quarter).Min();
+        findings.KeepLargest("MB on the heap at the end", late);
+        findings.KeepLargest("MB gained in the last sitting", late - early);
+        if (late - early > MostGrowthMegabytes)
+            throw new FaultException($"Memory grows. MB: {string.Join(' ', _megabytes.Select(size => $"{size:0.0}"))}");
+    }
+}

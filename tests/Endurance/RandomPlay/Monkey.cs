@@ -1,0 +1,58 @@
+namespace Endurance.RandomPlay;
+
+/// <summary>Plays at random, without a window: half of the actions from the seed, half from the next. Odd seeds begin with a new game.</summary>
+internal sealed class Monkey : Trial
+{
+    private const int ActionsBetweenHomecomings = 400;
+
+    // A restart would hide what has piled up, so this share of the actions, at the end, is played in one sitting.
+    private const double LastSittingShare = 0.4;
+
+    public override int FullCount => 100_000;
+
+    public override void Run(int count, int seed, Findings findings)
+    {
+        var visited = new HashSet<ViewType>();
+        foreach (int roundSeed in (int[])[seed, seed + 1])
+        {
+            bool isLate = roundSeed % 2 == 0;
+            string round = $"in the {(isLate ? "late" : "new")} game; to see it again: monkey --seed {roundSeed} --count {count}";
+            findings.Attempt(round, () =>
+            {
+                using var playground = new Playground(roundSeed, isLate, findings, visited);
+                Play(playground, count / 2, findings);
+            });
+        }
+
+        var missed = WindowTemplate.All.Select(window => window.Type).Except(visited).Order();
+        Console.WriteLine($"Windows never on top: {string.Join(", ", missed)}");
+    }
+
+    private static void Play(Playground playground, int actions, Findings findings)
+    {
+        var (moves, wayHome, memory) = (new Moves(playground), new WayHome(playground), new MemoryWatch());
+        try
+        {
+            for (int action = 1; action <= actions; action++)
+            {
+                playground.MayRestart = action <= actions * (1 - LastSittingShare);
+                findings.Count($"actions: {moves.MakeOne()}");
+                playground.Check();
+                if (action % ActionsBetweenHomecomings != 0 && action != actions) continue;
+
+                wayHome.Go();
+                findings.Count("times back at a usable main screen");
+                if (!playground.MayRestart) memory.Measure();
+            }
+
+            memory.Judge(findings);
+        }
+        catch
+        {
+            playground.Diary.Print();
+            throw;
+        }
+
+        Console.WriteLine(playground.Summary());
+    }
+}

@@ -1,0 +1,77 @@
+using R3;
+
+namespace Endurance.RandomPlay;
+
+/// <summary>One game through all its restarts, with the dice that play it and a record of where it has been.</summary>
+internal sealed class Playground : IDisposable
+{
+    private readonly int _seed;
+    private readonly Findings _findings;
+    private readonly HashSet<ViewType> _visited;
+
+    public Playground(int seed, bool isLate, Findings findings, HashSet<ViewType> visited)
+    {
+        (_seed, _findings, _visited) = (seed, findings, visited);
+        Dice = new Random(seed);
+        var setup = new TestSetup { World = new WorldOptions { Seed = seed }, HasTimedOffers = true };
+        Game = TestGame.Start(isLate ? setup with { Save = LateGame.Save() } : setup);
+        Watch();
+    }
+
+    public TestGame Game { get; }
+
+    public World World => Game.World;
+
+    public Random Dice { get; }
+
+    public Diary Diary { get; } = new();
+
+    public bool MayRestart { get; set; } = true;
+
+    public void Note(string action)
+    {
+        string tutorial = GameApp.HasStarted ? Game.Get<ITutorialService>().TutorialInProgress : "loading";
+        Diary.Write($"{Clock.UtcNow:yy-MM-dd HH:mm:ss.ff}  {Game.TopWindow} {tutorial}: {action}");
+    }
+
+    /// <summary>Starts the game again, and returns before its first frame.</summary>
+    public void Relaunch(TimeSpan after, bool isKilled)
+    {
+        if (isKilled) Game.Kill();
+        else Game.Close();
+        Amounts.CheckSaved(Game);
+        Game.Relaunch(after);
+        Rng.Seed(Dice.Next());
+        Watch();
+    }
+
+    public void Check()
+    {
+        if (Game.Errors.FirstOrDefault() is { } error) throw new FaultException(error);
+        foreach (var warning in Game.Logged.Where(entry => entry.Level == LogLevel.Warning)) _findings.Count($"warning: {warning.Message}");
+        Game.ForgetLog();
+        Amounts.CheckShown(World);
+        if (GameApp.HasStarted) Amounts.CheckHeld(Game);
+    }
+
+    public string Summary() =>
+        $"Seed {_seed} ends at level {Game.Get<IPlayerService>().Level.Value} in job {Game.Get<IJobsService>().CurrentJob.Value?.ID}"
+        + $" with {Game.Get<IMoneyService>().Money.Value:0} coins; checksum {Diary.Checksum:x8}";
+
+    public void Dispose()
+    {
+        Game.ForgetLog();
+        Game.Dispose();
+    }
+
+    private void Watch()
+    {
+        Game.WriteSavesWithinTheFrame();
+        Game.Windows.LatestTopVisibleView.Where(top => top != ViewType.None).Subscribe(top =>
+        {
+            _visited.Add(top);
+            _findings.Count($"on top: {top}");
+        });
+        Game.Get<ITutorialService>().TutorialEndSubject.Subscribe(id => _findings.Count($"tutorial finished: {id}"));
+    }
+}
