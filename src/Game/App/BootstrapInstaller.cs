@@ -5,7 +5,7 @@ using Game.Data.Server;
 namespace Game.App;
 
 /// <summary>Builds the game's services in the current world and starts them.</summary>
-public sealed partial class BootstrapInstaller
+public sealed partial class BootstrapInstaller : IDisposable
 {
     private const string Timers = "InstallBindings";
 
@@ -84,6 +84,12 @@ public sealed partial class BootstrapInstaller
                 Container.Resolve<LoadingService>().ReportFailure(service, exception);
             }
         }
+    }
+
+    /// <summary>Called when the world ends. A service's own timer or connection would otherwise keep all of it alive.</summary>
+    public void Dispose()
+    {
+        foreach (var service in _container?.ResolveAll<IDisposable>() ?? []) service.Dispose();
     }
 
     private static int RankOf(IInitializable service) => InitializeOrder.GetValueOrDefault(service.GetType());

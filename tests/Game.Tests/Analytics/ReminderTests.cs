@@ -60,6 +60,10 @@ public class ReminderTests
         game.Restore();
         desktop.Pass(hours: 100);
         Assert.Equal(2, desktop.Shown.Count);
+
+        game.Close();
+        desktop.Pass(hours: 100);
+        Assert.Equal(2, desktop.Shown.Count);
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public sealed class EveryWindowTests
             {
                 ["held assets"] = AssetLoader.HeldCount,
                 ["objects"] = game.World.Root.Descendants().Count(),
-                ["tokens that hold popups"] = game.Windows.HeldTokenCount,
+                ["tokens that hold popups"] = game.Windows.HeldTokens.Count(),
             };
         }
     }

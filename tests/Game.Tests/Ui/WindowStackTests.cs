@@ -33,6 +33,15 @@ public sealed class WindowStackTests : IDisposable
     }
 
     [Fact]
+    public void A_window_takes_no_tap_from_the_moment_a_switch_is_asked_for()
+    {
+        var window = _game.Open(A).Window<ProbeWindow>().GameObject;
+        Assert.True(_game.World.CanReach(window));
+
+        for (Windows.Show(B); !Windows.IsIdle; _game.Step()) Assert.False(_game.World.CanReach(window));
+    }
+
+    [Fact]
     public void The_reveal_waits_for_every_fill_and_then_runs_the_finish_actions_of_all()
     {
         var load = new TaskCompletionSource();

@@ -11,7 +11,7 @@ public interface ITypedViewInstanceProvider
 }
 
 /// <summary>The parent of all windows. It takes each from the first source that has it, and drives the window service.</summary>
-public sealed class ViewServiceCanvasCacheProvider : Singleton.BehaniourBase, ITypedViewInstanceProvider
+public sealed class ViewServiceCanvasCacheProvider : Singleton.BehaniourBase, ITypedViewInstanceProvider, IPointerFilter
 {
     private readonly ViewsProviderCached _cached = new();
     private readonly ViewsProviderAssets _assets = new();
@@ -66,6 +66,9 @@ public sealed class ViewServiceCanvasCacheProvider : Singleton.BehaniourBase, IT
         else if (source is null) Log.Error($"Provider source for {type} is missing");
         else source.Remove(type);
     }
+
+    // The cover of a switch takes a few frames to go up, and a window that is on its way out must not answer meanwhile.
+    bool IPointerFilter.Lets(Vector2 localPoint) => ParentService?.IsIdle ?? true;
 
     protected override void Update() => ParentService?.ManagedUpdate(this);
 

@@ -37,7 +37,7 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
     /// <summary>The stack as it will be once the pending changes are made, bottom first.</summary>
     internal IEnumerable<ViewType> Requested => _stack.All.Where(request => !request.HideRequested).Select(request => request.Type);
 
-    internal int HeldTokenCount => _hardDelayTokens.Concat(_softDelayTokens).Count(token => !token.IsDisposed);
+    internal IEnumerable<IDisposableToken> HeldTokens => _hardDelayTokens.Concat(_softDelayTokens).Where(token => !token.IsDisposed);
 
     [Inject] private IGameEventsService GameEvents { get; set; } = null!;
 
