@@ -3,7 +3,7 @@ namespace Endurance.RandomPlay;
 /// <summary>The monkey's last actions, and a checksum of all of them by which two runs can be told to be the same.</summary>
 internal sealed class Diary
 {
-    private const int KeptLines = 40;
+    private const int KeptLines = 60;
 
     private readonly Queue<string> _lines = new();
     private int _count;

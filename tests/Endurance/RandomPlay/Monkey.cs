@@ -8,6 +8,10 @@ internal sealed class Monkey : Trial
     // A restart would hide what has piled up, so this share of the actions, at the end, is played in one sitting.
     private const double LastSittingShare = 0.4;
 
+    // The tutorials come once in a life, so a new game is begun again and again during this first share.
+    private const double BeginningsShare = 0.3;
+    private const int ActionsOfABeginning = 3 * ActionsBetweenHomecomings;
+
     public override int FullCount => 100_000;
 
     public override void Run(int count, int seed, Findings findings)
@@ -43,6 +47,7 @@ internal sealed class Monkey : Trial
                 wayHome.Go();
                 findings.Count("times back at a usable main screen");
                 if (!playground.MayRestart) memory.Measure();
+                if (!playground.IsLate && action <= actions * BeginningsShare && action % ActionsOfABeginning == 0) playground.StartOver();
             }
 
             memory.Judge(findings);

@@ -11,7 +11,7 @@ internal sealed class Playground : IDisposable
 
     public Playground(int seed, bool isLate, Findings findings, HashSet<ViewType> visited)
     {
-        (_seed, _findings, _visited) = (seed, findings, visited);
+        (_seed, _findings, _visited, IsLate) = (seed, findings, visited, isLate);
         Dice = new Random(seed);
         var setup = new TestSetup { World = new WorldOptions { Seed = seed }, HasTimedOffers = true };
         Game = TestGame.Start(isLate ? setup with { Save = LateGame.Save() } : setup);
@@ -25,6 +25,8 @@ internal sealed class Playground : IDisposable
     public Random Dice { get; }
 
     public Diary Diary { get; } = new();
+
+    public bool IsLate { get; }
 
     public bool MayRestart { get; set; } = true;
 
@@ -40,9 +42,15 @@ internal sealed class Playground : IDisposable
         if (isKilled) Game.Kill();
         else Game.Close();
         Amounts.CheckSaved(Game);
-        Game.Relaunch(after);
-        Rng.Seed(Dice.Next());
-        Watch();
+        Launch(after);
+    }
+
+    public void StartOver()
+    {
+        Note("-- a new life");
+        foreach (string file in Directory.GetFiles(Game.Kill().DataFolder, "*", SearchOption.AllDirectories)) File.Delete(file);
+        Launch(TimeSpan.Zero);
+        Game.FinishStartUp();
     }
 
     public void Check()
@@ -62,6 +70,13 @@ internal sealed class Playground : IDisposable
     {
         Game.ForgetLog();
         Game.Dispose();
+    }
+
+    private void Launch(TimeSpan after)
+    {
+        Game.Relaunch(after);
+        Rng.Seed(Dice.Next());
+        Watch();
     }
 
     private void Watch()

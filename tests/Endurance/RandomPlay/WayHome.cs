@@ -38,7 +38,7 @@ internal sealed class WayHome(Playground playground)
         for (int tries = 0; !IsHome; tries++)
         {
             (window, triesHere) = (Game.TopWindow, Game.TopWindow == window ? triesHere + 1 : 0);
-            if (tries == MostTries || triesHere == TriesToLeaveOneWindow && !Tutorials.TutorialIsRun && !Game.Windows.AnyPendingPopups)
+            if (tries == MostTries || triesHere == TriesToLeaveOneWindow && window != ViewType.MainMenuWindowView && !Tutorials.TutorialIsRun)
                 throw Stranded("There is no way on");
 
             TryToLeave(triesHere);
@@ -94,6 +94,6 @@ internal sealed class WayHome(Playground playground)
 
     private FaultException Stranded(string fault) => new(
         $"{fault}: {Game.TopWindow} is on top, tutorial '{Tutorials.TutorialInProgress}', popups waiting: {Game.Windows.AnyPendingPopups},"
-        + $" held: {Game.Windows.AnyHardDelayTokensActive}, banners held: {Game.Windows.AnySoftDelayTokensActive}."
+        + $" tokens held: {string.Join(", ", Game.Windows.HeldTokens)}."
         + $" In reach: {string.Join(", ", Target.InReach(playground.World).Select(target => target.Control.Name))}");
 }
