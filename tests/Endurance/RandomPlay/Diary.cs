@@ -3,9 +3,10 @@ namespace Endurance.RandomPlay;
 /// <summary>The monkey's last actions, and a checksum of all of them by which two runs can be told to be the same.</summary>
 internal sealed class Diary
 {
-    private const int KeptLines = 60;
+    private const int KeptLines = 40;
 
     private readonly Queue<string> _lines = new();
+    private string[] _pinned = [];
     private int _count;
 
     public uint Checksum { get; private set; }
@@ -17,5 +18,10 @@ internal sealed class Diary
         if (_lines.Count > KeptLines) _lines.Dequeue();
     }
 
-    public void Print() => Console.WriteLine($"The last actions:\n{string.Join('\n', _lines)}");
+    /// <summary>Keeps the present lines in the printout, however many follow.</summary>
+    public void Pin() => _pinned = [.. _lines];
+
+    public void Unpin() => _pinned = [];
+
+    public void Print() => Console.WriteLine($"The last actions:\n{string.Join('\n', _pinned.Union(_lines))}");
 }

@@ -44,7 +44,9 @@ internal sealed class Monkey : Trial
                 playground.Check();
                 if (action % ActionsBetweenHomecomings != 0 && action != actions) continue;
 
+                playground.Diary.Pin();
                 wayHome.Go();
+                playground.Diary.Unpin();
                 findings.Count("times back at a usable main screen");
                 if (!playground.MayRestart) memory.Measure();
                 if (!playground.IsLate && action <= actions * BeginningsShare && action % ActionsOfABeginning == 0) playground.StartOver();
