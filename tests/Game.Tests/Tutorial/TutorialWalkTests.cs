@@ -1,3 +1,4 @@
+using Game.Screens.Features.Goals;
 using Game.Tests.Progression;
 using Game.Tutorial.Overlay;
 
@@ -6,8 +7,6 @@ namespace Game.Tests.Tutorial;
 /// <summary>The shipped tutorials in the real windows, from the choice of a character on.</summary>
 public sealed class TutorialWalkTests
 {
-    private const string NoWelcome = "Welcome back is cancelled by Tutorial";
-
     [Fact]
     public void A_new_player_gets_through_all_five_by_tapping_what_is_lit()
     {
@@ -43,7 +42,7 @@ public sealed class TutorialWalkTests
     [Fact]
     public void No_other_tap_Escape_minimising_or_resizing_disturbs_a_step()
     {
-        using var game = TestGame.Start().ExpectError(NoWelcome);
+        using var game = TestGame.Start();
         var player = new Newcomer(game);
         foreach (var step in EveryStep(game))
         {
@@ -89,7 +88,7 @@ public sealed class TutorialWalkTests
     [Fact]
     public void After_a_kill_at_any_step_the_tutorial_comes_again_and_can_be_finished()
     {
-        using var game = TestGame.Start().ExpectError(NoWelcome);
+        using var game = TestGame.Start();
         var player = new Newcomer(game);
         foreach (var tutorial in game.Tables.TutorialPrototype.Data.Values.ToList())
         {
@@ -121,6 +120,21 @@ public sealed class TutorialWalkTests
         game.RunUntil(() => game.TopWindow == ViewType.SelectCharacterWindowView);
 
         TutorialsOf(game).ForEach(tutorial => Play(game, tutorial));
+    }
+
+    [Fact]
+    public void The_goals_can_be_left_when_they_were_opened_between_two_steps()
+    {
+        using var game = TestGame.Start();
+        var player = new Newcomer(game);
+        player.Reach(TutorialIds.Opening);
+        player.AwaitStep();
+        player.Answer();
+
+        game.Open(new QuestWindowView.Data()).Run(1);
+        game.Escape();
+
+        Assert.Equal("xyz.career", player.AwaitStep());
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public abstract class GameStateWithOfflineIncome : IGameState
         if (!wasLongAway || Jobs.CurrentJob.Value is null || !Tutorials.IsFinished(TutorialIds.Boosters)) return;
         if (Views.GetViewState(ViewType.WelcomeBack) != ViewState.Missing) return;
 
-        if (Tutorials.TutorialIsRun) Log.Error("Welcome back is cancelled by Tutorial");
+        if (Tutorials.TutorialIsRun) Log.Info("Welcome back is cancelled by Tutorial");
         else Views.QueuePopup(new WelcomeBackWindowView.Data { OfflineSpan = LifeCycle.OfflineSpan });
     }
 }

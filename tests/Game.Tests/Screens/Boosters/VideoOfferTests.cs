@@ -61,6 +61,22 @@ public sealed class VideoOfferTests
     }
 
     [Fact]
+    public void Escape_in_the_frame_that_closes_an_awaited_video_is_no_error()
+    {
+        using var game = VideoDriving.AtHome();
+        game.Tap("IncomeOffer");
+        game.Tap("SimulatedVideo/Close");
+        game.Run(0.45);
+        game.Tap("IncomeOffer");
+        game.RunUntil(() => game.ShowsVideo);
+
+        game.Tap("SimulatedVideo/Close");
+        game.Escape();
+
+        Assert.Equal(ViewType.MainMenuWindowView, game.Settle().TopWindow);
+    }
+
+    [Fact]
     public void Without_videos_a_card_pays_at_once_and_is_gone_with_the_days_last_offer()
     {
         using var game = VideoDriving.AtHome(ProgressionDriving.With("offer", """

@@ -21,7 +21,8 @@ public sealed partial class QuestWindowView : TypedView
 
     public override void TryCloseView()
     {
-        if (!ViewService.AnyHardDelayTokensActive) base.TryCloseView();
+        // A tutorial holds its token until it ends, and its next step may be waiting in another window.
+        if (!ViewService.AnyHardDelayTokensActive || TutorialService.TutorialIsRun) base.TryCloseView();
     }
 
     public override void ClearCollectors()

@@ -5,8 +5,8 @@ public abstract class VideoWaitView : TypedView
 {
     [Inject] private IAdService Ads { get; set; } = null!;
 
-    /// <summary>Asking gives the video up, unless it is playing already.</summary>
-    public override bool CanCloseView() => Ads.TryCancelAd();
+    /// <summary>Asking gives the video up, unless it is playing; so it counts for a frame or two after it has left the screen.</summary>
+    public override bool CanCloseView() => Ads.GetAdVideoLoadingState() != AdVideoState.Playing && Ads.TryCancelAd();
 
     protected override void Update()
     {
