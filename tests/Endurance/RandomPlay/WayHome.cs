@@ -13,7 +13,9 @@ internal sealed class WayHome(Playground playground)
     private ITutorialService Tutorials => Game.Get<ITutorialService>();
 
     private bool IsHome => Game.TopWindow == ViewType.MainMenuWindowView && !Tutorials.TutorialIsRun
-        && Game.Windows is { IsIdle: true, AnyPendingPopups: false, AnySoftDelayTokensActive: false };
+        && Game.Windows is { IsIdle: true, AnyPendingPopups: false, AnySoftDelayTokensActive: false } && CareerButton is not null;
+
+    private Target? CareerButton => Target.InReach(playground.World).Find(target => target.Control.Name == "Career");
 
     public void Go()
     {
@@ -68,8 +70,7 @@ internal sealed class WayHome(Playground playground)
 
     private bool OpensCareer()
     {
-        if (Target.InReach(playground.World).Find(target => target.Control.Name == "Career") is not { } career) return false;
-        Tap(career);
+        Tap(CareerButton!);
         return ComesOnTop(ViewType.CareerWindowView);
     }
 

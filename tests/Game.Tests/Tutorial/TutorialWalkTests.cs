@@ -128,13 +128,13 @@ public sealed class TutorialWalkTests
         using var game = TestGame.Start();
         var player = new Newcomer(game);
         player.Reach(TutorialIds.Opening);
-        player.AwaitStep();
+        Assert.Contains("xyz.leave", player.Follow().Where(step => step == "xyz.leave").Take(1));
         player.Answer();
 
         game.Open(new QuestWindowView.Data()).Run(1);
         game.Escape();
 
-        Assert.Equal("xyz.career", player.AwaitStep());
+        Assert.Equal("xyz.pay", player.AwaitStep());
     }
 
     [Fact]
