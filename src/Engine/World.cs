@@ -10,11 +10,7 @@ public sealed partial class World : IDisposable
     private readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
     private int _mainThread;
 
-    static World()
-    {
-        ReactiveClock.Install();
-        TaskScheduler.UnobservedTaskException += (_, failure) => Log.Exception(failure.Exception, "a task that nobody awaited");
-    }
+    static World() => ReactiveClock.Install();
 
     public World(WorldOptions? options = null)
     {
@@ -78,6 +74,16 @@ public sealed partial class World : IDisposable
 
     /// <summary>Runs the action on the main thread in the next frame. May be called from any thread.</summary>
     public void Post(Action action) => Context.Post(static state => ((Action)state!)(), action);
+
+    /// <summary>The runtime reports these on a thread that belongs to no world, so a program names the one that logs them.</summary>
+    internal IDisposable LogUnobservedTasks()
+    {
+        TaskScheduler.UnobservedTaskException += Report;
+        return R3.Disposable.Create(() => TaskScheduler.UnobservedTaskException -= Report);
+
+        void Report(object? sender, UnobservedTaskExceptionEventArgs failure) =>
+            Post(() => Log.Exception(failure.Exception.GetBaseException(), "a task that nobody awaited"));
+    }
 
     /// <summary>Ends the world without a word to its components, as a killed process would. <see cref="Quit"/> says goodbye first.</summary>
     public void Dispose()

@@ -18,9 +18,9 @@ public class Toggle : Pressable
         }
     }
 
-    /// <summary>Changes the look without raising <see cref="Changed"/>.</summary>
     public void ClearListeners() => Changed = null;
 
+    /// <summary>Changes the look without raising <see cref="Changed"/>.</summary>
     public void SetWithoutNotice(bool isOn)
     {
         _isOn = isOn;

@@ -24,6 +24,7 @@ public static class Host
         using var window = new GameWindow(options);
         using var signals = CloseOnSignals(window);
         using var world = new World(WorldOptions.ForThisMachine(folder, window.Shell) with { LaunchUrl = line["--link"] });
+        using var lostFailures = world.LogUnobservedTasks();
         window.Show(world);
         if (!Log.Guard(world, start, "the start")) throw new HostException($"The game could not start; see {world.Options.LogFile}.");
         window.Run();

@@ -35,6 +35,8 @@ public sealed class SoundTests : WorldTest
     [Theory]
     [InlineData("harp C4", "'harp' is unknown")]
     [InlineData("tone H4", "'H4' is no note")]
+    [InlineData("instrument wide 1*1 pan=2", "'2' is no number from -1 to 1")]
+    [InlineData("instrument loud 1*1 level=NaN", "'NaN' is no number")]
     [InlineData("tone C4:3 | D4", "a bar ends after 3 beats")]
     public void AFaultInAScoreNamesItsLine(string line, string fault) =>
         Assert.StartsWith($"line 2: {fault}", Assert.Throws<FormatException>(() => ScoreReader.Read($"instrument tone 1*1\n{line}")).Message);

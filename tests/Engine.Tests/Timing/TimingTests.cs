@@ -79,6 +79,19 @@ public sealed class TimingTests : WorldTest
     }
 
     [Fact]
+    public void AFailedTaskThatWasDroppedReachesTheLogOfTheProgramsWorld()
+    {
+        using var logging = World.LogUnobservedTasks();
+        Drop();
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        World.Step();
+        Assert.Contains(Errors, error => error.Contains("dropped"));
+
+        static void Drop() => Task.FromException(new InvalidOperationException("dropped"));
+    }
+
+    [Fact]
     public void ReactiveTimersRunOnTheWorldsClockAndRestWhileAway()
     {
         using var ticks = Observable.Interval(TimeSpan.FromSeconds(0.5)).Subscribe(_ => Mark());

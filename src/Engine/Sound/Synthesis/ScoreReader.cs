@@ -6,6 +6,7 @@ namespace Engine.Sound.Synthesis;
 internal sealed class ScoreReader
 {
     private const int BeatsInBar = 4;
+    private const float LargestNumber = 1000;
     private const float SoftAccent = 0.55f;
 
     private readonly Dictionary<string, Instrument> _instruments = [];
@@ -35,7 +36,11 @@ internal sealed class ScoreReader
         return new Score([.. reader._notes.OrderBy(note => note.Start)]);
     }
 
-    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    // One sample that is no number would stay in the room's echo, and silence the game for good.
+    private static float Number(string text, float limit = LargestNumber) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var value) && MathF.Abs(value) <= limit
+            ? value
+            : throw new FormatException($"'{text}' is no number from -{limit} to {limit}");
 
     private static float Positive(string text) => Number(text) is > 0 and var value ? value : throw new FormatException($"{text} must be above 0");
 
@@ -48,7 +53,7 @@ internal sealed class ScoreReader
         ["decay", var value] => instrument with { Decay = Positive(value) },
         ["release", var value] => instrument with { Release = Positive(value) },
         ["level", var value] => instrument with { Level = Number(value) },
-        ["pan", var value] => instrument with { Pan = Number(value) },
+        ["pan", var value] => instrument with { Pan = Number(value, limit: 1) },
         ["noise", var value] => instrument with { Noise = Number(value) },
         ["bend", var value] => instrument with { Bend = Number(value) },
         ["vibrato", var value] => instrument with { Vibrato = Number(value) },

@@ -25,6 +25,7 @@ public abstract partial class MessageWindowView : TypedView
     protected ActionButton AddAnswer(string name, ButtonType kind, Words words, Action chosen)
     {
         var answer = _answers.GameObject.AddChild(new ActionButton(kind, words, _answerSize) { Name = name, Width = AnswerWidth });
+        if (kind == ButtonType.Action) answer.Feedback.ClickSound = CommonSounds.OkButton;
         BindClick(answer, chosen);
         return answer;
     }

@@ -12,12 +12,6 @@ public sealed class TieredFrameWithHeader(float headerHeight = TieredFrameWithHe
 
     private static readonly Gradient Ground = Fills.Of(0x5A2173, 0x3D1453);
 
-    private static readonly Gradient[] Materials =
-    [
-        Fills.Of(0xF3C07C, 0xC98A50), Fills.Of(0xD09460, 0x9F6444), Fills.Of(0x4F8FEF, 0x2A55B8),
-        Fills.Of(0xFFC62C, 0xE08A14), Fills.Of(0xCC2A62, 0x86144E),
-    ];
-
     private readonly Box _sides = new(Ground, Radius.Card) { Shadow = Elevation.Card };
     private readonly Image _titleImg = new() { Fit = ImageFit.Stretch, Place = Place.Top(0, PictureHeight * headerHeight / HeaderHeight) };
     private readonly Tape _tape = new(-45) { Place = Place.BottomLeft(-26, 6, 84, 28) };
@@ -36,8 +30,9 @@ public sealed class TieredFrameWithHeader(float headerHeight = TieredFrameWithHe
 
     protected override void FillInternal(int tier, ViewContext context)
     {
-        tier = Math.Clamp(tier, 0, Materials.Length - 1);
-        (_titleImg.Sprite, _sides.Fill) = (Sprite.Get($"frames/goal_{tier}"), Materials[tier]);
+        var materials = FrameSpritesByTierCollection.SpritesByTier;
+        tier = Math.Clamp(tier, 0, materials.Count - 1);
+        (_titleImg.Sprite, _sides.Fill) = materials[tier];
         _tape.Active = tier == Cardboard;
     }
 }

@@ -16,7 +16,8 @@ public class SquareButton : KeyButton
 
     public Icon Icon { get; }
 
-    public static SquareButton Close(Place place) => new("close", place.Size.X) { Name = "Close", Place = place };
+    public static SquareButton Close(Place place) =>
+        new("close", place.Size.X) { Name = "Close", Place = place, Feedback = { ClickSound = CommonSounds.CloseClick } };
 
     protected override GameObject Layout() => new(GetType().Name) { Place = Place.Square(_size) };
 

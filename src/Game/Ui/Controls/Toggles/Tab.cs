@@ -12,8 +12,12 @@ public sealed class Tab(Words words, string? icon = null, string? closedIcon = n
 
     public Icon OpenIcon => OnContent.GetInChildren<Icon>(includeInactive: true)!;
 
-    protected override GameObject Layout() =>
-        new("Tab") { Place = Place.Grow(), Components = [new UIButton()], Children = [OffContent, OnContent] };
+    protected override GameObject Layout() => new("Tab")
+    {
+        Place = Place.Grow(),
+        Components = [new UIButton { Feedback = { ClickSound = CommonSounds.Tab } }],
+        Children = [OffContent, OnContent],
+    };
 
     // One unit longer, so that no seam shows between it and its page.
     private static GameObject Open(Words words, string? icon, float iconSize) => new("Open")

@@ -1,0 +1,17 @@
+namespace Game.Audio;
+
+/// <summary>Clips in assets/sounds by what they are for.</summary>
+public static class AudioPaths
+{
+    public static class MusicGroup
+    {
+        public const string JazzAmbientClip = "music_0";
+        public const string PianoAmbientClip = "music_1";
+    }
+
+    public static class UIGroup
+    {
+        public const string ClickCLip = nameof(CommonSounds.Click);
+        public const string CancelClip = nameof(CommonSounds.BackButton);
+    }
+}
