@@ -5,8 +5,8 @@ public static class AudioPaths
 {
     public static class MusicGroup
     {
-        public const string JazzAmbientClip = "music_0";
-        public const string PianoAmbientClip = "music_1";
+        public const string JazzAmbientClip = "music_1";
+        public const string PianoAmbientClip = "music_0";
     }
 
     public static class UIGroup

@@ -32,7 +32,7 @@ public sealed class MusicService(IAudioToolFactory audioToolFactory, IAddressabl
         Tool = audioToolFactory.Create("Music Service Source");
         _mute.CombineLatest(_suspended, (isMuted, isSuspended) => isMuted || isSuspended).Subscribe(Tool.SetMute);
         LifeCycle.ApplicationQuitStream.Subscribe(_ => _request?.Cancel());
-        Play([AudioPaths.MusicGroup.JazzAmbientClip, AudioPaths.MusicGroup.PianoAmbientClip]);
+        Play([AudioPaths.MusicGroup.PianoAmbientClip, AudioPaths.MusicGroup.JazzAmbientClip]);
         return Task.CompletedTask;
     }
 

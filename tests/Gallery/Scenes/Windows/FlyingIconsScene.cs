@@ -7,7 +7,7 @@ internal sealed class FlyingIconsScene : Scene
 
     protected override IEnumerable<Step> Steps =>
     [
-        new("collect", () => World.Tap("Collect"), Seconds: 0.6),
+        new("collect", () => World.Tap("Earn"), Seconds: 0.6),
         new("running up", () => { }),
         new("arrived", () => { }, Seconds: 2),
     ];
@@ -17,10 +17,10 @@ internal sealed class FlyingIconsScene : Scene
         StartGame(TestGame.Playing);
         var counter = new Counter("coin", Palette.Money) { Place = Place.TopLeft(60, 60, 260, Counter.Height) };
         var purse = new Purse(counter.Amount) { FlySprite = Sprite.Get("icons/coin"), TargetToUpscale = counter.Icon };
-        var collect = new ActionButton(ButtonType.CollectReward, "Collect") { Name = "Collect", Place = Place.BottomCentre(300, 400, 112) };
+        var collect = new ActionButton(ButtonType.CollectReward, "Collect") { Name = "Earn", Place = Place.BottomCentre(300, 400, 112) };
         purse.Place = Place.At(87, 96, 0, 0);
         purse.BindClick(collect, () => purse.Earn(collect));
-        Show(new Box(Fills.Window), counter, collect, purse);
+        Show(new Box(Fills.Window) { CatchesPointer = true }, counter, collect, purse);
     }
 
     private sealed class Purse(Label amount) : CurrencyFlyingAnimationController
