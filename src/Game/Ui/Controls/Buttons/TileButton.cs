@@ -12,7 +12,8 @@ public class TileButton : KeyButton
     {
         _size = isSmall ? new(136, 152) : new(240, 206);
         var (face, iconSize, style) = (_size.Y - Lip, isSmall ? 92 : 118, (isSmall ? Style.Tiny : Style.Value) with { LineHeight = 1 });
-        (_style, Feedback.ClickSound) = (style, CommonSounds.OpenScreenClick);
+        _style = style;
+        Feedback = new() { ClickSound = CommonSounds.OpenScreenClick };
         var glow = _size.X * 0.4f;
         Face.AddChild(new Box(Palette.White.WithAlpha(0.3f), Corners.Round)
         {
