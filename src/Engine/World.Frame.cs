@@ -53,7 +53,9 @@ public sealed partial class World
         Scene.RemoveDestroyed();
     }
 
-    /// <summary>Lets time go by without a frame. Outside <see cref="SetAway"/> the next frame takes it for a sleep of the computer.</summary>
+    /// <summary>
+    /// Lets time go by without a frame. Outside <see cref="SetAway"/> the next frame takes it for a sleep of the computer.
+    /// </summary>
     public void PassTime(TimeSpan span)
     {
         Clock.Advance(span);

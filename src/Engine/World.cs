@@ -85,7 +85,9 @@ public sealed partial class World : IDisposable
             Post(() => Log.Exception(failure.Exception.GetBaseException(), "a task that nobody awaited"));
     }
 
-    /// <summary>Ends the world without a word to its components, as a killed process would. <see cref="Quit"/> says goodbye first.</summary>
+    /// <summary>
+    /// Ends the world without a word to its components, as a killed process would. <see cref="Quit"/> says goodbye first.
+    /// </summary>
     public void Dispose()
     {
         if (IsDisposed) return;

@@ -27,14 +27,16 @@ public static class Driving
             IEnumerable<GameObject> found = [world.Root];
             foreach (var name in path.Split('/'))
             {
-                found = found.SelectMany(above => above.Descendants()).Where(node => node.IsActiveInHierarchy && node.Name == name).Distinct();
+                found = found.SelectMany(above => above.Descendants())
+                    .Where(node => node.IsActiveInHierarchy && node.Name == name).Distinct();
             }
 
             return [.. found];
         }
 
         /// <summary>The first active object of that name.</summary>
-        public GameObject Find(string path) => world.FindAll(path).FirstOrDefault() ?? throw new KeyNotFoundException($"Nothing active is called {path}.");
+        public GameObject Find(string path) =>
+            world.FindAll(path).FirstOrDefault() ?? throw new KeyNotFoundException($"Nothing active is called {path}.");
 
         /// <summary>Whether a tap in the object's middle would reach it.</summary>
         public bool CanReach(GameObject target)
@@ -50,7 +52,8 @@ public static class Driving
         public void Tap(GameObject target)
         {
             if (world.CanReach(target)) world.TapAt(target.CanvasRect.Centre);
-            else throw new InvalidOperationException($"A tap on {target} lands on {Pointer.HitTest(target.CanvasRect.Centre)?.Path ?? "nothing"}.");
+            else throw new InvalidOperationException(
+                $"A tap on {target} lands on {Pointer.HitTest(target.CanvasRect.Centre)?.Path ?? "nothing"}.");
         }
 
         public void TapAt(Vector2 point) => world.Hold(point, World.FrameSeconds);

@@ -57,7 +57,8 @@ internal sealed class PointerDispatcher
     {
         for (var i = 0; to is { IsActiveInHierarchy: true } && i < to.Components.Count; i++)
         {
-            if (to.Components[i] is T handler) Log.Guard((handler, value, call), static sent => sent.call(sent.handler, sent.value), handler);
+            if (to.Components[i] is T handler)
+                Log.Guard((handler, value, call), static sent => sent.call(sent.handler, sent.value), handler);
         }
     }
 
@@ -115,7 +116,8 @@ internal sealed class PointerDispatcher
         if (!IsDown) return;
         (IsDown, WentUp) = (false, true);
         Up();
-        if (Nearest<IClickHandler>(_target) == _clickTarget) Send<IClickHandler>(_clickTarget, static (handler, pointer) => handler.OnClick(pointer));
+        if (Nearest<IClickHandler>(_target) == _clickTarget)
+            Send<IClickHandler>(_clickTarget, static (handler, pointer) => handler.OnClick(pointer));
         if (_isDragging) Send<IDragHandler>(_dragTarget, static (handler, pointer) => handler.OnDragEnd(pointer));
         Exit();
         (_clickTarget, _dragTarget, _isDragging) = (null, null, false);

@@ -35,7 +35,8 @@ public abstract class LayoutGroup : Component, ILayoutContent
     protected static float WidthIn(GameObject item, float room) =>
         item.Place.AnchorSpan.X > 0 ? room : item.Place.FixedWidth ?? MathF.Min(item.PreferredWidth, room);
 
-    protected static float HeightIn(GameObject item, float width, float room) => item.Place.AnchorSpan.Y > 0 ? room : item.PreferredHeight(width);
+    protected static float HeightIn(GameObject item, float width, float room) =>
+        item.Place.AnchorSpan.Y > 0 ? room : item.PreferredHeight(width);
 
     /// <summary>Puts an item at a distance from the top left corner inside the padding.</summary>
     protected void Put(GameObject item, float left, float top, float width, float height) =>

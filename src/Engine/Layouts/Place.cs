@@ -61,26 +61,33 @@ public readonly record struct Place
 
     public static Place Inset(float allSides) => Inset(new Insets(allSides, allSides, allSides, allSides));
 
-    public static Place Inset(float left = 0, float top = 0, float right = 0, float bottom = 0) => Inset(new Insets(left, top, right, bottom));
+    public static Place Inset(float left = 0, float top = 0, float right = 0, float bottom = 0) =>
+        Inset(new Insets(left, top, right, bottom));
 
     /// <summary>In the middle, moved right by <paramref name="x"/> and up by <paramref name="y"/>.</summary>
     public static Place Centre(float width = Auto, float height = Auto, float x = 0, float y = 0) =>
         new(Axis.Point(0.5f, x, width), Axis.Point(0.5f, y, height));
 
     /// <summary>Its centre lies <paramref name="x"/> from the left and <paramref name="y"/> from the top.</summary>
-    public static Place At(float x, float y, float width = Auto, float height = Auto) => new(Axis.Point(0, x, width), Axis.Point(1, -y, height));
+    public static Place At(float x, float y, float width = Auto, float height = Auto) =>
+        new(Axis.Point(0, x, width), Axis.Point(1, -y, height));
 
     public static Place TopLeft(float x, float y, float width = Auto, float height = Auto) => new(Axis.Low(x, width), Axis.High(y, height));
 
-    public static Place TopRight(float x, float y, float width = Auto, float height = Auto) => new(Axis.High(x, width), Axis.High(y, height));
+    public static Place TopRight(float x, float y, float width = Auto, float height = Auto) =>
+        new(Axis.High(x, width), Axis.High(y, height));
 
-    public static Place BottomLeft(float x, float y, float width = Auto, float height = Auto) => new(Axis.Low(x, width), Axis.Low(y, height));
+    public static Place BottomLeft(float x, float y, float width = Auto, float height = Auto) =>
+        new(Axis.Low(x, width), Axis.Low(y, height));
 
-    public static Place BottomRight(float x, float y, float width = Auto, float height = Auto) => new(Axis.High(x, width), Axis.Low(y, height));
+    public static Place BottomRight(float x, float y, float width = Auto, float height = Auto) =>
+        new(Axis.High(x, width), Axis.Low(y, height));
 
-    public static Place TopCentre(float y, float width = Auto, float height = Auto) => new(Axis.Point(0.5f, 0, width), Axis.High(y, height));
+    public static Place TopCentre(float y, float width = Auto, float height = Auto) =>
+        new(Axis.Point(0.5f, 0, width), Axis.High(y, height));
 
-    public static Place BottomCentre(float y, float width = Auto, float height = Auto) => new(Axis.Point(0.5f, 0, width), Axis.Low(y, height));
+    public static Place BottomCentre(float y, float width = Auto, float height = Auto) =>
+        new(Axis.Point(0.5f, 0, width), Axis.Low(y, height));
 
     /// <summary>At the left edge, half way up.</summary>
     public static Place Left(float x, float width = Auto, float height = Auto) => new(Axis.Low(x, width), Axis.Point(0.5f, 0, height));
@@ -110,7 +117,10 @@ public readonly record struct Place
     public Place PivotedAt(float x, float y)
     {
         var shift = (new Vector2(x, y) - Pivot) * Size;
-        return this with { Pivot = new Vector2(x, y), Position = Position + Vector2.ConditionalSelect(Vector2.IsNaN(shift), default, shift) };
+        return this with
+        {
+            Pivot = new Vector2(x, y), Position = Position + Vector2.ConditionalSelect(Vector2.IsNaN(shift), default, shift),
+        };
     }
 
     public Place WithOffsets(Vector2 min, Vector2 max) => this with { Size = max - min, Position = min + (max - min) * Pivot };
@@ -122,7 +132,8 @@ public readonly record struct Place
 
         public static Axis Point(float anchor, float position, float size) => new(anchor, anchor, 0.5f, position, size);
 
-        public static Axis Low(float margin, float size) => float.IsNaN(size) ? new(0, 0, 0, margin, size) : Point(0, margin + size / 2, size);
+        public static Axis Low(float margin, float size) =>
+            float.IsNaN(size) ? new(0, 0, 0, margin, size) : Point(0, margin + size / 2, size);
 
         public static Axis High(float margin, float size) =>
             float.IsNaN(size) ? new(1, 1, 1, -margin, size) : Point(1, -margin - size / 2, size);

@@ -141,7 +141,10 @@ public sealed partial class GameObject
         if (!Matrix3x2.Invert(parent.LocalToCanvas, out var toParent)) return;
         var own = LocalToCanvas * toParent;
         var width = new Vector2(own.M11, own.M12).Length() * MathF.CopySign(1, Scale.X);
-        Place = Place.Centre(Width, Height) with { Pivot = _place.Pivot, Position = own.Translation - parent.Rect.Centre, IsFloating = true };
+        Place = Place.Centre(Width, Height) with
+        {
+            Pivot = _place.Pivot, Position = own.Translation - parent.Rect.Centre, IsFloating = true,
+        };
         if (width == 0) return;
         Scale = new Vector2(width, own.GetDeterminant() / width);
         Rotation = float.RadiansToDegrees(MathF.Atan2(own.M12 / width, own.M11 / width));

@@ -16,7 +16,9 @@ public interface ISerializationHooks
     void OnAfterDeserialize();
 }
 
-/// <summary>Objects as JSON of their public and <see cref="StoredAttribute"/> fields, in declaration order and without type names.</summary>
+/// <summary>
+/// Objects as JSON of their public and <see cref="StoredAttribute"/> fields, in declaration order and without type names.
+/// </summary>
 public static class PlainJson
 {
     private static readonly JsonSerializerSettings Settings = new()
@@ -64,6 +66,7 @@ public static class PlainJson
             : StoredFields(type.BaseType).Concat(type.GetFields(Own).Where(IsStored).OrderBy(field => field.MetadataToken));
 
         private static bool IsStored(FieldInfo field) =>
-            field.IsDefined(typeof(StoredAttribute)) || (field is { IsPublic: true, IsInitOnly: false } && !field.IsDefined(typeof(NonSerializedAttribute)));
+            field.IsDefined(typeof(StoredAttribute))
+            || (field is { IsPublic: true, IsInitOnly: false } && !field.IsDefined(typeof(NonSerializedAttribute)));
     }
 }

@@ -6,7 +6,8 @@ internal readonly record struct BonePose(Vector2 Shift, float Turn, Vector2 Scal
     public static readonly BonePose Rest = new(Vector2.Zero, 0, Vector2.One, 1);
 
     public static BonePose Lerp(BonePose from, BonePose to, float t) => new(
-        Vector2.Lerp(from.Shift, to.Shift, t), float.Lerp(from.Turn, to.Turn, t), Vector2.Lerp(from.Scale, to.Scale, t), float.Lerp(from.Alpha, to.Alpha, t));
+        Vector2.Lerp(from.Shift, to.Shift, t), float.Lerp(from.Turn, to.Turn, t),
+        Vector2.Lerp(from.Scale, to.Scale, t), float.Lerp(from.Alpha, to.Alpha, t));
 
     public BonePose With(BonePose other) => new(Shift + other.Shift, Turn + other.Turn, Scale * other.Scale, Alpha * other.Alpha);
 }

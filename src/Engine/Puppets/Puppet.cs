@@ -1,6 +1,8 @@
 namespace Engine.Puppets;
 
-/// <summary>Pictures on pivots, moved by clips on three tracks that add up. The rig's field is fitted into the object's rectangle.</summary>
+/// <summary>
+/// Pictures on pivots, moved by clips on three tracks that add up. The rig's field is fitted into the object's rectangle.
+/// </summary>
 public sealed class Puppet : Component, ILayoutContent
 {
     public const int TrackCount = 3;

@@ -62,7 +62,8 @@ internal sealed class PuppetBody
     }
 
     private Sprite? LookUp(string picture) =>
-        _skins.Select(skin => skin.KeyOf(picture)).FirstOrDefault(key => key is not null) is { Length: > 0 } found ? Sprite.Find(found) : null;
+        _skins.Select(skin => skin.KeyOf(picture)).FirstOrDefault(key => key is not null) is { Length: > 0 } found
+            ? Sprite.Find(found) : null;
 
     private BonePose PlaceBone(int index, BonePose own, float seconds)
     {

@@ -13,7 +13,8 @@ internal sealed record Slot(string Name, int Bone, Rect Area, string Picture);
 internal sealed record Skin(string[] Folders, Dictionary<string, string> Pictures)
 {
     public string? KeyOf(string picture) =>
-        Pictures.GetValueOrDefault(picture) ?? Folders.Select(folder => $"{folder}/{picture}").FirstOrDefault(key => Sprite.Find(key) is not null);
+        Pictures.GetValueOrDefault(picture)
+            ?? Folders.Select(folder => $"{folder}/{picture}").FirstOrDefault(key => Sprite.Find(key) is not null);
 }
 
 /// <summary>What all puppets of a kind share: bones, slots, skins and clips. assets/puppets/README.md describes the file.</summary>
@@ -29,7 +30,9 @@ public sealed class Rig
 
     public IEnumerable<string> SkinNames => Skins.Keys;
 
-    /// <summary>The part of the drawing that the puppet's rectangle shows. Like all of a rig it counts y downwards, as drawings do.</summary>
+    /// <summary>
+    /// The part of the drawing that the puppet's rectangle shows. Like all of a rig it counts y downwards, as drawings do.
+    /// </summary>
     internal Rect Field { get; init; } = new(0, 0, 100, 100);
 
     internal Bone[] Bones { get; init; } = [];

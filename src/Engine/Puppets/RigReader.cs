@@ -36,10 +36,13 @@ internal sealed class RigReader
     private static Rect? Area(JToken? box) => box is null ? null : new Rect(Pair(box), new Vector2((float)box[2]!, (float)box[3]!));
 
     private static int IndexIn(List<string> names, string? name) =>
-        names.IndexOf(name ?? "") is >= 0 and var index ? index : throw new FormatException($"'{name}' is unknown; use one of {string.Join(", ", names)}");
+        names.IndexOf(name ?? "") is >= 0 and var index
+            ? index
+            : throw new FormatException($"'{name}' is unknown; use one of {string.Join(", ", names)}");
 
     private static BonePose ReadBonePose(JToken pose) => pose is JObject
-        ? new BonePose(new Vector2((float?)pose["x"] ?? 0, (float?)pose["y"] ?? 0), (float?)pose["turn"] ?? 0, Pair(pose["scale"] ?? 1), (float?)pose["alpha"] ?? 1)
+        ? new BonePose(new Vector2((float?)pose["x"] ?? 0, (float?)pose["y"] ?? 0),
+            (float?)pose["turn"] ?? 0, Pair(pose["scale"] ?? 1), (float?)pose["alpha"] ?? 1)
         : BonePose.Rest with { Turn = (float)pose };
 
     private static Skin ReadSkin(JToken skin) =>
@@ -57,7 +60,8 @@ internal sealed class RigReader
             Slots = [.. Entries(_file["slots"]).Select(slot => ReadSlot(slot, Area(_file["area"]) ?? field))],
             Skins = Entries(_file["skins"]).ToDictionary(skin => skin.Name, skin => ReadSkin(skin.Value)),
             Clips = clips,
-            Habits = [.. Names(_file["habits"]).Select(name => clips.GetValueOrDefault(name) ?? throw new FormatException($"habit '{name}' is no clip"))],
+            Habits = [.. Names(_file["habits"]).Select(name => clips.GetValueOrDefault(name)
+                ?? throw new FormatException($"habit '{name}' is no clip"))],
         };
     }
 
@@ -68,11 +72,14 @@ internal sealed class RigReader
     }
 
     private Slot ReadSlot(JProperty slot, Rect area) => slot.Value is JObject details
-        ? new Slot(slot.Name, IndexIn(_boneNames, (string?)details["bone"]), Area(details["area"]) ?? area, (string?)details["picture"] ?? slot.Name)
+        ? new Slot(slot.Name, IndexIn(_boneNames, (string?)details["bone"]),
+            Area(details["area"]) ?? area, (string?)details["picture"] ?? slot.Name)
         : new Slot(slot.Name, IndexIn(_boneNames, (string?)slot.Value), area, slot.Name);
 
     private Clip ReadClip(JProperty clip) =>
-        clip.Value.HasValues ? new Clip(clip.Name, [.. clip.Value.Select(ReadKey)]) : throw new FormatException($"clip '{clip.Name}' has no keys");
+        clip.Value.HasValues
+            ? new Clip(clip.Name, [.. clip.Value.Select(ReadKey)])
+            : throw new FormatException($"clip '{clip.Name}' has no keys");
 
     private KeyFrame ReadKey(JToken key)
     {
@@ -87,7 +94,8 @@ internal sealed class RigReader
 
     private void WritePose(JToken pose, KeyFrame frame)
     {
-        if ((string?)pose["pose"] is { } name) WritePose(_file["poses"]?[name] ?? throw new FormatException($"pose '{name}' is unknown"), frame);
+        if ((string?)pose["pose"] is { } name)
+            WritePose(_file["poses"]?[name] ?? throw new FormatException($"pose '{name}' is unknown"), frame);
         foreach (var bone in Entries(pose).Where(entry => entry.Name is not ("at" or "ease" or "pose" or "show")))
         {
             frame.Bones[IndexIn(_boneNames, bone.Name)] = ReadBonePose(bone.Value);

@@ -25,7 +25,9 @@ public sealed class AudioClip
 
     public static bool Exists(string key) => Files.Value.ContainsKey(key);
 
-    /// <summary>The key is the score's path below assets/sounds, without its ending. A missing or broken one gives silence and an error.</summary>
+    /// <summary>
+    /// The key is the score's path below assets/sounds, without its ending. A missing or broken one gives silence and an error.
+    /// </summary>
     public static AudioClip Find(string key) => Loaded.GetOrAdd(key, Load);
 
     public override string ToString() => Name;

@@ -70,7 +70,10 @@ public sealed class LifeCycleTests : WorldTest
     public void ReparentingCanKeepThePlaceOnScreen()
     {
         var item = new GameObject { Place = Place.Sized(height: 100) };
-        Show(new GameObject { Place = Place.Centre(400, 600), Scale = new(-2, 2), Rotation = 30, Components = [new Column()], Children = [item] });
+        Show(new GameObject
+        {
+            Place = Place.Centre(400, 600), Scale = new(-2, 2), Rotation = 30, Components = [new Column()], Children = [item],
+        });
         World.Step();
         var corner = item.ToCanvas(item.Rect.Max);
 

@@ -14,7 +14,8 @@ public sealed class PuppetTests : WorldTest
             puppet.SetSkin(skin);
             var skins = new[] { skin, "default" }.Where(puppet.Rig.HasSkin).Select(name => puppet.Rig.Skins[name]);
             var named = puppet.Rig.Clips.Values.SelectMany(clip => clip.Pictures).Distinct();
-            if (skin != "default" || puppet.Rig.Skins.Count == 1) Assert.All(named, picture => Assert.Contains(skins, worn => worn.KeyOf(picture) is not null));
+            if (skin != "default" || puppet.Rig.Skins.Count == 1)
+                Assert.All(named, picture => Assert.Contains(skins, worn => worn.KeyOf(picture) is not null));
         }
 
         foreach (var clip in puppet.Rig.Clips.Keys) World.RunUntil(Finished(puppet.Play(clip)!), mostSeconds: 20);

@@ -39,7 +39,8 @@ public sealed class SoundTests : WorldTest
     [InlineData("instrument loud 1*1 level=NaN", "'NaN' is no number")]
     [InlineData("tone C4:3 | D4", "a bar ends after 3 beats")]
     public void AFaultInAScoreNamesItsLine(string line, string fault) =>
-        Assert.StartsWith($"line 2: {fault}", Assert.Throws<FormatException>(() => ScoreReader.Read($"instrument tone 1*1\n{line}")).Message);
+        Assert.StartsWith($"line 2: {fault}",
+            Assert.Throws<FormatException>(() => ScoreReader.Read($"instrument tone 1*1\n{line}")).Message);
 
     private float[] Record(AudioClip clip)
     {

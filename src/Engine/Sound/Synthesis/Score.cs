@@ -1,6 +1,8 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>A tone made of sine partials and a breath of noise. Times are seconds; assets/sounds/instruments.txt explains each setting.</summary>
+/// <summary>
+/// A tone made of sine partials and a breath of noise. Times are seconds; assets/sounds/instruments.txt explains each setting.
+/// </summary>
 internal sealed record Instrument
 {
     public (float Ratio, float Level)[] Partials { get; init; } = [];

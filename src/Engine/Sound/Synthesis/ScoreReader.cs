@@ -42,10 +42,13 @@ internal sealed class ScoreReader
             ? value
             : throw new FormatException($"'{text}' is no number from -{limit} to {limit}");
 
-    private static float Positive(string text) => Number(text) is > 0 and var value ? value : throw new FormatException($"{text} must be above 0");
+    private static float Positive(string text) =>
+        Number(text) is > 0 and var value ? value : throw new FormatException($"{text} must be above 0");
 
     private static T Named<T>(Dictionary<string, T> known, string name) =>
-        known.TryGetValue(name, out var found) ? found : throw new FormatException($"'{name}' is unknown; use one of {string.Join(", ", known.Keys)}");
+        known.TryGetValue(name, out var found)
+            ? found
+            : throw new FormatException($"'{name}' is unknown; use one of {string.Join(", ", known.Keys)}");
 
     private static Instrument Set(Instrument instrument, string setting) => setting.Split('=', '*') switch
     {
@@ -75,7 +78,8 @@ internal sealed class ScoreReader
         double beat = 0, length = 1;
         foreach (var word in words)
         {
-            if (word == "|" && Math.Abs(Math.IEEERemainder(beat, BeatsInBar)) > 0.02) throw new FormatException($"a bar ends after {beat:0.##} beats");
+            if (word == "|" && Math.Abs(Math.IEEERemainder(beat, BeatsInBar)) > 0.02)
+                throw new FormatException($"a bar ends after {beat:0.##} beats");
             if (word == "|") continue;
             var parts = word.TrimEnd('~').Split(':');
             if (parts.Length > 1) length = Positive(parts[1]);

@@ -28,7 +28,8 @@ internal sealed class Voice(Note note, int waitFrames)
         {
             var samples = stride[..Math.Min(StrideFrames, frames.Length - at)];
             Render(samples);
-            for (var i = 0; i < samples.Length; i++) frames[at + i] += sides * (samples[i] * float.Lerp(fromGain, toGain, (float)(at + i) / frames.Length));
+            for (var i = 0; i < samples.Length; i++)
+                frames[at + i] += sides * (samples[i] * float.Lerp(fromGain, toGain, (float)(at + i) / frames.Length));
         }
 
         _wait = 0;
@@ -39,12 +40,14 @@ internal sealed class Voice(Note note, int waitFrames)
     {
         var from = (float)_age / Mixer.SampleRate;
         var to = (float)(_age += samples.Length) / Mixer.SampleRate;
-        var semitones = _tone.Bend * MathF.Exp(-from / BendSeconds) + _tone.Vibrato * MathF.Min(1, from * 2) * MathF.Sin(from * VibratoRate * MathF.Tau);
+        var semitones = _tone.Bend * MathF.Exp(-from / BendSeconds)
+            + _tone.Vibrato * MathF.Min(1, from * 2) * MathF.Sin(from * VibratoRate * MathF.Tau);
         var step = note.Frequency * MathF.Pow(2, semitones / 12) / Mixer.SampleRate;
         samples.Clear();
         foreach (var (ratio, level) in _tone.Partials)
         {
-            if (step * ratio < 0.45f) AddSine(samples, _cycles * ratio, step * ratio, level * Loudness(from, ratio), level * Loudness(to, ratio));
+            if (step * ratio < 0.45f)
+                AddSine(samples, _cycles * ratio, step * ratio, level * Loudness(from, ratio), level * Loudness(to, ratio));
         }
 
         if (_tone.Noise > 0) AddNoise(samples, step, _tone.Noise * Loudness(from, 1), _tone.Noise * Loudness(to, 1));
@@ -63,7 +66,8 @@ internal sealed class Voice(Note note, int waitFrames)
         var phase = (float)(cycles % 1);
         for (var i = 0; i < samples.Length; i++)
         {
-            samples[i] += Sine[(int)((phase + step * i) * TableSize) & (TableSize - 1)] * float.Lerp(fromLevel, toLevel, (float)i / samples.Length);
+            samples[i] += Sine[(int)((phase + step * i) * TableSize) & (TableSize - 1)]
+                * float.Lerp(fromLevel, toLevel, (float)i / samples.Length);
         }
     }
 
