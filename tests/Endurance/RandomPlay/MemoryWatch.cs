@@ -6,6 +6,9 @@ internal sealed class MemoryWatch
     // Pictures and texts that are met for the first time are kept, so a little growth is no leak.
     private const double MostGrowthMegabytes = 2;
 
+    // A shorter sitting is over before every window has been open once, and is not judged.
+    private const int LeastMeasurementsInAQuarter = 5;
+
     private readonly List<double> _megabytes = [];
 
     public void Measure() => _megabytes.Add(GC.GetTotalMemory(forceFullCollection: true) / (1024.0 * 1024));
@@ -14,12 +17,12 @@ internal sealed class MemoryWatch
     public void Judge(Findings findings)
     {
         int quarter = _megabytes.Count / 4;
-        if (quarter == 0) return;
+        if (quarter < LeastMeasurementsInAQuarter) return;
 
         double early = _megabytes.Skip(quarter).Take(quarter).Min(), late = _megabytes.TakeLast(quarter).Min();
         findings.KeepLargest("MB on the heap at the end", late);
         findings.KeepLargest("MB gained in the last sitting", late - early);
-        if (late - early > MostGrowthMegabytes)
-            throw new FaultException($"Memory grows. MB: {string.Join(' ', _megabytes.Select(size => $"{size:0.0}"))}");
+        Console.WriteLine($"MB on the heap through the last sitting: {string.Join(' ', _megabytes.Select(size => $"{size:0.0}"))}");
+        if (late - early > MostGrowthMegabytes) throw new FaultException($"Memory has grown from {early:0.0} to {late:0.0} MB.");
     }
 }

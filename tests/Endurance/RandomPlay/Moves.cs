@@ -31,6 +31,7 @@ internal sealed class Moves
             ("resize", 10, Resize),
             ("minimise", 15, Minimise),
             ("clock jump", 10, JumpClock),
+            ("ruin", 2, Ruin),
             ("restart", 2, () => Restart(isKilled: false)),
             ("kill and restart", 3, () => Restart(isKilled: true)),
         ];
@@ -120,6 +121,17 @@ internal sealed class Moves
     private void Minimise() => _playground.Game.StayAway(Noted("minimise for", AnySpan()));
 
     private void JumpClock() => World.PassTime(Noted("clock jumps by", AnySpan()));
+
+    // The test store's free packs make any monkey rich, and it would never see a refusal.
+    private void Ruin()
+    {
+        _playground.Note("ruin");
+        if (_playground.Game.Get<ITutorialService>().TutorialIsRun) return;
+        var (money, player) = (_playground.Game.Get<IMoneyService>(), _playground.Game.Get<IPlayerService>());
+        money.Money.Set(0);
+        money.PremiumMoney.Set(0);
+        if (Dice.Next(4) == 0) player.Knowledge.Value = 0;
+    }
 
     private void Restart(bool isKilled)
     {

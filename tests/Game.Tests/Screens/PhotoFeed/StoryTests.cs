@@ -8,8 +8,6 @@ namespace Game.Tests.Screens.PhotoFeed;
 
 public class StoryTests
 {
-    private const string Declined = "Action was declined by Service:";
-
     private static string Reply => LocalizationUtils.GetLocalizedString("story.it.growth.1.answer");
 
     [Fact]
@@ -53,7 +51,7 @@ public class StoryTests
             "Respect" => game.Player.Respect,
             _ => game.Player.Knowledge,
         };
-        game.OpenFeed().Press("Answer").ExpectError(Declined);
+        game.OpenFeed().Press("Answer");
         var options = game.World.FindAll("Option");
         owned.Value = 8;
 

@@ -113,7 +113,7 @@ public sealed partial class WoolbookStoryTypedView : TypedView
         _selectedAction = row;
         Stories.StartActionSelectAsync(story, option, result =>
         {
-            if (result is null) Log.Error("Action was declined by Service:" + LocalizationUtils.GetLocalizedString(option.ActionText));
+            if (result is null) Log.Info("Action was declined by Service:" + LocalizationUtils.GetLocalizedString(option.ActionText));
             else Analytics.LogStoryOptionSelected(story.ID, option.ActionText);
             if (!IsDestroyed && ReferenceEquals(story, _story)) OnAnswered(row, result);
         });
