@@ -7,6 +7,8 @@ namespace Game.Tutorial;
 internal sealed class TutorialRun(
     TutorialState tutorial, Func<TutorialViewType, ITutorialView?> loadView, Action<string> onStepCompleted, Action onEnded)
 {
+    private const float MostSecondsWithoutTargets = 5;
+
     private readonly Queue<ITutorialStep> _steps = new(tutorial.Steps.Values);
     private Routine? _loop;
     private bool _isOver;
@@ -40,7 +42,21 @@ internal sealed class TutorialRun(
         while (!_isOver && _steps.TryPeek(out var step))
         {
             // Asked every frame: in a longer pause a quick click could leave the window that the step is about to light up.
-            while (!step.CheckToStart()) yield return null;
+            float missed = 0;
+            while (!step.CheckToStart() && missed < MostSecondsWithoutTargets)
+            {
+                if (step.MissesTargets) missed += Time.DeltaTime;
+                yield return null;
+            }
+
+            // Between two steps the player may have done away with the target, and popups and saving wait for the tutorial's end.
+            if (missed >= MostSecondsWithoutTargets)
+            {
+                Log.Warning($"Tutorial step {step.Prototype.Id} is left out: its targets are not on the screen");
+                _steps.Dequeue().Skip();
+                continue;
+            }
+
             View = loadView(step.Prototype.TutorialViewType);
             step.OnEnter();
             yield return step.OnExecute(View);

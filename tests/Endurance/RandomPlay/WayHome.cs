@@ -53,10 +53,10 @@ internal sealed class WayHome(Playground playground)
     private void TryToLeave(int triesHere)
     {
         var targets = Target.InReach(playground.World).FindAll(target => target.IsUsable);
-        bool isLed = Tutorials.TutorialIsOverlaying;
-        if (!isLed && Game.TopWindow == ViewType.MainMenuWindowView && (!Tutorials.TutorialIsRun || triesHere < 10)) return;
+        bool isLed = Tutorials.TutorialIsOverlaying, isOnMainScreen = Game.TopWindow == ViewType.MainMenuWindowView;
+        if (isOnMainScreen && !Tutorials.TutorialIsRun) return;
 
-        if (!isLed && triesHere % 2 == 0)
+        if (!isLed && !isOnMainScreen && triesHere % 2 == 0)
         {
             playground.Note("press Escape");
             playground.World.Press(Key.Escape);

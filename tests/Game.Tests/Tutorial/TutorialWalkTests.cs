@@ -138,6 +138,22 @@ public sealed class TutorialWalkTests
     }
 
     [Fact]
+    public void A_step_whose_goal_has_been_replaced_is_left_out_and_the_tutorial_ends()
+    {
+        using var game = TestGame.Start();
+        var player = new Newcomer(game);
+        player.Reach(TutorialIds.Opening);
+        Assert.Contains("xyz.goals", player.Follow().Where(step => step == "xyz.goals").Take(1));
+        game.Player.Level.Value = 2;
+        game.Get<IQuestService>().Refresh();
+        player.Answer();
+
+        game.RunUntil(() => player.Tutorials.IsFinished(TutorialIds.Opening), mostSeconds: 15);
+
+        Assert.True(game.Get<IMoneyService>().AddCryptalsEnabled.Value);
+    }
+
+    [Fact]
     public void The_cat_is_found_although_the_premium_shop_was_left_on_another_tab()
     {
         using var game = TestGame.Start();

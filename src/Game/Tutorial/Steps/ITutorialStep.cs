@@ -10,6 +10,9 @@ public interface ITutorialStep
     /// <summary>Whether the last attempt finished the step; otherwise it is attempted again.</summary>
     bool IsDone { get; }
 
+    /// <summary>The step has triggers and they hold, but none of its targets is on the screen.</summary>
+    bool MissesTargets { get; }
+
     void Initialize(TutorialStepPrototype prototype, ITutorialConditionFactory conditions);
 
     /// <summary>Whether one of the step's targets is on the screen and all its triggers hold.</summary>

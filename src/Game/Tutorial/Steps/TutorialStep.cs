@@ -20,10 +20,14 @@ public class TutorialStep : ITutorialStep
 
     public bool IsDone { get; private set; }
 
+    public bool MissesTargets => _startCondition.Count > 0 && TriggersHold && !HasTargets;
+
     /// <summary>Whether the attempt that has just ended counts.</summary>
     protected virtual bool WasAccomplished => true;
 
     protected bool HasTargets => Prototype.TargetIds.Count == 0 || TutorialTarget.IsAnyActive(Prototype.TargetIds);
+
+    private bool TriggersHold => _startCondition.TrueForAll(static trigger => trigger.CheckStart());
 
     [Inject] private IGameEventsService Events { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
@@ -34,7 +38,7 @@ public class TutorialStep : ITutorialStep
         _startCondition = conditions.CreateAll(prototype.Triggers);
     }
 
-    public bool CheckToStart() => _startCondition.TrueForAll(static trigger => trigger.CheckStart()) && HasTargets;
+    public bool CheckToStart() => TriggersHold && HasTargets;
 
     public void OnEnter()
     {
