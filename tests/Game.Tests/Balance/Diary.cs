@@ -1,0 +1,43 @@
+namespace Game.Tests.Balance;
+
+internal enum Step { Job, Level, Rung, Thing, Story }
+
+/// <summary>A point in a simulated life.</summary>
+/// <param name="Played">The time spent in visits.</param>
+/// <param name="Earned">All money so far.</param>
+internal readonly record struct Moment(TimeSpan SinceStart, TimeSpan Played, double Earned)
+{
+    public double Day => SinceStart.TotalDays;
+
+    public override string ToString() => Played.TotalHours < 1 ? $"minute {Played.TotalMinutes:0.0}" : $"day {Day:0.0}";
+}
+
+/// <summary>What a simulated player reached, and when.</summary>
+internal sealed class Diary
+{
+    public List<Entry> Entries { get; } = [];
+    public List<Visit> Visits { get; } = [];
+    public double SpentOnCare { get; set; }
+
+    /// <summary>When the note asked to come back in two hours.</summary>
+    public Moment? SentAway { get; set; }
+
+    public Moment End => Visits[^1].End;
+
+    public IEnumerable<Entry> All(Step step) => Entries.Where(entry => entry.Step == step);
+
+    public Moment When(Step step, string id) => All(step).FirstOrDefault(entry => entry.Id == id)?.At
+        ?? throw new InvalidOperationException($"A dead end: {step} {id} was not reached by {End}; the last step was {Entries[^1]}.");
+
+    public override string ToString() => string.Join('\n', Entries);
+
+    /// <param name="WantedFor">For a rung: how long it was the cheapest one missing.</param>
+    public sealed record Entry(Step Step, string Id, Moment At, TimeSpan WantedFor, double IncomePerHour, double Knowledge, double Respect)
+    {
+        public override string ToString() =>
+            $"{At,-12}{$"{Step} {Id}",-44}{IncomePerHour,14:N0} an hour{Knowledge,8:N0} knowledge{Respect,8:N0} respect";
+    }
+
+    /// <param name="Purchases">Skill levels, rungs and jobs.</param>
+    public sealed record Visit(Moment End, int Purchases, float Happiness, double CrystalsEarned);
+}

@@ -1,0 +1,68 @@
+namespace Game.Tests.Balance;
+
+internal sealed partial class SimulatedPlayer
+{
+    private const int TapsInADroneGame = 25;
+
+    private int _investments;
+
+    [Inject] private ITutorialQuestService Tasks { get; set; } = null!;
+    [Inject] private IQuestService Goals { get; set; } = null!;
+    [Inject] private IStoriesService Stories { get; set; } = null!;
+    [Inject] private IInvestService Investments { get; set; } = null!;
+    [Inject] private IDroneService Drones { get; set; } = null!;
+    [Inject] private DroneGifts DroneGifts { get; set; } = null!;
+
+    private bool IsOpeningOver => _diary.SentAway is not null;
+
+    private void DoTask()
+    {
+        if (Tasks.GetCurrentQuest() is TutorialQuest { ResetNeeded: true }) Tasks.ResetCurrentQuest();
+        if (Tasks.GetCurrentQuest() is { State.Value: QuestState.Completed } done) Tasks.Claim(done);
+
+        var task = Tasks.GetCurrentQuest()!;
+        if (task.State.Value == QuestState.Closed) task.Start();
+        if (task is TutorialTimerQuest) _diary.SentAway ??= Now;
+        if (task is BuyHealthBoosterQuest or BuyHappinessBoosterQuest && (_habits.CaresForStats || !IsOpeningOver))
+        {
+            var type = task is BuyHealthBoosterQuest ? BoosterType.Health : BoosterType.Happiness;
+            if (BoosterShop.OnSale(type).FirstOrDefault(row => BoosterShop.Running(row) is null) is { } booster) BoosterShop.TryBuy(booster);
+        }
+    }
+
+    private void DoGoals()
+    {
+        while (Goals.Quests.FirstOrDefault(goal => goal.State.Value == QuestState.Completed) is { } done)
+            Goals.Claim(done, done.Prototype.Tier > 2 && TryWatch(AdPlacement.GoalRewardDouble) ? 2 : 1);
+        foreach (var goal in Goals.Quests.Where(goal => goal.CanStart())) goal.Start();
+    }
+
+    private void AnswerStory()
+    {
+        if (Stories.GetNext() is not { } story) return;
+        var answer = story.Actions.Where(option => option.PriceType != OxaStatType.Ad && option.IsAllConditionsMet(Purse, Charges))
+            .MinBy(option => option.PriceValue);
+        if (answer is null) return;
+        Stories.StartActionSelectAsync(story, answer, _ => { });
+        Note(Step.Story, story.ID);
+    }
+
+    /// <summary>Stakes money, respect and knowledge in turn, at the middle risk.</summary>
+    private void Invest()
+    {
+        if (!Investments.Enabled || !IsOpeningOver) return;
+        if (Investments.States.FirstOrDefault(state => state.State == QuestState.Completed) is { } done) Investments.Claim(done);
+        var next = Investments.States[_investments % Investments.States.Count];
+        if (Investments.AnyHasState(QuestState.InProgress) || !next.CanAfford(InvestRiskRate.Mid)) return;
+        Investments.Start(next, InvestRiskRate.Mid);
+        _investments++;
+    }
+
+    private void PlayWithDrone()
+    {
+        if (!Drones.ShouldShowDronOffer() || !Drones.FlyingDroneInfo.IsTapGame()) return;
+        var game = Drones.FlyingDroneInfo.Prototype!;
+        for (var wins = TapsInADroneGame / game.Health; wins > 0; wins--) DroneGifts.GrantWin(game);
+        Drones.DroneHandled = true;
+    }
+}

@@ -1,0 +1,111 @@
+namespace Game.Tests.Balance;
+
+internal sealed partial class SimulatedPlayer
+{
+    // Of all income; the rest is saved for the next rung.
+    private const double LearningShare = 0.3;
+    private const double WantedStatFraction = 0.8;
+
+    private static readonly RespectBoosterType[] Ladders =
+        [RespectBoosterType.attire, RespectBoosterType.ride, RespectBoosterType.realestate];
+
+    private double _learningMoney;
+    private int _purchases;
+    private TimeSpan _lastItemAt;
+
+    [Inject] private ISkillService Skills { get; set; } = null!;
+    [Inject] private IShopService Shop { get; set; } = null!;
+    [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
+    [Inject] private StatBoosterShop BoosterShop { get; set; } = null!;
+
+    private IEnumerable<SkillPrototype> OpenSkills => Jobs.GetUnlockedJobs().SelectMany(job => Skills.GetSkillPrototypesBy(job.ID));
+
+    private RespectBoosterPrototype? CheapestItem() => Ladders.Select(Shop.GetNextAvailableForPurchase).MinBy(item => item?.RBCost);
+
+    private void SpendMoney()
+    {
+        if (Jobs.GetNextJob() is { } job && Jobs.IsJobOpenPossible(job)) TakeNextJob();
+
+        // The opening tasks only count what is bought while they hang on the note.
+        var item = IsOpeningOver || Tasks.GetCurrentQuest() is RespectBoosterTask ? CheapestItem() : null;
+        var lacksOnlyKnowledge = IsOpeningOver && Jobs.GetNextJob() is not null && !Jobs.InsufficientRespectForNextJob();
+        var learnable = OpenSkills.Where(skill => !Skills.IsSkillMaxed(skill.ID)).ToList();
+        Learn(learnable, withAllMoney: item is null || lacksOnlyKnowledge);
+        if (item is not null && (!lacksOnlyKnowledge || learnable.Count == 0)) BuyItem(item);
+    }
+
+    private void TakeNextJob()
+    {
+        var job = Jobs.GetNextJob()!;
+        Jobs.OpenJob(job);
+        _purchases++;
+        Note(Step.Job, job.ID);
+        if (job.ID == "2") BoosterShop.TryBuy(BoosterShop.OnSale(BoosterType.Health).First());
+        if (job.ID != "3") return;
+        Events.Invoke(GameEventType.addCryptalsForCat);
+        PremiumShop.Buy(Tables.PremiumBoosterPrototype.Get(PremiumBoosterPrototype.CryptoCatId));
+    }
+
+    private void Learn(List<SkillPrototype> skills, bool withAllMoney)
+    {
+        _learningMoney = Math.Min(_learningMoney, Money.Value);
+        while (skills.MinBy(skill => Skills.GetSkillPrice(skill.ID) / skill.BonusIncome) is { } best)
+        {
+            var price = Skills.GetSkillPrice(best.ID);
+            if (price > (withAllMoney ? Money.Value : _learningMoney)) return;
+            Skills.BuySkill(best.ID);
+            _learningMoney = Math.Max(0, _learningMoney - price);
+            _purchases++;
+            if (Skills.IsSkillMaxed(best.ID)) skills.Remove(best);
+        }
+    }
+
+    private void BuyItem(RespectBoosterPrototype item)
+    {
+        if (Shop.TryPurchase(item) != TransactionOperationResult.Success) return;
+        _purchases++;
+        Note(Step.Rung, item.ID, wantedFor: Now.SinceStart - _lastItemAt);
+        _lastItemAt = Now.SinceStart;
+    }
+
+    /// <summary>Takes the premium things from the cheapest up, and multiplies a completed skill where that brings 2% or more.</summary>
+    private void SpendCrystals()
+    {
+        var thing = Tables.PremiumBoosterPrototype.Data.Values
+            .Where(row => row.ID != PremiumBoosterPrototype.CryptoCatId && !PremiumShop.IsBought(row.ID)).MinBy(row => row.Cost);
+        if (thing is not null && PremiumShop.IsBuyPossible(thing))
+        {
+            PremiumShop.Buy(thing);
+            Note(Step.Thing, thing.ID);
+        }
+
+        var price = Tables.Get(Const.Settings.Career.MultiplyCruptalPrice);
+        if (!Crystals.IsEnough(price)) return;
+        var best = OpenSkills.Where(skill => Skills.IsSkillMaxed(skill.ID) && !Skills.GetStateBy(skill.ID)!.MultiplierActivated)
+            .MaxBy(skill => Skills.GetTotalSkillBonusBy(skill.ID));
+        if (best is not null && (thing is null || Skills.GetTotalSkillBonusBy(best.ID) >= 0.02 * Skills.GetTotalSkillsBonus()))
+            Skills.TryMultiplySkill(best.ID, (float)Tables.Get(Const.Settings.Career.MultiplierButtonMultiplier), price);
+    }
+
+    /// <summary>Buys the boosters that give most for their price, until both stats are high now and will be at the next visit.</summary>
+    private void CareForStats(TimeSpan absence)
+    {
+        if (!_habits.CaresForStats) return;
+        foreach (var type in new[] { BoosterType.Health, BoosterType.Happiness })
+        {
+            var stat = Player.Get(type)!;
+            var worthBuying = BoosterShop.OnSale(type).Where(row => row.Cost < UsualIncomePerHour / 2)
+                .OrderByDescending(row => (row.FlatReward() + row.Value * Cycles(row.WorkingInterval)) / row.Cost);
+            foreach (var booster in worthBuying)
+            {
+                var gains = Boosters.GetBoostersByType(type)
+                    .Sum(running => running.Value * Cycles(TimeSpan.FromTicks(running.ExpirationTime - LifeCycle.GameDateTimeLong)));
+                var loss = (Player.GetDeclineRate(stat.CohortType, 1) + Boosters.BoostValue(type)) * Cycles(absence);
+                if (stat.Value + Math.Min(0, gains - loss) >= WantedStatFraction * stat.GetMaxValue()) break;
+                if (BoosterShop.TryBuy(booster)) _diary.SpentOnCare += booster.Cost;
+            }
+        }
+
+        double Cycles(TimeSpan span) => Math.Min(span.TotalSeconds, absence.TotalSeconds) / CycleSeconds;
+    }
+}

@@ -1,0 +1,163 @@
+using Game.Screens.Main.LevelUp;
+using Game.Tests.Monetization;
+
+namespace Game.Tests.Balance;
+
+/// <summary>How a simulated player differs from the others. None of them uses the store.</summary>
+internal sealed record Habits(bool WatchesVideos, bool CaresForStats, int MostDays, int Seed = 1);
+
+/// <summary>
+/// Plays the shipped game through its services in four visits of ten minutes a day, sensibly but not perfectly, until every job and
+/// rung is reached. Windows are only noted down, and each frame is a whole income cycle.
+/// </summary>
+internal sealed partial class SimulatedPlayer
+{
+    private const double CycleSeconds = 5;
+    private static readonly TimeSpan VisitLength = TimeSpan.FromMinutes(10);
+    private static readonly double[] HoursBetweenVisits = [4, 5, 4.5, 10.5];
+
+    private readonly TestGame _game;
+    private readonly Habits _habits;
+    private readonly Diary _diary = new();
+    private readonly DateTime _start;
+    private TimeSpan _played;
+
+    private SimulatedPlayer(TestGame game, Habits habits) => (_game, _habits, _start) = (game, habits, Clock.UtcNow);
+
+    [Inject] private ResourceService Tables { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IGameEventsService Events { get; set; } = null!;
+    [Inject] private NotedWindows Windows { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IMoneyService Purse { get; set; } = null!;
+    [Inject] private IMoneyGeneratorService Income { get; set; } = null!;
+    [Inject] private IBoosterService Boosters { get; set; } = null!;
+    [Inject] private IJobsService Jobs { get; set; } = null!;
+
+    private ICurrency Money => Purse.Money;
+    private ICurrency Crystals => Purse.PremiumMoney;
+    private Moment Now => new(Clock.UtcNow - _start, _played, Money.LifeTime.Value);
+    private bool HasEverything => Jobs.GetNextJob() is null && CheapestItem() is null;
+
+    /// <summary>Without the passing multipliers of videos, drones and stories.</summary>
+    private double UsualIncomePerHour => Jobs.TotalIncome.Value * Const.Values.CYCLES_PER_HOUR * Player.HappinessStat.GetEfficiency()
+        * Boosters.GetBoostersByType(BoosterType.MoneyIncomeMult).Where(booster => !booster.HasExpiration)
+            .Aggregate(1.0, (product, booster) => product * booster.Value);
+
+    public static Diary Play(Habits habits)
+    {
+        using var game = TestGame.Playing(new TestSetup
+        {
+            World = new WorldOptions { Seed = habits.Seed },
+            Services = services => services.Use<IViewService>(new NotedWindows()),
+        });
+        return new SimulatedPlayer(game, habits).Live();
+    }
+
+    private Diary Live()
+    {
+        SitDown();
+        FollowFirstTutorial();
+        for (var visit = 0; Now.Day < _habits.MostDays; visit++)
+        {
+            var absence = TimeSpan.FromHours(HoursBetweenVisits[visit % HoursBetweenVisits.Length]) - VisitLength;
+            Visit(until: (visit + 1) * VisitLength, absence);
+            if (HasEverything) break;
+            Leave(absence);
+        }
+        return _diary;
+    }
+
+    private void SitDown()
+    {
+        _game.Get<DiContainer>().Inject(this);
+        Time.Scale = (float)(CycleSeconds / Time.MostDeltaTime) + 0.01f;
+        // Saving every other frame would take longer than all the playing.
+        Events.Invoke(GameEventType.disableTutorialSave, removeAfterInvoke: false);
+        Money.Added.Subscribe(amount => _learningMoney += amount * LearningShare);
+        // Drones wait until the main screen has been seen twice.
+        foreach (var window in new[] { ViewType.MainMenuWindowView, ViewType.WelcomeBack, ViewType.MainMenuWindowView })
+            Windows.Show(window);
+    }
+
+    private void FollowFirstTutorial()
+    {
+        DoTask();
+        Wait(seconds: 40);
+        TakeNextJob();
+        Skills.BuySkill("1", bypassPrice: true);
+        Wait(seconds: 40);
+        DoTask();
+        DoTask();
+        BuyItem(CheapestItem()!);
+        Wait(seconds: 40);
+        Events.Invoke(GameEventType.generateTutorialGoals);
+    }
+
+    private void Visit(TimeSpan until, TimeSpan absence)
+    {
+        var purchases = _purchases;
+        DoubleWelcomePay();
+        var hasPacked = false;
+        while (_played < until)
+        {
+            TakeLevels();
+            DoTask();
+            DoGoals();
+            AnswerStory();
+            PlayWithDrone();
+            SpendCrystals();
+            SpendMoney();
+            Invest();
+            if (!hasPacked && until - _played <= TimeSpan.FromSeconds(90))
+            {
+                hasPacked = true;
+                WatchVideos();
+                CareForStats(absence);
+            }
+            Wait(seconds: Now.Day < 1 ? 10 : 30);
+        }
+        _diary.Visits.Add(new(Now, _purchases - purchases, Player.HappinessStat.Fraction, Crystals.LifeTime.Value));
+    }
+
+    private void Leave(TimeSpan absence)
+    {
+        var cap = Tables.Get(Const.Settings.PassiveIncomeCapMinutes) * Boosters.BoostValue(BoosterType.MoneyOfflineMult);
+        if (Income.PassiveIncomeCapMinutes == cap)
+        {
+            _game.StayAway(absence);
+        }
+        else
+        {
+            // The cat works from the next start on. Other absences leave the game minimised, which is paid alike and costs no start-up.
+            Events.Invoke(GameEventType.enableTutorialSave);
+            _game.Restart(absence);
+            SitDown();
+        }
+        Wait(CycleSeconds);
+    }
+
+    private void Wait(double seconds)
+    {
+        for (; seconds > 0; seconds -= CycleSeconds)
+        {
+            _game.World.Step(CycleSeconds);
+            _played += TimeSpan.FromSeconds(CycleSeconds);
+        }
+    }
+
+    private void TakeLevels()
+    {
+        // Each level's popup queues that of the next.
+        for (var i = 0; i < Windows.Popups.Count; i++)
+        {
+            if (Windows.Popups[i] is not LevelUpWindowView.Data popup) continue;
+            popup.OnShow!();
+            Note(Step.Level, $"{Player.Level.Value}");
+        }
+        Windows.Popups.Clear();
+    }
+
+    private void Note(Step step, string id, TimeSpan wantedFor = default) => _diary.Entries.Add(new(
+        step, id, Now, wantedFor, UsualIncomePerHour, Player.Knowledge.Value, Player.Respect.Value));
+}
