@@ -1,6 +1,6 @@
 namespace Game.Tests.Balance;
 
-internal enum Step { Job, Level, Rung, Thing, Story }
+internal enum Step { Job, Level, Rung, Thing, Story, Follower }
 
 /// <summary>A point in a simulated life.</summary>
 /// <param name="Played">The time spent in visits.</param>
@@ -18,6 +18,7 @@ internal sealed class Diary
     public List<Entry> Entries { get; } = [];
     public List<Visit> Visits { get; } = [];
     public double SpentOnCare { get; set; }
+    public int GoalsClaimed { get; set; }
 
     /// <summary>When the note asked to come back in two hours.</summary>
     public Moment? SentAway { get; set; }

@@ -33,7 +33,10 @@ internal sealed partial class SimulatedPlayer
     private void DoGoals()
     {
         while (Goals.Quests.FirstOrDefault(goal => goal.State.Value == QuestState.Completed) is { } done)
+        {
             Goals.Claim(done, done.Prototype.Tier > 2 && TryWatch(AdPlacement.GoalRewardDouble) ? 2 : 1);
+            _diary.GoalsClaimed++;
+        }
         foreach (var goal in Goals.Quests.Where(goal => goal.CanStart())) goal.Start();
     }
 
@@ -45,6 +48,7 @@ internal sealed partial class SimulatedPlayer
         if (answer is null) return;
         Stories.StartActionSelectAsync(story, answer, _ => { });
         Note(Step.Story, story.ID);
+        Wait(StorySeconds);
     }
 
     /// <summary>Stakes money, respect and knowledge in turn, at the middle risk.</summary>

@@ -10,7 +10,7 @@ internal sealed partial class SimulatedPlayer
         [RespectBoosterType.attire, RespectBoosterType.ride, RespectBoosterType.realestate];
 
     private double _learningMoney;
-    private int _purchases;
+    private int _purchasesInVisit;
     private TimeSpan _lastItemAt;
 
     [Inject] private ISkillService Skills { get; set; } = null!;
@@ -38,12 +38,10 @@ internal sealed partial class SimulatedPlayer
     {
         var job = Jobs.GetNextJob()!;
         Jobs.OpenJob(job);
-        _purchases++;
+        _purchasesInVisit++;
         Note(Step.Job, job.ID);
-        if (job.ID == "2") BoosterShop.TryBuy(BoosterShop.OnSale(BoosterType.Health).First());
-        if (job.ID != "3") return;
-        Events.Invoke(GameEventType.addCryptalsForCat);
-        PremiumShop.Buy(Tables.PremiumBoosterPrototype.Get(PremiumBoosterPrototype.CryptoCatId));
+        if (job.ID == "2") FollowBoosterTutorial();
+        if (job.ID == "3") FollowCatTutorial();
     }
 
     private void Learn(List<SkillPrototype> skills, bool withAllMoney)
@@ -52,10 +50,11 @@ internal sealed partial class SimulatedPlayer
         while (skills.MinBy(skill => Skills.GetSkillPrice(skill.ID) / skill.BonusIncome) is { } best)
         {
             var price = Skills.GetSkillPrice(best.ID);
-            if (price > (withAllMoney ? Money.Value : _learningMoney)) return;
+            // Nobody leaves without having bought anything: the first level of a visit may come out of the savings.
+            if (price > (withAllMoney || _purchasesInVisit == 0 ? Money.Value : _learningMoney)) return;
             Skills.BuySkill(best.ID);
             _learningMoney = Math.Max(0, _learningMoney - price);
-            _purchases++;
+            _purchasesInVisit++;
             if (Skills.IsSkillMaxed(best.ID)) skills.Remove(best);
         }
     }
@@ -63,16 +62,18 @@ internal sealed partial class SimulatedPlayer
     private void BuyItem(RespectBoosterPrototype item)
     {
         if (Shop.TryPurchase(item) != TransactionOperationResult.Success) return;
-        _purchases++;
+        _purchasesInVisit++;
         Note(Step.Rung, item.ID, wantedFor: Now.SinceStart - _lastItemAt);
+        Wait(PostSeconds);
         _lastItemAt = Now.SinceStart;
     }
 
-    /// <summary>Takes the premium things from the cheapest up, and multiplies a completed skill where that brings 2% or more.</summary>
+    /// <summary>Takes the premium things that raise the income, then the others and the skill multipliers that bring 2% or more.</summary>
     private void SpendCrystals()
     {
         var thing = Tables.PremiumBoosterPrototype.Data.Values
-            .Where(row => row.ID != PremiumBoosterPrototype.CryptoCatId && !PremiumShop.IsBought(row.ID)).MinBy(row => row.Cost);
+            .Where(row => row.ID != PremiumBoosterPrototype.CryptoCatId && !PremiumShop.IsBought(row.ID))
+            .OrderByDescending(RaisesIncome).ThenBy(row => row.Cost).FirstOrDefault();
         if (thing is not null && PremiumShop.IsBuyPossible(thing))
         {
             PremiumShop.Buy(thing);
@@ -80,11 +81,13 @@ internal sealed partial class SimulatedPlayer
         }
 
         var price = Tables.Get(Const.Settings.Career.MultiplyCruptalPrice);
-        if (!Crystals.IsEnough(price)) return;
+        if (!Crystals.IsEnough(price) || (thing is not null && RaisesIncome(thing))) return;
         var best = OpenSkills.Where(skill => Skills.IsSkillMaxed(skill.ID) && !Skills.GetStateBy(skill.ID)!.MultiplierActivated)
             .MaxBy(skill => Skills.GetTotalSkillBonusBy(skill.ID));
         if (best is not null && (thing is null || Skills.GetTotalSkillBonusBy(best.ID) >= 0.02 * Skills.GetTotalSkillsBonus()))
             Skills.TryMultiplySkill(best.ID, (float)Tables.Get(Const.Settings.Career.MultiplierButtonMultiplier), price);
+
+        static bool RaisesIncome(PremiumBoosterPrototype thing) => thing.Rewards.Any(reward => reward.Type == nameof(MoneyTimeReward));
     }
 
     /// <summary>Buys the boosters that give most for their price, until both stats are high now and will be at the next visit.</summary>
@@ -94,7 +97,7 @@ internal sealed partial class SimulatedPlayer
         foreach (var type in new[] { BoosterType.Health, BoosterType.Happiness })
         {
             var stat = Player.Get(type)!;
-            var worthBuying = BoosterShop.OnSale(type).Where(row => row.Cost < UsualIncomePerHour / 2)
+            var worthBuying = BoosterShop.OnSale(type).Where(row => row.Cost < UsualIncomePerHour)
                 .OrderByDescending(row => (row.FlatReward() + row.Value * Cycles(row.WorkingInterval)) / row.Cost);
             foreach (var booster in worthBuying)
             {

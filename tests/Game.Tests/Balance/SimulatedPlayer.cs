@@ -4,7 +4,7 @@ using Game.Tests.Monetization;
 namespace Game.Tests.Balance;
 
 /// <summary>How a simulated player differs from the others. None of them uses the store.</summary>
-internal sealed record Habits(bool WatchesVideos, bool CaresForStats, int MostDays, int Seed = 1);
+internal sealed record Habits(double MostDays, bool WatchesVideos = false, bool CaresForStats = true, bool EverLeaves = true, int Seed = 1);
 
 /// <summary>
 /// Plays the shipped game through its services in four visits of ten minutes a day, sensibly but not perfectly, until every job and
@@ -13,6 +13,9 @@ internal sealed record Habits(bool WatchesVideos, bool CaresForStats, int MostDa
 internal sealed partial class SimulatedPlayer
 {
     private const double CycleSeconds = 5;
+    private const double PostSeconds = 10;
+    private const double StorySeconds = 20;
+
     private static readonly TimeSpan VisitLength = TimeSpan.FromMinutes(10);
     private static readonly double[] HoursBetweenVisits = [4, 5, 4.5, 10.5];
 
@@ -46,16 +49,14 @@ internal sealed partial class SimulatedPlayer
 
     public static Diary Play(Habits habits)
     {
-        using var game = TestGame.Playing(new TestSetup
-        {
-            World = new WorldOptions { Seed = habits.Seed },
-            Services = services => services.Use<IViewService>(new NotedWindows()),
-        });
+        using var game = TestGame.Playing(new TestSetup { Services = services => services.Use<IViewService>(new NotedWindows()) });
         return new SimulatedPlayer(game, habits).Live();
     }
 
     private Diary Live()
     {
+        // Luck must not depend on how many names and pictures the start-up drew.
+        Rng.Seed(_habits.Seed);
         SitDown();
         FollowFirstTutorial();
         for (var visit = 0; Now.Day < _habits.MostDays; visit++)
@@ -63,7 +64,7 @@ internal sealed partial class SimulatedPlayer
             var absence = TimeSpan.FromHours(HoursBetweenVisits[visit % HoursBetweenVisits.Length]) - VisitLength;
             Visit(until: (visit + 1) * VisitLength, absence);
             if (HasEverything) break;
-            Leave(absence);
+            if (_habits.EverLeaves) Leave(absence);
         }
         return _diary;
     }
@@ -75,28 +76,15 @@ internal sealed partial class SimulatedPlayer
         // Saving every other frame would take longer than all the playing.
         Events.Invoke(GameEventType.disableTutorialSave, removeAfterInvoke: false);
         Money.Added.Subscribe(amount => _learningMoney += amount * LearningShare);
+        _game.Get<IAchievementsService>().AchievementUnlocked.Subscribe(id => Note(Step.Follower, id));
         // Drones wait until the main screen has been seen twice.
         foreach (var window in new[] { ViewType.MainMenuWindowView, ViewType.WelcomeBack, ViewType.MainMenuWindowView })
             Windows.Show(window);
     }
 
-    private void FollowFirstTutorial()
-    {
-        DoTask();
-        Wait(seconds: 40);
-        TakeNextJob();
-        Skills.BuySkill("1", bypassPrice: true);
-        Wait(seconds: 40);
-        DoTask();
-        DoTask();
-        BuyItem(CheapestItem()!);
-        Wait(seconds: 40);
-        Events.Invoke(GameEventType.generateTutorialGoals);
-    }
-
     private void Visit(TimeSpan until, TimeSpan absence)
     {
-        var purchases = _purchases;
+        _purchasesInVisit = 0;
         DoubleWelcomePay();
         var hasPacked = false;
         while (_played < until)
@@ -117,7 +105,8 @@ internal sealed partial class SimulatedPlayer
             }
             Wait(seconds: Now.Day < 1 ? 10 : 30);
         }
-        _diary.Visits.Add(new(Now, _purchases - purchases, Player.HappinessStat.Fraction, Crystals.LifeTime.Value));
+        TakeLevels();
+        _diary.Visits.Add(new(Now, _purchasesInVisit, Player.HappinessStat.Fraction, Crystals.LifeTime.Value));
     }
 
     private void Leave(TimeSpan absence)
@@ -154,6 +143,7 @@ internal sealed partial class SimulatedPlayer
             if (Windows.Popups[i] is not LevelUpWindowView.Data popup) continue;
             popup.OnShow!();
             Note(Step.Level, $"{Player.Level.Value}");
+            Wait(CycleSeconds);
         }
         Windows.Popups.Clear();
     }

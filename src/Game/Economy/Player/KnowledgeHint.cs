@@ -3,7 +3,7 @@ namespace Game.Economy.Player;
 /// <summary>Tells a player who has learned every skill, and still knows too little for the next job, where knowledge is found.</summary>
 internal sealed class KnowledgeHint(IPlayerService player, IJobsService jobs, IInvestService investments, IViewService views)
 {
-    private const string FirstJobKey = "startup.it.oyway";
+    private const string EarliestJobKey = "startup.it.oyway";
 
     private JobPrototype? _shownFor;
 
@@ -27,7 +27,7 @@ internal sealed class KnowledgeHint(IPlayerService player, IJobsService jobs, II
         {
             if (!jobs.SkillsMaxed(unlocked[i]))
                 return false;
-            farEnough |= unlocked[i].Key == FirstJobKey;
+            farEnough |= unlocked[i].Key == EarliestJobKey;
         }
 
         return farEnough;

@@ -1,0 +1,35 @@
+namespace Game.Tests.Balance;
+
+// What the tutorials make a player do, give away, and cost in time.
+internal sealed partial class SimulatedPlayer
+{
+    private const double TutorialSeconds = 40;
+
+    private void FollowFirstTutorial()
+    {
+        DoTask();
+        Wait(TutorialSeconds);
+        TakeNextJob();
+        Skills.BuySkill("1", bypassPrice: true);
+        Wait(TutorialSeconds);
+        DoTask();
+        DoTask();
+        BuyItem(CheapestItem()!);
+        Wait(TutorialSeconds);
+        Events.Invoke(GameEventType.generateTutorialGoals);
+    }
+
+    private void FollowBoosterTutorial()
+    {
+        Wait(TutorialSeconds);
+        Events.Invoke(GameEventType.checkEnoughMoneyForBooster);
+        BoosterShop.TryBuy(BoosterShop.OnSale(BoosterType.Health).First());
+    }
+
+    private void FollowCatTutorial()
+    {
+        Wait(TutorialSeconds / 2);
+        Events.Invoke(GameEventType.addCryptalsForCat);
+        PremiumShop.Buy(Tables.PremiumBoosterPrototype.Get(PremiumBoosterPrototype.CryptoCatId));
+    }
+}
