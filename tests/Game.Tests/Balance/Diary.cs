@@ -17,7 +17,6 @@ internal sealed class Diary
 {
     public List<Entry> Entries { get; } = [];
     public List<Visit> Visits { get; } = [];
-    public double SpentOnCare { get; set; }
     public int GoalsClaimed { get; set; }
 
     /// <summary>When the note asked to come back in two hours.</summary>
@@ -40,5 +39,5 @@ internal sealed class Diary
     }
 
     /// <param name="Purchases">Skill levels, rungs and jobs.</param>
-    public sealed record Visit(Moment End, int Purchases, float Happiness, double CrystalsEarned);
+    public sealed record Visit(Moment End, int Purchases);
 }

@@ -105,7 +105,7 @@ internal sealed partial class SimulatedPlayer
                     .Sum(running => running.Value * Cycles(TimeSpan.FromTicks(running.ExpirationTime - LifeCycle.GameDateTimeLong)));
                 var loss = (Player.GetDeclineRate(stat.CohortType, 1) + Boosters.BoostValue(type)) * Cycles(absence);
                 if (stat.Value + Math.Min(0, gains - loss) >= WantedStatFraction * stat.GetMaxValue()) break;
-                if (BoosterShop.TryBuy(booster)) _diary.SpentOnCare += booster.Cost;
+                BoosterShop.TryBuy(booster);
             }
         }
 

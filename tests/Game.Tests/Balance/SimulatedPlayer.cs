@@ -55,8 +55,6 @@ internal sealed partial class SimulatedPlayer
 
     private Diary Live()
     {
-        // Luck must not depend on how many names and pictures the start-up drew.
-        Rng.Seed(_habits.Seed);
         SitDown();
         FollowFirstTutorial();
         for (var visit = 0; Now.Day < _habits.MostDays; visit++)
@@ -72,6 +70,8 @@ internal sealed partial class SimulatedPlayer
     private void SitDown()
     {
         _game.Get<DiContainer>().Inject(this);
+        // Luck must not depend on how many names and pictures a start-up draws.
+        Rng.Seed(_habits.Seed);
         Time.Scale = (float)(CycleSeconds / Time.MostDeltaTime) + 0.01f;
         // Saving every other frame would take longer than all the playing.
         Events.Invoke(GameEventType.disableTutorialSave, removeAfterInvoke: false);
@@ -106,7 +106,7 @@ internal sealed partial class SimulatedPlayer
             Wait(seconds: Now.Day < 1 ? 10 : 30);
         }
         TakeLevels();
-        _diary.Visits.Add(new(Now, _purchasesInVisit, Player.HappinessStat.Fraction, Crystals.LifeTime.Value));
+        _diary.Visits.Add(new(Now, _purchasesInVisit));
     }
 
     private void Leave(TimeSpan absence)

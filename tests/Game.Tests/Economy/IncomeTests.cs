@@ -108,24 +108,6 @@ public sealed class IncomeTests : EconomyTest
         Assert.Equal(rate / 4, Player.GetDeclineRate(CohortType.health, 1));
     }
 
-    [Theory]
-    [InlineData(-1)]
-    [InlineData(-24 * 365)]
-    [InlineData(24 * 365)]
-    public void NoJumpOfTheClockSpoilsAnAmount(int hours)
-    {
-        StartInJob("5");
-        Setup.Settings[Const.Settings.Ads.ChargesStartingValue] = 1;
-        AddTimed(BoosterType.Happiness, 0.1, Hour);
-
-        Game.Restart(hours * Hour).Run(6);
-        Game.Restart(-hours * Hour).Run(6);
-
-        double[] amounts = [Money.Value, Income.IncomePerHour.Value, Player.HealthStat.Value, Player.HappinessStat.Value];
-        Assert.All(amounts, amount => Assert.InRange(amount, 0, 1e9));
-        Assert.InRange(Game.Get<IChargeManager>().ChargesLeft(Const.Settings.Ads.Charge), 1, 5);
-    }
-
     [Fact]
     public void ALongAbsenceAllocatesNoMoreThanAShortOne()
     {

@@ -89,6 +89,24 @@ public class TaskTests
     }
 
     [Fact]
+    public void Tasks_that_wait_for_a_purchase_do_not_keep_the_others_off_the_note()
+    {
+        using var game = TestGame.Playing(With("tutorial_quest", Rotation + """
+            , {ID: 'ride', QuestType: 'GetNewRideQuest', Goal: 1, TriggerType: 'ShortQuestCompleted'}
+            """));
+        using var claimed = Tasks(game).QuestClaimed.ToLiveList();
+        for (var turn = 0; turn < 20; turn++)
+        {
+            var task = Shown(game);
+            game.Cryptals.Add(task.Goal);
+            if (task.State.Value == QuestState.Completed) Tasks(game).Claim(task);
+            else Tasks(game).ResetCurrentQuest();
+        }
+
+        Assert.InRange(claimed.Count, 3, 20);
+    }
+
+    [Fact]
     public void A_shopping_task_is_sized_by_the_item_that_it_asks_for_this_time()
     {
         using var game = TestGame.Playing(With("tutorial_quest", Rotation));

@@ -68,6 +68,7 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
         _current.Reset();
         Count(_current);
         if (_quests.Count(quest => quest.State.Value != QuestState.Claimed) == 1) Reset(QuestResetType.Simple);
+        RefillIfOnlyMilestonesAreLeft(_current.Trigger is LongQuestCompleted ? QuestResetType.Long : QuestResetType.Short);
         _current = null;
     }
 
@@ -109,6 +110,12 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
         if (quest is null) Log.Error("TutorialQuest : No quests available. (Probably XYZ tutorial isn't done yet)");
         (quest as IRandomQuest)?.SetGoal();
         return quest;
+    }
+
+    // The next rung or job may be days away, or all may be reached: left alone in their pool, such tasks would take the note for good.
+    private void RefillIfOnlyMilestonesAreLeft(QuestResetType pool)
+    {
+        if (OnOffer(pool).TrueForAll(quest => quest is RespectBoosterTask or GetNewJobQuest)) Reset(pool);
     }
 
     private List<QuestBase> OnOffer(QuestResetType pool) => _quests.FindAll(quest => IsConcerned(quest, pool) && quest.CanStart());
