@@ -17,6 +17,13 @@ internal sealed class Diary
 {
     public List<Entry> Entries { get; } = [];
     public List<Visit> Visits { get; } = [];
+
+    /// <summary>The last job and the last rung of each ladder.</summary>
+    public List<(Step Step, string Id)> Summits { get; } = [];
+
+    /// <summary>The jobs, rungs, levels and stories that were never reached.</summary>
+    public List<(Step Step, string Id)> Missed { get; } = [];
+
     public int GoalsClaimed { get; set; }
 
     /// <summary>When the note asked to come back in two hours.</summary>

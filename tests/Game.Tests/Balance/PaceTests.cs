@@ -5,11 +5,6 @@ namespace Game.Tests.Balance;
 /// <summary>The pace of the shipped tables. Run with <c>-l "console;verbosity=detailed"</c> to read the players' diaries.</summary>
 public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) : IClassFixture<PaceTests.Lives>
 {
-    private const int Jobs = 14;
-    private const int Levels = 60;
-    private const int Stories = 20;
-    private const int PaidRungs = 34;
-
     private Diary[] Finishers => [lives.WithVideos, lives.WithoutVideos];
 
     [Theory]
@@ -20,8 +15,7 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
         var life = withVideos ? lives.WithVideos : lives.WithoutVideos;
         output.WriteLine($"{life}");
 
-        int Reached(Step step) => life.All(step).Count();
-        Assert.Equal((Jobs, PaidRungs, Levels, Stories), (Reached(Step.Job), Reached(Step.Rung), 1 + Reached(Step.Level), Reached(Step.Story)));
+        Assert.Empty(life.Missed);
     }
 
     [Fact]
@@ -48,8 +42,7 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
     [Fact]
     public void The_last_job_and_rungs_take_four_to_eight_weeks_and_at_most_twice_as_long_without_videos()
     {
-        string[] lastRungs = ["respectbooster.it.vintagebarrel", "respectbooster.it.orbittrolley", "respectbooster.it.ownsea"];
-        foreach (var (step, id) in lastRungs.Select(id => (Step.Rung, id)).Prepend((Step.Job, $"{Jobs}")))
+        foreach (var (step, id) in lives.WithVideos.Summits)
         {
             var days = lives.WithVideos.When(step, id).Day;
             Assert.InRange(days, 4 * 7, 8 * 7);

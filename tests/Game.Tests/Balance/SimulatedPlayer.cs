@@ -64,7 +64,22 @@ internal sealed partial class SimulatedPlayer
             if (HasEverything) break;
             if (_habits.EverLeaves) Leave(absence);
         }
+        TakeStock();
         return _diary;
+    }
+
+    private void TakeStock()
+    {
+        (Step, string)[] everything =
+        [
+            .. Tables.JobsPrototype.Data.Keys.Select(id => (Step.Job, id)),
+            .. Ladders.SelectMany(ladder => Shop.GetPrototypes(ladder).Skip(1)).Select(item => (Step.Rung, item.ID)),
+            .. Tables.LevelsPrototype.Data.Values.Skip(1).Select(row => (Step.Level, $"{row.Level}")),
+            .. Tables.StoriesPrototype.Data.Keys.Select(id => (Step.Story, id)),
+        ];
+        _diary.Missed.AddRange(everything.Except(_diary.Entries.Select(entry => (entry.Step, entry.Id))));
+        _diary.Summits.Add((Step.Job, Tables.JobsPrototype.Data.Keys.Last()));
+        _diary.Summits.AddRange(Ladders.Select(ladder => (Step.Rung, Shop.GetPrototypes(ladder)[^1].ID)));
     }
 
     private void SitDown()

@@ -71,7 +71,8 @@ public sealed class ClockTests
             ("pay of the absence", away.MoneyEarned), ("pay missed", away.MaxPossibleMoneyEarned - away.MoneyEarned),
             ("play time", game.Get<ILifeCycleService>().TotalPlayTime.TotalHours),
             ("charges", game.Get<IChargeManager>().ChargesLeft(Const.Settings.Ads.Charge)),
-            .. game.Get<IBoosterService>().GetTimedBoosterStatesForNotifications().Select(state => (state.Id, state.TimeLeft(now).TotalHours)),
+            .. game.Get<IBoosterService>().GetTimedBoosterStatesForNotifications()
+                .Select(state => (state.Id, state.TimeLeft(now).TotalHours)),
             .. game.Get<IQuestService>().Quests.Select(goal => (goal.Prototype.ID, (double)goal.ProgressFraction)),
             .. game.Get<ITutorialQuestService>().Quests.Select(task => (task.Prototype.ID, task.Progress)),
             .. game.Get<IInvestService>().States.SelectMany(state => new[]

@@ -20,7 +20,8 @@ internal sealed class ShopScene : MainScreenScene
     {
         base.Build();
         Player.Gender = Gender.male;
-        Advance(job: 5, attire: 7, ride: 4, house: 7, coins: 12.4e6);
+        var sofa = Game.Get<ResourceService>().RespectBoostersPrototype.Get("respectbooster.it.sofa");
+        Advance(job: 5, attire: 7, ride: 4, house: 7, coins: sofa.RBCost * 1.6);
         Game.Open(new ShopView.Data(), clearStack: true).Run(1);
     }
 }
