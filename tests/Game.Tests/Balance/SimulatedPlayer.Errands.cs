@@ -26,7 +26,8 @@ internal sealed partial class SimulatedPlayer
         if (task is BuyHealthBoosterQuest or BuyHappinessBoosterQuest && (_habits.CaresForStats || !IsOpeningOver))
         {
             var type = task is BuyHealthBoosterQuest ? BoosterType.Health : BoosterType.Happiness;
-            if (BoosterShop.OnSale(type).FirstOrDefault(row => BoosterShop.Running(row) is null) is { } booster) BoosterShop.TryBuy(booster);
+            var cheapest = BoosterShop.OnSale(type).FirstOrDefault(row => BoosterShop.Running(row) is null);
+            if (cheapest is not null) BoosterShop.TryBuy(cheapest);
         }
     }
 
