@@ -89,6 +89,23 @@ public sealed class IncomeDetailsTests : IDisposable
     }
 
     [Fact]
+    public void A_long_list_scrolls_by_wheel_and_by_drag()
+    {
+        foreach (var source in new[] { RewardSource.Drone, RewardSource.Quest, RewardSource.Invest, RewardSource.Shop, RewardSource.Ads })
+            _game.Get<IBoosterService>().AddBooster(new BoosterStateBase($"{source}", 2, source), BoosterType.MoneyIncomeMult);
+        var list = _game.Settle().Find("Multipliers").GetInChildren<ScrollView>()!;
+        var middle = list.GameObject.CanvasRect.Centre;
+
+        Pointer.Wheel(middle, notches: -5);
+        _game.Run(6);
+        Assert.InRange(list.Offset, Math.Max(list.MostOffset - 1, ListRow.Height), list.MostOffset + 1);
+
+        _game.World.Drag(middle, middle - new Vector2(0, 300));
+        _game.Run(2);
+        Assert.InRange(list.Offset, -1, 1);
+    }
+
+    [Fact]
     public void Popups_wait_until_it_is_closed()
     {
         _game.Windows.QueuePopup(new WarningWindowView.Data());

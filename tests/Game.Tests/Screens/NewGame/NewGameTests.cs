@@ -1,4 +1,5 @@
 using Game.Screens.Main.NewGame;
+using Game.Tests.Monetization;
 
 namespace Game.Tests.Screens.NewGame;
 
@@ -52,8 +53,9 @@ public class NewGameTests
         var window = game.Open(ViewType.CompanySelectWindowView).Window<CompanySelectWindow>();
         Assert.Null(window.GameObject.GetInChildren<CharacterControllerView>(includeInactive: true)!.CharacterView);
         Assert.Contains("Kim", game.ShownTexts());
-        game.Tap("Start");
+        game.Open(ViewType.CompanySelectWindowView).Tap("Start");
 
         Assert.Equal((true, CompanyType.IT), (player.IsCharacterCreated, player.CompanyType));
+        Assert.Equal(1, game.CountOf(AnalyticKeys.CareerSelected));
     }
 }

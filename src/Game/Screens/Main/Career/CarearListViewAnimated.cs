@@ -67,6 +67,7 @@ public sealed class CarearListViewAnimated() : ListFillerBase<CareerCellView>(st
     private void Refresh(List<JobPrototype> jobs, ViewContext context)
     {
         this.Show(jobs, context);
+        this[Count - 1]?.IsLowest = true;
         if (_scrollNeeded && Count > 0) ScrollTo(Instances.LastOrDefault(cell => cell.IsCurrentJob) ?? Instances[^1]);
         (_isFollowing, _scrollNeeded) = (_isFollowing || _scrollNeeded, false);
         Animate();

@@ -9,6 +9,8 @@ public sealed partial class CareerCellView() : ShiftingCell<JobPrototype, Career
 
     public bool IsCurrentJob => Form == JobState.Current;
 
+    public bool IsLowest { set => _line.IsFoot = value; }
+
     public override float TargetHeightInPixels => _cellContent.Height;
 
     [Inject] private IJobsService Jobs { get; set; } = null!;

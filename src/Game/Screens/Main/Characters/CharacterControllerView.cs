@@ -1,9 +1,11 @@
 namespace Game.Screens.Main.Characters;
 
-/// <summary>The player's own character, who answers a tap. Its rectangle is the puppet's field of 600 by 1000, feet 70 above the bottom.</summary>
+/// <summary>The player's character, who answers a tap. Its place is the puppet's field of 600 by 1000, the feet 70 up.</summary>
 public sealed class CharacterControllerView : InnerViewGeneric<CharacterControllerData>
 {
     private const float GroundShare = 0.07f;
+
+    private static readonly Place Figure = Place.Fill with { AnchorMin = new(0.2f, 0.05f), AnchorMax = new(0.8f, 1) };
 
     private Button _characterTwitchButton = null!;
     private Gender _gender;
@@ -17,7 +19,7 @@ public sealed class CharacterControllerView : InnerViewGeneric<CharacterControll
 
     protected override GameObject Layout() => new("Character")
     {
-        Children = [_characterTwitchButton = new Button { Name = "Twitch", Place = Place.Fill with { AnchorMin = new(0.2f, 0.05f), AnchorMax = new(0.8f, 1) } }],
+        Children = [_characterTwitchButton = new Button { Name = "Twitch", Place = Figure }],
     };
 
     protected override void FillInternal(CharacterControllerData data, ViewContext context)
