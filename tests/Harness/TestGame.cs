@@ -26,6 +26,9 @@ public sealed partial class TestGame : IDisposable
 
     public string SavePath => Path.Combine(DataFolder, SaveService.FOLDER_NAME, SaveService.FILE_NAME + ".txt");
 
+    /// <summary>The damaged saves that the game has kept.</summary>
+    public string[] SetAside => Directory.GetFiles(Path.GetDirectoryName(SavePath)!, "*damaged*.txt");
+
     /// <summary>Everything that was logged, in all runs.</summary>
     public IReadOnlyList<LogEntry> Logged => _log;
 

@@ -5,9 +5,11 @@ namespace Engine.Platform;
 /// <summary>Writes beside the file, flushes and renames: cut off at any point, the old or the new file remains, whole.</summary>
 public static class SafeFile
 {
-    public static void Write(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
+    public static void Write(string path, string text, string? keepOldAs = null) =>
+        Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)), keepOldAs);
 
-    public static void Write(string path, Action<Stream> write)
+    /// <param name="keepOldAs">A second name under which the file that is replaced lives on.</param>
+    public static void Write(string path, Action<Stream> write, string? keepOldAs = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var draft = path + ".tmp";
@@ -19,7 +21,8 @@ public static class SafeFile
                 stream.Flush(flushToDisk: true);
             }
 
-            File.Move(draft, path, overwrite: true);
+            if (keepOldAs is null) File.Move(draft, path, overwrite: true);
+            else File.Replace(draft, path, keepOldAs);
         }
         finally
         {

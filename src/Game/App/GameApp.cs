@@ -5,6 +5,9 @@ namespace Game.App;
 /// <summary>The one way to start the game, with a window or without.</summary>
 public static class GameApp
 {
+    /// <summary>Logged when <see cref="HasStarted"/> becomes true, for whoever watches from outside the process.</summary>
+    public const string StartedMessage = "Start-up has ended.";
+
     /// <summary>The start-up sequence has ended: the loading window has given way to the first screen, or to an alert.</summary>
     public static bool HasStarted
     {

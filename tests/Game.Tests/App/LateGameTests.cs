@@ -10,7 +10,7 @@ public class LateGameTests
 
         var after = game.Restart().Close().ReadSave();
 
-        Assert.Empty(SaveTests.SetAside(game));
+        Assert.Empty(game.SetAside);
         string[] moveWithTime =
         [
             "LifeCycleService/", "AnalyticService/", "MoneyGenerateService/", "NameGenerator", "ChargeManager", "AchievementsService",

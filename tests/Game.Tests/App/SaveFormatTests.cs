@@ -56,6 +56,6 @@ public class SaveFormatTests
         Assert.True(game.Get<IMoneyService>().Money.Value > 100_000);
         Assert.InRange(game.Get<ILifeCycleService>().OfflineSpan.TotalHours, 2.9, 3);
         Assert.Single(Directory.GetFiles(Path.GetDirectoryName(game.SavePath)!, "*Progress.txt"));
-        Assert.Empty(Directory.GetFiles(Path.GetDirectoryName(game.SavePath)!, "*damaged*"));
+        Assert.Empty(game.SetAside);
     }
 }

@@ -66,7 +66,7 @@ public class SaveTests
         Assert.Equal("Rich Someday", game.Get<IPlayerService>().Name);
         AssertAlert(game, Texts.UiErrorSaveTitle);
         game.Close();
-        Assert.Equal(damage, File.ReadAllText(Assert.Single(SetAside(game))));
+        Assert.Equal(damage, File.ReadAllText(Assert.Single(game.SetAside)));
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public class SaveTests
 
         Assert.False(game.Get<IPlayerService>().IsCharacterCreated);
         AssertAlert(game, Texts.UiErrorNewsaveTitle);
-        Assert.Equal(2, SetAside(game.Close()).Length);
+        Assert.Equal(2, game.Close().SetAside.Length);
     }
 
     [Theory]
@@ -95,7 +95,7 @@ public class SaveTests
         Assert.Equal("Rich Someday", game.Get<IPlayerService>().Name);
         game.Close();
         Assert.NotEqual(text, game.ReadSave()[key]);
-        Assert.Equal(text, GameSaveDictionary.Parse(File.ReadAllText(Assert.Single(SetAside(game))))[key]);
+        Assert.Equal(text, GameSaveDictionary.Parse(File.ReadAllText(Assert.Single(game.SetAside)))[key]);
     }
 
     [Fact]
@@ -119,7 +119,7 @@ public class SaveTests
         var save = game.Get<ISaveService>();
         save.ForceSave();
         string before = File.ReadAllText(game.SavePath);
-        Directory.CreateDirectory(Path.ChangeExtension(game.SavePath, "new.txt"));
+        Directory.CreateDirectory(game.SavePath + ".tmp");
 
         save.ForceSave();
         AssertAlert(game, Texts.UiErrorDiskTitle);
@@ -145,7 +145,7 @@ public class SaveTests
         File.Delete(game.SavePath);
 
         Assert.Equal("1", file.Read().Table["n"]);
-        Assert.Single(SetAside(game));
+        Assert.Single(game.SetAside);
     }
 
     [Theory]
@@ -169,8 +169,6 @@ public class SaveTests
         Assert.NotEqual("Saved", game.Restart().Get<IPlayerService>().Name);
         Assert.False(Preferences.Has(Name));
     }
-
-    internal static string[] SetAside(TestGame game) => Directory.GetFiles(Path.GetDirectoryName(game.SavePath)!, "*damaged*");
 
     internal static void AssertAlert(TestGame game, LocalizationConst title) => game.RunUntil(() =>
         game.Get<IViewService>().GetViewState(ViewType.AlertWindowView) == ViewState.OnTop

@@ -54,7 +54,7 @@ public class StartUpTests
         using var game = TestGame.Playing(new() { Services = services => services.Use(probe) }).ExpectError("at once").ExpectError("later");
 
         Assert.Equal(typeof(GameplayGameState), game.Get<IGameStateService>().CurrentGameState);
-        Assert.Single(SaveTests.SetAside(game));
+        Assert.Single(game.SetAside);
     }
 
     [Fact]

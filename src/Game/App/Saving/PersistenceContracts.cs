@@ -22,3 +22,10 @@ public sealed class PersistentAttribute : Attribute;
 
 /// <summary>Marks a service whose state outlives a game reset.</summary>
 public interface IAlwaysSaved;
+
+/// <summary>The numbers that the game can write into a saved member; a save that holds another there is damaged.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public class SavedRangeAttribute(double least, double most) : Attribute
+{
+    public bool Holds(double number) => number >= least && number <= most;
+}

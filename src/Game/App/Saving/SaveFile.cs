@@ -1,38 +1,66 @@
 namespace Game.App.Saving;
 
-/// <summary>What the player has to be told about the save.</summary>
-public enum SaveProblem { None, RestoredFromBackup, StartedAnew, CannotWrite }
-
 /// <summary>The save on disk: always whole, with the one before it as a backup, and never losing a file that could not be read.</summary>
 internal sealed class SaveFile(string path)
 {
     private readonly Lock _writing = new();
+
+    // Setting a file aside waits here while the disk is full or read-only, and nothing is overwritten until it is done.
+    private readonly Queue<Action> _rescues = [];
+
     private long _lastWritten;
     private string? _loadedPath;
 
     // The file becomes the backup only while it holds exactly this, so a file damaged meanwhile never pushes out a good backup.
-    private string? _goodText;
+    private string? _knownText;
+    private bool _isKnownTextFlawed;
 
     private string BackupPath => Sibling("backup");
 
-    /// <summary>Throws when a file is there that can be neither read nor moved out of the way.</summary>
-    public (GameSaveDictionary Table, SaveProblem Problem) Read()
+    public (GameSaveDictionary Table, SaveProblem? Problem) Read()
     {
         bool damaged = false;
         foreach (string candidate in (string[])[path, BackupPath])
         {
             if (!File.Exists(candidate)) continue;
-            if (TryRead(candidate) is { } table) return (table, damaged ? SaveProblem.RestoredFromBackup : SaveProblem.None);
-            File.Move(candidate, FreePlaceAside());
-            damaged = true;
+            try
+            {
+                string text = File.ReadAllText(candidate);
+                var table = GameSaveDictionary.Parse(text);
+                (_knownText, _loadedPath) = (text, candidate);
+                return (table, damaged ? SaveProblem.RestoredFromBackup : null);
+            }
+            catch (Exception exception)
+            {
+                Log.Error($"'{candidate}' cannot be read and is set aside: {exception.Message}");
+                Rescue(candidate, aside => File.Move(candidate, aside));
+                damaged = true;
+            }
         }
-        return ([], damaged ? SaveProblem.StartedAnew : SaveProblem.None);
+        return ([], damaged ? SaveProblem.StartedAnew : null);
     }
 
-    /// <summary>Keeps a copy of the file that was loaded, because the next save will lack something of it.</summary>
-    public void KeepCopy()
+    /// <summary>The entries of the save before the loaded one; none when there is no such file to read.</summary>
+    public GameSaveDictionary ReadOlder()
     {
-        if (_loadedPath is not null) File.Copy(_loadedPath, FreePlaceAside());
+        try
+        {
+            return _loadedPath == path && File.Exists(BackupPath) ? GameSaveDictionary.Parse(File.ReadAllText(BackupPath)) : [];
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"'{BackupPath}' cannot be read: {exception.Message}");
+            return [];
+        }
+    }
+
+    /// <summary>Keeps a copy of the loaded file, because the next save will lack something of it. False without a file, or twice.</summary>
+    public bool KeepCopy()
+    {
+        if (_loadedPath is not { } loaded || _isKnownTextFlawed) return false;
+        _isKnownTextFlawed = true;
+        Rescue(loaded, aside => SafeFile.Write(aside, stream => stream.Write(File.ReadAllBytes(loaded))));
+        return true;
     }
 
     /// <summary>Safe on any thread. A table is dropped when one with a higher number has been written before it.</summary>
@@ -41,12 +69,10 @@ internal sealed class SaveFile(string path)
         lock (_writing)
         {
             if (number < _lastWritten) return;
-            string text = table.ToJson(), fresh = Sibling("new");
-            SafeFile.Write(fresh, text);
-            // Dying between the two moves leaves no save but a good backup, which the next start loads.
-            if (File.Exists(path)) File.Move(path, File.ReadAllText(path) == _goodText ? BackupPath : FreePlaceAside(), overwrite: true);
-            File.Move(fresh, path);
-            (_goodText, _lastWritten) = (text, number);
+            FinishRescues();
+            string text = table.ToJson();
+            SafeFile.Write(path, text, keepOldAs: PlaceForOldFile());
+            (_knownText, _isKnownTextFlawed, _lastWritten) = (text, false, number);
         }
     }
 
@@ -60,20 +86,31 @@ internal sealed class SaveFile(string path)
         }
     }
 
-    private GameSaveDictionary? TryRead(string candidate)
+    private string? PlaceForOldFile() =>
+        !File.Exists(path) ? null
+        : File.ReadAllText(path) != _knownText ? FreePlaceAside()
+        : _isKnownTextFlawed ? null
+        : BackupPath;
+
+    private void Rescue(string file, Action<string> putAside)
     {
+        _rescues.Enqueue(() =>
+        {
+            if (File.Exists(file)) putAside(FreePlaceAside());
+        });
         try
         {
-            string text = File.ReadAllText(candidate);
-            var table = GameSaveDictionary.Parse(text);
-            (_goodText, _loadedPath) = (text, candidate);
-            return table;
+            FinishRescues();
         }
-        catch (Exception exception)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"'{candidate}' cannot be read and is set aside: {exception.Message}");
-            return null;
+            Log.Warning($"'{file}' stays where it is until it can be set aside: {failure.Message}");
         }
+    }
+
+    private void FinishRescues()
+    {
+        for (; _rescues.TryPeek(out var rescue); _rescues.Dequeue()) rescue();
     }
 
     private string FreePlaceAside() =>

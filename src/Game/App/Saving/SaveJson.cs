@@ -1,10 +1,13 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
 
 namespace Game.App.Saving;
 
 /// <summary>The two text forms of saved values: plain, and with the class of every object named.</summary>
 internal sealed class SaveJson
 {
+    public static readonly IContractResolver Contracts = JsonSerializer.Create().ContractResolver;
+
     // Lists and dictionaries that a constructor has filled are replaced by the saved ones, not added to.
     private static readonly JsonSerializerSettings Plain = new()
     {

@@ -23,64 +23,49 @@ internal sealed class SaveParticipant(ISaveLoaded service)
         foreach (var field in _fields) table.Add(KeyOf(field), json.Write(field.GetValue(service), field.FieldType.IsInterface));
     }
 
-    /// <summary>False when an entry could not be taken up; the others are restored all the same.</summary>
-    public bool Read(ServicesPersistantDataDictionary table, SaveJson json)
+    public void Read(SaveReader reader, SaveJson json)
     {
-        bool intact = true;
-        foreach (var field in _fields) intact &= ReadField(field, table, json);
-        if (service is IManualPersistent manual) intact &= ReadSaveObject(manual, table, json);
-        return intact;
+        foreach (var field in _fields) reader.Restore(KeyOf(field), text => ReadField(field, text, json));
+        if (service is IManualPersistent manual && !reader.Restore(_name, text => ReadSaveObject(manual, text, json))) LoadDefaults(manual);
     }
 
-    private bool ReadField(FieldInfo field, ServicesPersistantDataDictionary table, SaveJson json)
+    private EntryOutcome ReadField(FieldInfo field, string? text, SaveJson json)
     {
-        if (!table.TryGetValue(KeyOf(field), out string? text)) return true;
         try
         {
-            object? value = json.Read(text, field.FieldType, field.FieldType.IsInterface);
-            if (value is null && new NullabilityInfoContext().Create(field).WriteState == NullabilityState.NotNull)
-                throw new InvalidDataException("The field needs a value.");
+            object? value = json.Read(text ?? "null", field.FieldType, field.FieldType.IsInterface);
+            SavedValues.Verify(value, field);
             field.SetValue(service, value);
-            return true;
+            return EntryOutcome.Restored;
         }
         catch (Exception exception)
         {
             Log.Exception(exception);
             Log.Error($"{KeyOf(field)}:{text}");
-            return false;
+            return EntryOutcome.Damaged;
         }
     }
 
-    private bool ReadSaveObject(IManualPersistent manual, ServicesPersistantDataDictionary table, SaveJson json)
+    private EntryOutcome ReadSaveObject(IManualPersistent manual, string? text, SaveJson json)
     {
         try
         {
-            if (table.TryGetValue(_name, out string? text) && text.IsNonEmpty() && json.Read(text, manual.SaveType, true) is { } save)
-                manual.LoadSave(save);
-            else
-                LoadDefaults(manual);
-            return true;
+            if (json.Read(text ?? "", manual.SaveType, withTypeNames: true) is not { } save) return EntryOutcome.Missing;
+            SavedValues.Verify(save);
+            manual.LoadSave(save);
+            return EntryOutcome.Restored;
         }
         catch (Exception exception)
         {
             Log.Exception(exception);
             Log.Error("Loading Defaults in " + _name);
-            LoadDefaults(manual);
-            return false;
+            return EntryOutcome.Damaged;
         }
     }
 
     private void LoadDefaults(IManualPersistent manual)
     {
-        try
-        {
-            manual.LoadDefaults();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception);
-            Log.Error("Failed to load Defaults in: " + _name);
-        }
+        if (!Log.Guard(manual.LoadDefaults)) Log.Error("Failed to load Defaults in: " + _name);
     }
 
     private string KeyOf(FieldInfo field) => $"{_name}/{field.Name}";

@@ -10,14 +10,16 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     public const string FILE_NAME = "Player Progress";
     public const bool AS_BYTES = false;
 
-    private const float AutosaveSeconds = 10;
+    // A crash costs at most ten seconds, also when it comes in the middle of the next write.
+    private const float AutosaveSeconds = 9;
 
-    private readonly ReactiveProperty<SaveProblem> _problem = new();
+    private readonly ReplaySubject<SaveProblem> _problems = new();
     private SaveParticipant[] _saveList = [];
     private SaveJson _json = null!;
     private SaveFile _file = null!;
     private bool _progressInvalidated;
     private bool _tutorialCanSave = true;
+    private bool _hasFailedToWrite;
     private float _sinceAutosave;
     private long _tablesBuilt;
 
@@ -29,7 +31,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
 
     public TwFile.RelativeLocation SaveLocation { get; } = new(FOLDER_NAME, FILE_NAME, AS_BYTES);
 
-    public ReadOnlyReactiveProperty<SaveProblem> Problem => _problem;
+    public Observable<SaveProblem> Problems => _problems;
 
     internal SaveMethod Method { get; set; } = SaveMethod.Json;
 
@@ -45,7 +47,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     {
         LoadingState = LoadingState.Loading;
         LifeCycle.ApplicationPause.Where(paused => paused).Merge(LifeCycle.ApplicationQuitStream).Subscribe(_ => TrySave());
-        LifeCycle.LateUpdateStream.Subscribe(CountTowardsAutosave);
+        LifeCycle.LateUpdateStream.Subscribe(_ => CountTowardsAutosave(Time.UnscaledDeltaTime));
         // The first table costs several frames' worth of time, so one is built in vain while the loading window still hides that.
         LifeCycle.LateUpdateStream.Where(_ => HoldsWholeState).Take(1).Subscribe(_ => BuildTable());
         SubscribeGameEvents();
@@ -61,15 +63,16 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     public void Load()
     {
         using var loading = StartupTimers.Start($"SaveService: Loading {Method}");
-        var table = ReadTable();
+        var reader = OpenTable();
 
         using var deserializing = StartupTimers.Start("SaveService: Deserializing");
-        bool intact = true;
-        foreach (var participant in _saveList) intact &= participant.Read(table, _json);
-        if (!intact) KeepCopy();
+        using var errors = new ErrorWatch();
+        foreach (var participant in _saveList) participant.Read(reader, _json);
+        if (reader.Problem is { } problem) KeepCopyAndReport(problem);
+        else if (errors.SawAny) ReportLoss();
     }
 
-    public void KeepCopy() => _file.KeepCopy();
+    public void ReportLoss() => KeepCopyAndReport(SaveProblem.PartlyLost);
 
     public void ForceSave()
     {
@@ -115,11 +118,17 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         GameEvents.Subscribe(GameEventType.saveTutorial, ForceSave);
     }
 
-    private ServicesPersistantDataDictionary ReadTable()
+    private SaveReader OpenTable()
     {
-        if (Method == SaveMethod.PlayerPrefs) return new PlayerPrefsAsDictionary();
-        (var table, _problem.Value) = _file.Read();
-        return table;
+        if (Method == SaveMethod.PlayerPrefs) return new(new PlayerPrefsAsDictionary(), () => new GameSaveDictionary());
+        var (table, problem) = _file.Read();
+        if (problem is not null) _problems.OnNext(problem.Value);
+        return new(table, _file.ReadOlder);
+    }
+
+    private void KeepCopyAndReport(SaveProblem problem)
+    {
+        if (_file.KeepCopy()) _problems.OnNext(problem);
     }
 
     private GameSaveDictionary BuildTable()
@@ -154,8 +163,9 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
 
     private void ReportUnwritable(Exception exception)
     {
-        if (_problem.Value == SaveProblem.CannotWrite) return;
+        if (_hasFailedToWrite) return;
+        _hasFailedToWrite = true;
         Log.Exception(exception);
-        _problem.Value = SaveProblem.CannotWrite;
+        _problems.OnNext(SaveProblem.CannotWrite);
     }
 }

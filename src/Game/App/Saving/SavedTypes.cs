@@ -8,7 +8,6 @@ namespace Game.App.Saving;
 /// <summary>Lets a save create only what a save can hold: the given types, the types of their saved members, and their kinds.</summary>
 internal sealed partial class SavedTypes : DefaultSerializationBinder
 {
-    private static readonly DefaultContractResolver Contracts = (DefaultContractResolver)JsonSerializer.Create().ContractResolver;
     private static readonly ConcurrentDictionary<Type, Type[]> PartsByType = new();
     private static readonly ConcurrentDictionary<Type, (string, string)> Names = new();
 
@@ -39,7 +38,7 @@ internal sealed partial class SavedTypes : DefaultSerializationBinder
     private static (string Assembly, string Type) NameOf(Type type) =>
         Names.GetOrAdd(type, static named => (named.Assembly.GetName().Name!, AssemblyDetails().Replace(named.FullName!, "")));
 
-    private static Type[] PartsOf(Type type) => Contracts.ResolveContract(type) switch
+    private static Type[] PartsOf(Type type) => SaveJson.Contracts.ResolveContract(type) switch
     {
         JsonArrayContract list => [list.CollectionItemType ?? typeof(object)],
         JsonDictionaryContract map => [map.CreatedType, map.DictionaryValueType ?? typeof(object)],

@@ -35,6 +35,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
             await HideLoadingView();
         }
         GameApp.HasStarted = true;
+        CustomDebug.Log(DebugLogType.Loading, GameApp.StartedMessage);
     }
 
     private async Task WatchLoading()
@@ -74,7 +75,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         Log.Guard(StoreGames.SignIn, this);
         Log.Guard(CheckOfflineIncome, this);
         if (isResetDue) await Step("Reset notice", () => ShowAlert(Texts.UiVersionupdateresetHeader, Texts.UiVersionupdateresetBody));
-        Save.Problem.Subscribe(TellOfSaveProblem);
+        Save.Problems.SubscribeAwait(async (problem, _) => await TellOf(problem));
         if (BootstrapInstaller.instance.Config.CheckDataAtStart) Log.Guard(() => DataChecks.Report(Resources), this);
         return true;
     }
@@ -105,13 +106,18 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         return ShowAlert(Texts.UiErrorStartTitle, Texts.UiErrorStartBody);
     }
 
-    private void TellOfSaveProblem(SaveProblem problem) => (problem switch
+    private async Task TellOf(SaveProblem problem)
     {
-        SaveProblem.RestoredFromBackup => ShowAlert(Texts.UiErrorSaveTitle, Texts.UiErrorSaveBody),
-        SaveProblem.StartedAnew => ShowAlert(Texts.UiErrorNewsaveTitle, Texts.UiErrorNewsaveBody),
-        SaveProblem.CannotWrite => ShowAlert(Texts.UiErrorDiskTitle, Texts.UiErrorDiskBody),
-        _ => Task.CompletedTask,
-    }).Forget();
+        // A second alert would take the place of one that the player has not read yet.
+        while (Views.GetViewState(ViewType.AlertWindowView) != ViewState.Missing) await Wait.NextFrame;
+        await (problem switch
+        {
+            SaveProblem.RestoredFromBackup => ShowAlert(Texts.UiErrorSaveTitle, Texts.UiErrorSaveBody),
+            SaveProblem.PartlyLost => ShowAlert(Texts.UiErrorSaveTitle, Texts.UiErrorSavePartly),
+            SaveProblem.StartedAnew => ShowAlert(Texts.UiErrorNewsaveTitle, Texts.UiErrorNewsaveBody),
+            _ => ShowAlert(Texts.UiErrorDiskTitle, Texts.UiErrorDiskBody),
+        });
+    }
 
     private Task ShowAlert(LocalizationConst title, LocalizationConst body) => Views.Show(new AlertWindowData(body.Text, title.Text));
 

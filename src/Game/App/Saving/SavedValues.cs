@@ -1,0 +1,50 @@
+using System.Collections;
+using System.Reflection;
+using Newtonsoft.Json.Serialization;
+
+namespace Game.App.Saving;
+
+/// <summary>Finds what reads as JSON but no game has written, before a service takes it up and fails on it hours later.</summary>
+internal static class SavedValues
+{
+    /// <summary>Throws at the first unsound value in or below <paramref name="value"/>.</summary>
+    /// <param name="holder">The field or property that it is meant for.</param>
+    public static void Verify(object? value, MemberInfo? holder = null)
+    {
+        if (!IsSound(value, holder)) throw new InvalidDataException($"{holder?.Name ?? "A list"} cannot hold '{value ?? "null"}'.");
+        if (value is null or string or ValueType) return;
+
+        switch (SaveJson.Contracts.ResolveContract(value.GetType()))
+        {
+            case JsonDictionaryContract:
+                foreach (object? item in ((IDictionary)value).Values) Verify(item);
+                break;
+            case JsonArrayContract:
+                foreach (object? item in (IEnumerable)value) Verify(item);
+                break;
+            case JsonObjectContract record:
+                foreach (var member in record.Properties.Where(member => member is { Ignored: false, Readable: true }))
+                    Verify(member.ValueProvider!.GetValue(value), MemberOf(member));
+                break;
+        }
+    }
+
+    private static bool IsSound(object? value, MemberInfo? holder) => value switch
+    {
+        null => MayBeNull(holder),
+        Enum named => Enum.IsDefined(named.GetType(), named),
+        int or long or float or double => Convert.ToDouble(value) is var number && double.IsFinite(number)
+            && holder?.GetCustomAttribute<SavedRangeAttribute>()?.Holds(number) != false,
+        _ => true,
+    };
+
+    private static bool MayBeNull(MemberInfo? holder) => holder switch
+    {
+        FieldInfo field => new NullabilityInfoContext().Create(field).ReadState != NullabilityState.NotNull,
+        PropertyInfo property => new NullabilityInfoContext().Create(property).ReadState != NullabilityState.NotNull,
+        _ => false,
+    };
+
+    private static MemberInfo MemberOf(JsonProperty member) =>
+        member.DeclaringType!.GetMember(member.UnderlyingName!, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)[0];
+}

@@ -1,0 +1,74 @@
+using Game.Screens.Features.BoosterShop;
+using Game.Screens.Features.Goals;
+using Game.Screens.Features.PhotoFeed;
+using Game.Screens.Features.PremiumShop;
+using Game.Screens.Main.Career;
+using Game.Screens.Main.Shop;
+
+namespace Endurance.Saves;
+
+/// <summary>Damages the save in a new way each round, every other time without a backup, and plays on from what is left.</summary>
+internal sealed class Damage : SaveTrial
+{
+    private static readonly Func<ViewShowRequest>[] Windows =
+    [
+        () => new CareerWindowView.Data(), () => new ShopView.Data(), () => new QuestWindowView.Data(), () => new WoolTypedView.Data(),
+        () => new PremiumShopWindowView.Data(), () => new BoosterShopWindowView.Data(BoosterType.Health),
+    ];
+
+    public override int FullCount => 1000;
+
+    protected override void RunRound(TestGame game, int seed, Findings findings)
+    {
+        var (harm, hasBackup) = (Harm.To(Save, new Random(seed)), seed % 2 == 0);
+        findings.Count($"damaged: {harm.Kind}");
+        findings.Attempt($"--seed {seed} --count 1, {(hasBackup ? "with" : "no")} backup, {harm.Kind}: {harm.Details}", () =>
+        {
+            File.WriteAllBytes(game.SavePath, harm.Bytes);
+            if (hasBackup) WriteBackup(game, Harm.FileOf(Save));
+
+            var lost = Possession.LostSince(Whole, game.FinishStartUp());
+            int errorsOfLoading = game.Errors.Count();
+            var said = ReadAlerts(game);
+            findings.Count(said is [var first, ..] ? $"said: {first.Text}" : "said nothing: what was left is a save that the game could write");
+
+            bool isKnownLoss = harm.IsPlain || errorsOfLoading > 0 || hasBackup && harm.Kind == Harm.EntryMissing;
+            Require(said.Count > 0 || !isKnownLoss, $"The player is not told.\n{game.Errors.FirstOrDefault()}");
+            RequireKept(lost, harm, hasBackup, said);
+
+            PlayOn(game);
+            Require(ReadAlerts(game.Restart()).Count == 0, $"The next start complains too.\n{game.Errors.LastOrDefault()}");
+            Require(game.Errors.Count() == errorsOfLoading, $"In play: {game.Errors.ElementAtOrDefault(errorsOfLoading)}");
+            Require(said.Count == 0 || IsSetAside(game.Close(), harm.Bytes), "The damaged file is gone.");
+        });
+    }
+
+    private void RequireKept(List<Possession> lost, Harm harm, bool hasBackup, List<LocalizationConst> said)
+    {
+        var left = harm.ReadableEntries();
+        Require(!said.Contains(Texts.UiErrorNewsaveBody) || left is null && !hasBackup, "It began anew without need.");
+
+        // Only what stood in a changed entry may go, and not even that when the backup has all of it.
+        bool MayGo(Possession thing) => left is null ? !hasBackup : left.GetValueOrDefault(thing.Key) != Save[thing.Key] && !(hasBackup && harm.IsPlain);
+        Require(lost.TrueForAll(MayGo), $"Lost without need: {string.Join(", ", lost.Select(thing => thing.What))}.");
+    }
+
+    private static void PlayOn(TestGame game)
+    {
+        if (!game.Get<IPlayerService>().IsCharacterCreated) return;
+        foreach (var request in Windows.Select(create => create()))
+        {
+            game.Open(request).Windows.Hide(request.ViewType);
+        }
+
+        game.Get<ITimeSkipService>().Skip(TimeSkipType.Cryptal, TimeSpan.FromMinutes(1));
+        game.StayAway(TimeSpan.FromDays(2));
+        game.Run(1.5);
+        var (goals, investments, income) = (game.Get<IQuestService>(), game.Get<IInvestService>(), game.Get<IMoneyGeneratorService>());
+        foreach (var goal in goals.Quests.Where(goal => goal.State.Value == QuestState.Completed).ToList()) goals.Claim(goal);
+        foreach (var investment in investments.States.ToList()) investments.Claim(investment);
+
+        foreach (var (_, what, amount) in Possession.AllOf(game).Append(new("", "income", income.IncomePerHour.Value)))
+            Require(double.IsFinite(amount) && amount >= 0, $"The player has {amount} {what}.");
+    }
+}

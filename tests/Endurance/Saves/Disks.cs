@@ -1,0 +1,76 @@
+namespace Endurance.Saves;
+
+/// <summary>Plays on a real file system that is full or read-only, from a whole save and from damaged ones, until it works again.</summary>
+internal sealed class Disks : SaveTrial
+{
+    private const int DiskBytes = 4 << 20;
+
+    public override int FullCount => 60;
+
+    protected override void RunRound(TestGame game, int seed, Findings findings)
+    {
+        var (random, isFull) = (new Random(seed), seed % 2 == 0);
+        var harm = (seed % 3) switch { 1 => Harm.Cut(Save, random), 2 => Harm.SpoilEntry(Save, random), _ => null };
+        string description = $"{(isFull ? "full" : "read-only")} disk, {harm?.Kind ?? "whole save"}";
+        findings.Count(description);
+
+        if (!Tool.Succeeds("mount", "-t", "tmpfs", "-o", $"size={DiskBytes}", "tmpfs", game.DataFolder))
+            throw new HostException("This trial mounts small disks of its own; run it under 'unshare --map-root-user --mount'.");
+        try
+        {
+            findings.Attempt($"--seed {seed} --count 1, {description}", () => Play(game, harm, isFull, random));
+        }
+        finally
+        {
+            game.Kill();
+            Tool.Run("umount", game.DataFolder);
+        }
+    }
+
+    private void Play(TestGame game, Harm? harm, bool isFull, Random random)
+    {
+        var file = harm?.Bytes ?? Harm.FileOf(Save);
+        Directory.CreateDirectory(Path.GetDirectoryName(game.SavePath)!);
+        File.WriteAllBytes(game.SavePath, file);
+        WriteBackup(game, Harm.FileOf(Save));
+        var repair = isFull ? Fill(game.DataFolder, leaving: random.Next(2) * random.Next(50_000)) : MakeReadOnly(game.DataFolder);
+        RunRealProgram(game.DataFolder);
+
+        Require(Possession.LostSince(Whole, game.FinishStartUp()) is [], "Something was lost.");
+        game.StayAway(TimeSpan.Zero);
+        var said = ReadAlerts(game);
+        game.StayAway(TimeSpan.Zero);
+        said.AddRange(ReadAlerts(game));
+        Require(said.Count(Texts.UiErrorDiskBody.Equals) == 1, "The player is not told, once, that the game cannot be saved.");
+        Require(IsSetAside(game, file) || File.ReadAllBytes(game.SavePath).SequenceEqual(file), "The old file has been touched.");
+
+        repair();
+        game.Get<IPlayerService>().Name = "Saved After All";
+        Require(game.Restart().Get<IPlayerService>().Name == "Saved After All", "Nothing is saved when the disk works again.");
+        Require(harm is null || IsSetAside(game, file), "The damaged file is gone.");
+    }
+
+    // Its log cannot be written, so a window and a clean end are all that can be seen of it.
+    private static void RunRealProgram(string folder)
+    {
+        using var program = new RealProgram(folder);
+        program.AwaitWindow();
+        Thread.Sleep(TimeSpan.FromSeconds(3));
+        program.AskToEnd();
+        program.Await(() => program.HasEnded, "its end");
+        Require(program.ExitCode == 0, $"The program ended with {program.ExitCode}.");
+    }
+
+    private static Action Fill(string folder, int leaving)
+    {
+        string ballast = Path.Combine(folder, "ballast");
+        File.WriteAllBytes(ballast, new byte[new DriveInfo(folder).AvailableFreeSpace - leaving]);
+        return () => File.Delete(ballast);
+    }
+
+    private static Action MakeReadOnly(string folder)
+    {
+        Tool.Run("mount", "-o", "remount,ro,bind", folder);
+        return () => Tool.Run("mount", "-o", "remount,rw,bind", folder);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Endurance.Saves;
+
+/// <summary>Starts a late game from a mistreated save, once for each seed from the given one on; a seed alone replays its round.</summary>
+internal abstract class SaveTrial : Trial
+{
+    private static readonly TestSetup Later = new() { World = new() { StartTime = new WorldOptions().StartTime!.Value.AddSeconds(10) } };
+
+    protected Dictionary<string, string> Save { get; private set; } = [];
+
+    /// <summary>What the player has when the save is whole.</summary>
+    protected List<Possession> Whole { get; private set; } = [];
+
+    public sealed override void Run(int count, int seed, Findings findings)
+    {
+        Save = LateGame.Save();
+        using (var unharmed = TestGame.Start(Later with { Save = Save })) Whole = Possession.AllOf(unharmed);
+
+        foreach (int round in Enumerable.Range(seed, count))
+        {
+            using var game = TestGame.Loading(Later);
+            Directory.CreateDirectory(Path.GetDirectoryName(game.SavePath)!);
+            RunRound(game, round, findings);
+            // Which errors were in order has been judged by now.
+            if (game.Errors.Any()) game.ExpectError("");
+        }
+    }
+
+    /// <param name="game">Before its first frame: it has not looked for its save yet.</param>
+    protected abstract void RunRound(TestGame game, int seed, Findings findings);
+
+    protected static void WriteBackup(TestGame game, byte[] file) => File.WriteAllBytes(Path.ChangeExtension(game.SavePath, "backup.txt"), file);
+
+    protected static bool IsSetAside(TestGame game, byte[] file) => game.SetAside.Any(path => File.ReadAllBytes(path).SequenceEqual(file));
+
+    /// <summary>Closes every alert that comes, as a player would, and gives the keys of what they said.</summary>
+    protected static List<LocalizationConst> ReadAlerts(TestGame game)
+    {
+        LocalizationConst[] known =
+            [Texts.UiErrorSaveBody, Texts.UiErrorSavePartly, Texts.UiErrorNewsaveBody, Texts.UiErrorDiskBody, Texts.UiErrorStartBody];
+        var said = new List<LocalizationConst>();
+        while (game.Settle().TopWindow == ViewType.AlertWindowView)
+        {
+            said.AddRange(known.Where(body => game.ShownTexts().Contains(body.Text)));
+            game.Escape();
+            Require(said.Count < known.Length, "The alerts do not end.");
+        }
+
+        Require(!said.Contains(Texts.UiErrorStartBody), $"The game refuses to start.\n{game.Errors.FirstOrDefault()}");
+        return said;
+    }
+}
