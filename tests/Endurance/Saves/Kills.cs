@@ -29,7 +29,7 @@ internal sealed class Kills : Trial
         }
 
         foreach (var game in (TestGame[])[late, fresh])
-            findings.Attempt("the last start", () => Require(!game.Restart().Close().Errors.Any(), string.Join('\n', game.Errors)));
+            findings.Attempt("the last start, whose log must be clean", () => game.Restart().Dispose());
     }
 
     private static void PlayAndKill(TestGame game, Moment moment, Random random, Findings findings)

@@ -32,7 +32,7 @@ internal static class SavedValues
     private static bool IsSound(object? value, MemberInfo? holder) => value switch
     {
         null => MayBeNull(holder),
-        Enum named => Enum.IsDefined(named.GetType(), named),
+        Enum named => Convert.ToInt64(named) == 0 || Enum.IsDefined(named.GetType(), named),
         int or long or float or double => Convert.ToDouble(value) is var number && double.IsFinite(number)
             && holder?.GetCustomAttribute<SavedRangeAttribute>()?.Holds(number) != false,
         _ => true,
