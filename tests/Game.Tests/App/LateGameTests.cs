@@ -18,4 +18,16 @@ public class LateGameTests
         ];
         Assert.All(before.Keys.Where(key => !moveWithTime.Any(key.StartsWith)), key => Assert.Equal(before[key], after[key]));
     }
+
+    [Fact]
+    public void No_row_that_a_save_can_carry_would_be_taken_for_damage()
+    {
+        using var game = TestGame.Start();
+        var tables = game.Get<ResourceService>();
+
+        object[] rows =
+            [.. tables.QuestPrototype.Data.Values, .. tables.TutorialQuestPrototype.Data.Values, .. tables.DronePrototype.Data.Values];
+
+        Assert.All(rows, row => SavedValues.Verify(row));
+    }
 }

@@ -43,7 +43,7 @@ public class LifeCycleTests
     public void After_a_crash_the_absence_runs_from_the_last_save()
     {
         using var game = TestGame.Playing();
-        game.Run(15);
+        game.Run(12);
 
         game.Kill().Restart(after: Hour);
 

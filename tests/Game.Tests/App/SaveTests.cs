@@ -8,6 +8,7 @@ public class SaveTests
     [InlineData("minimise", true)]
     [InlineData("close", true)]
     [InlineData("play on", true)]
+    [InlineData("play on a slow machine", true)]
     [InlineData("crash", false)]
     public void Progress_is_kept_unless_the_game_dies_before_the_next_save(string ending, bool kept)
     {
@@ -86,6 +87,11 @@ public class SaveTests
     [InlineData("PlayerService/_gender", "{oops")]
     [InlineData("MoneyService/_money", "null")]
     [InlineData("MoneyService/_money", """{"$type":"System.IO.FileInfo, System.IO.FileSystem","fileName":"x"}""")]
+    [InlineData("MoneyService/_money", """{"$type":"Game.Economy.Currencies.BaseCurrency, Game","current":NaN}""")]
+    [InlineData("PlayerService/_gender", "77")]
+    [InlineData("SkillService/_skillStates", """[{"ID":"1","Level":-3}]""")]
+    [InlineData("TimeSkipService/_resetTime", "9223372036854775807")]
+    [InlineData("QuestService", """{"QuestSaves":null}""")]
     [InlineData("ChargeManager", "[1,2]")]
     [InlineData("LifeCycleService", """{"$type":"Game.App.Saving.VersionService, Game"}""")]
     public void A_bad_entry_costs_only_itself_and_the_file_is_copied_first(string key, string text)
@@ -93,9 +99,48 @@ public class SaveTests
         using var game = TestGame.Playing(new() { Save = { [key] = text } }).ExpectError(key.Split('/')[0]).ExpectError("Exception");
 
         Assert.Equal("Rich Someday", game.Get<IPlayerService>().Name);
+        AssertAlert(game, Texts.UiErrorSavePartly);
         game.Close();
         Assert.NotEqual(text, game.ReadSave()[key]);
         Assert.Equal(text, GameSaveDictionary.Parse(File.ReadAllText(Assert.Single(game.SetAside)))[key]);
+    }
+
+    [Theory]
+    [InlineData("{oops")]
+    [InlineData(null)]
+    public void An_entry_that_is_damaged_or_gone_comes_from_the_backup_which_the_flawed_file_does_not_replace(string? text)
+    {
+        const string Money = "MoneyService/_money";
+        using var game = TestGame.Playing();
+        game.Get<IMoneyService>().Money.Set(5000);
+        var entries = new Dictionary<string, string>(game.Close().ReadSave()) { [Money] = text! };
+        if (text is null) entries.Remove(Money);
+        else game.ExpectError(Money).ExpectError("Exception");
+        game.WriteSave(entries);
+        string backupPath = Path.ChangeExtension(game.SavePath, "backup.txt"), backup = File.ReadAllText(backupPath);
+
+        game.Restart().Get<ISaveService>().ForceSave();
+
+        Assert.Equal(5000, game.Get<IMoneyService>().Money.Value);
+        AssertAlert(game, Texts.UiErrorSaveBody);
+        Assert.Equal(backup, File.ReadAllText(backupPath));
+        Assert.Single(game.SetAside);
+    }
+
+    [Fact]
+    public void A_flawed_save_that_cannot_be_copied_is_played_but_not_overwritten_and_both_are_told()
+    {
+        using var game = TestGame.Loading(new() { Save = { [Name] = "{oops" } }).ExpectError(Name).ExpectError("Exception");
+        string flawed = File.ReadAllText(game.SavePath);
+        var obstacle = Directory.CreateDirectory(Path.ChangeExtension(game.SavePath, "damaged 1.txt.tmp"));
+
+        game.FinishStartUp().Get<ISaveService>().ForceSave();
+
+        AssertAlert(game, Texts.UiErrorSavePartly);
+        AssertAlert(game.Settle().Escape(), Texts.UiErrorDiskTitle);
+        Assert.Equal(flawed, File.ReadAllText(game.SavePath));
+        obstacle.Delete();
+        Assert.Equal(flawed, File.ReadAllText(Assert.Single(game.Close().SetAside)));
     }
 
     [Fact]
@@ -170,15 +215,16 @@ public class SaveTests
         Assert.False(Preferences.Has(Name));
     }
 
-    internal static void AssertAlert(TestGame game, LocalizationConst title) => game.RunUntil(() =>
+    internal static void AssertAlert(TestGame game, LocalizationConst text) => game.RunUntil(() =>
         game.Get<IViewService>().GetViewState(ViewType.AlertWindowView) == ViewState.OnTop
-        && game.World.Canvas.GetAllInChildren<Label>().Exists(label => label.Text == title.Text));
+        && game.World.Canvas.GetAllInChildren<Label>().Exists(label => label.Text == text.Text));
 
     private static void End(TestGame game, string ending)
     {
         if (ending == "minimise") game.Minimise();
         if (ending == "close") game.Close();
         if (ending == "play on") game.Run(10.1);
+        if (ending == "play on a slow machine") game.World.Run(10, frameSeconds: 0.25);
         game.Kill();
     }
 

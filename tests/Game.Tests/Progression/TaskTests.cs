@@ -53,7 +53,7 @@ public class TaskTests
             turns += task.Trigger switch { ShortQuestCompleted => "s", LongQuestCompleted => "L", _ => "" };
             task.Complete();
             Tasks(game).Claim(task);
-            if (turns.Length % 14 == 0 && turns != "") game.Restart();
+            if (turns.Length % 14 == 0 && turns != "") Assert.Empty(game.Restart().Errors);
         }
         Assert.Equal(string.Concat(Enumerable.Repeat("sssL", 15)), turns);
     }

@@ -48,13 +48,12 @@ public sealed class LoadingService(DiContainer container) : ILoadingService, IIn
         var save = container.Resolve<ISaveService>();
         using (StartupTimers.InList(Timers, nameof(ISaveService))) save.Initialize();
 
-        using var errors = new ErrorWatch();
         await RunStage<ISaveLoaded>(service => service.OnSaveLoaded());
         if (HasFailed) return;
         await RunStage<IGameDependency>(service => service.OnGameLoaded());
 
-        // A service that failed or complained may not have taken up all its state, and the next save would then lack it.
-        if (_anyHandlerFailed || errors.SawAny) save.ReportLoss();
+        // A service that failed may not have taken up its state, and the next save would then lack it.
+        if (_anyHandlerFailed) save.ReportLoss();
         IsFinished = true;
     }
 

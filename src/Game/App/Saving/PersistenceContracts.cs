@@ -25,7 +25,13 @@ public interface IAlwaysSaved;
 
 /// <summary>The numbers that the game can write into a saved member; a save that holds another there is damaged.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
-public class SavedRangeAttribute(double least, double most) : Attribute
+public class SavedRangeAttribute(double least, double most = double.MaxValue) : Attribute
 {
     public bool Holds(double number) => number >= least && number <= most;
+}
+
+/// <summary>A saved moment or length in ticks, small enough that two of them can be added.</summary>
+public sealed class SavedTicksAttribute() : SavedRangeAttribute(-Most, Most)
+{
+    public const long Most = long.MaxValue / 2;
 }

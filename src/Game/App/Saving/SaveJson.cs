@@ -25,6 +25,21 @@ internal sealed class SaveJson
 
     public string Write(object? value, bool withTypeNames) => JsonConvert.SerializeObject(value, withTypeNames ? _withTypeNames : Plain);
 
-    public object? Read(string text, Type type, bool withTypeNames) =>
-        JsonConvert.DeserializeObject(text, type, withTypeNames ? _withTypeNames : Plain);
+    public object? Read(string text, Type type, bool withTypeNames)
+    {
+        var serializer = JsonSerializer.Create(withTypeNames ? _withTypeNames : Plain);
+        serializer.CheckAdditionalContent = true;
+        return serializer.Deserialize(new FiniteReader(text), type);
+    }
+
+    // A setter may turn NaN into 0 without a word; refused here, the entry can still be had from the backup.
+    private sealed class FiniteReader(string text) : JsonTextReader(new StringReader(text))
+    {
+        public override bool Read() => Checked(base.Read());
+
+        public override double? ReadAsDouble() => Checked(base.ReadAsDouble());
+
+        private T Checked<T>(T result) =>
+            Value is double number && !double.IsFinite(number) ? throw new JsonException($"{Path} is {number}.") : result;
+    }
 }

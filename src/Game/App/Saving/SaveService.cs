@@ -66,10 +66,8 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         var reader = OpenTable();
 
         using var deserializing = StartupTimers.Start("SaveService: Deserializing");
-        using var errors = new ErrorWatch();
         foreach (var participant in _saveList) participant.Read(reader, _json);
         if (reader.Problem is { } problem) KeepCopyAndReport(problem);
-        else if (errors.SawAny) ReportLoss();
     }
 
     public void ReportLoss() => KeepCopyAndReport(SaveProblem.PartlyLost);

@@ -7,6 +7,9 @@ namespace Game.App.Saving;
 /// <summary>Finds what reads as JSON but no game has written, before a service takes it up and fails on it hours later.</summary>
 internal static class SavedValues
 {
+    // Far beyond what play can reach, and small enough that two of them can be added.
+    private const double MostCount = int.MaxValue / 2, MostTicks = SavedTicksAttribute.Most;
+
     /// <summary>Throws at the first unsound value in or below <paramref name="value"/>.</summary>
     /// <param name="holder">The field or property that it is meant for.</param>
     public static void Verify(object? value, MemberInfo? holder = null)
@@ -33,10 +36,14 @@ internal static class SavedValues
     {
         null => MayBeNull(holder),
         Enum named => Convert.ToInt64(named) == 0 || Enum.IsDefined(named.GetType(), named),
-        int or long or float or double => Convert.ToDouble(value) is var number && double.IsFinite(number)
-            && holder?.GetCustomAttribute<SavedRangeAttribute>()?.Holds(number) != false,
+        int count => IsInRange(count, MostCount, holder),
+        TimeSpan span => IsInRange(span.Ticks, MostTicks, holder),
+        long or float or double => IsInRange(Convert.ToDouble(value), double.MaxValue, holder),
         _ => true,
     };
+
+    private static bool IsInRange(double number, double mostOfItsType, MemberInfo? holder) =>
+        Math.Abs(number) <= mostOfItsType && holder?.GetCustomAttribute<SavedRangeAttribute>()?.Holds(number) != false;
 
     private static bool MayBeNull(MemberInfo? holder) => holder switch
     {

@@ -89,7 +89,8 @@ public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
         return new BoostCollectionSave { Boosts = saved };
     }
 
-    public void Load(BoostCollectionSave? save, CollectionRepository<BoosterPrototype> prototypes)
+    /// <summary>False when a saved booster had to be left out.</summary>
+    public bool Load(BoostCollectionSave? save, CollectionRepository<BoosterPrototype> prototypes)
     {
         ClearAll();
         foreach (var (_, saved) in save?.Boosts ?? [])
@@ -100,11 +101,19 @@ public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
                 continue;
             }
 
+            if (mergeType == BoostMergeType.Mult && saved.Value < 0)
+            {
+                Log.Error($"The booster {saved.Id} is left out: its factor {saved.Value} would turn the amount negative");
+                continue;
+            }
+
             boost.Load(saved);
             if (boost is IPrototypedBooster prototyped && prototypes.TryGet(boost.Id, out var prototype))
                 prototyped.Init(prototype);
             Add(boost);
         }
+
+        return _boosts.Count == (save?.Boosts?.Count ?? 0);
     }
 
     private double Merge()

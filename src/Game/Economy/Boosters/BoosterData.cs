@@ -8,7 +8,7 @@ public sealed record BoosterData
     /// <summary>Game time in ticks.</summary>
     public long ExpirationTime { get; init; } = long.MaxValue;
 
-    public double Value { get; init; }
+    [SavedRange(-1e9, 1e9)] public double Value { get; init; }
     public double FlatRewardFraction { get; init; }
     public RewardSource Source { get; init; }
 

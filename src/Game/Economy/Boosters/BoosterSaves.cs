@@ -26,7 +26,7 @@ public sealed class BoostCollectionSave
 public class BoosterStateBaseSave
 {
     public string? Id { get; set; }
-    public double Value { get; set; }
+    [SavedRange(-1e9, 1e9)] public double Value { get; set; }
     public string? Type { get; set; }
     public int Source { get; set; }
 }
@@ -34,8 +34,8 @@ public class BoosterStateBaseSave
 /// <summary>A saved timed booster.</summary>
 public class TimerBoosterStateSave : BoosterStateBaseSave
 {
-    public long EndTime { get; init; }
-    public long Duration { get; init; }
+    [SavedTicks] public long EndTime { get; init; }
+    [SavedTicks] public long Duration { get; init; }
 }
 
 /// <summary>A saved health or happiness booster.</summary>
@@ -43,5 +43,5 @@ public sealed class PlayerStatsBoosterSave : TimerBoosterStateSave
 {
     public bool AdModifierBought { get; init; }
     public bool AdTimeBought { get; init; }
-    public long WorkingInterval { get; init; }
+    [SavedTicks] public long WorkingInterval { get; init; }
 }

@@ -23,6 +23,7 @@ public sealed class BoosterService(ResourceService resources) : IBoosterService,
     [Inject] private IGameEventsService GameEvents { get; set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
+    [Inject] private ISaveService Saves { get; set; } = null!;
 
     public BoostCollection this[BoosterType boosterType] => boosterType is >= Health and < None
         ? _collections[(int)boosterType]
@@ -79,7 +80,11 @@ public sealed class BoosterService(ResourceService resources) : IBoosterService,
         Load(RealEstateCost, saved.RealEstateCost);
         Load(RespectMult, saved.RespectMult);
 
-        void Load(BoosterType type, BoostCollectionSave? collection) => this[type].Load(collection, resources.BoosterPrototype);
+        void Load(BoosterType type, BoostCollectionSave? collection)
+        {
+            if (!this[type].Load(collection, resources.BoosterPrototype))
+                Saves.ReportLoss();
+        }
     }
 
     public void LoadDefaults() => Array.ForEach(_collections, collection => collection.ClearAll());

@@ -6,9 +6,11 @@ namespace Game.Economy.Career;
 public sealed class SkillState : IId
 {
     public string ID { get; init; } = "";
+    [SavedRange(0)]
     public int Level { get; set; }
 
     /// <summary>Scales the skill's bonus; 1 until it is bought with cryptals.</summary>
+    [SavedRange(0, 1e6)]
     public float Multiplier { get; set; } = 1;
 
     [JsonIgnore]

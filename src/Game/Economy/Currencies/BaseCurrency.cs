@@ -29,8 +29,8 @@ public sealed class BaseCurrency : ICurrency
         }
     }
 
-    [JsonProperty("current")]
-    private double SavedCurrent { get => Value; set => Set(value); }
+    [JsonProperty("current"), SavedRange(0)]
+    private double SavedCurrent { get => Value; set => Current.Value = value; }
 
     [JsonProperty("lifeTime")]
     private double SavedLifeTime { get => LifeTime.Value; set => LifeTime.Value = Sound(value); }

@@ -5,7 +5,7 @@ public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGene
 {
     private static readonly TimeSpan LongestBelievedAbsence = TimeSpan.FromDays(100);
 
-    [Persistent] private float _progress;
+    [Persistent, SavedRange(0)] private float _progress;
     private OfflineIncomeData _offlineIncomeData;
 
     // The boosters held at the last log-out, of which the live ones lose the expired while the game is still loading.

@@ -11,7 +11,7 @@ public sealed class InvestServiceSave
 public sealed class InvestStateSave
 {
     public long StartTime { get; init; }
-    public double InvestedBalance { get; init; }
+    [SavedRange(0)] public double InvestedBalance { get; init; }
     public InvestRiskRate InvestRiskRate { get; init; }
     public bool IsSuccessfull { get; init; }
     public int SkipsUsed { get; init; }

@@ -21,6 +21,7 @@ public sealed class InvestService(ResourceService resources) : IInvestService
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private IIAPService Store { get; set; } = null!;
+    [Inject] private ISaveService Saves { get; set; } = null!;
 
     public bool AnyHasState(QuestState state)
     {
@@ -94,6 +95,7 @@ public sealed class InvestService(ResourceService resources) : IInvestService
             else
             {
                 Log.Error($"Failed to find investment prototype {id}");
+                Saves.ReportLoss();
             }
         }
     }

@@ -4,9 +4,9 @@ namespace Game.Economy.Player;
 public sealed class PlayerSave
 {
     public double Health { get; init; }
-    public double Respect { get; init; }
+    [SavedRange(0)] public double Respect { get; init; }
     public double Happiness { get; init; }
-    public double Knowledge { get; init; }
+    [SavedRange(0)] public double Knowledge { get; init; }
     public Gender Gender { get; init; }
     public string? Name { get; init; } = "";
     public float MinHappiness { get; init; }

@@ -3,10 +3,10 @@ namespace Game.Economy.Statistics;
 /// <inheritdoc cref="IPlayerStatisticsService"/>
 public sealed class PlayerStatisticsService : IPlayerStatisticsService, IAutoPersistent
 {
-    [Persistent] private double _earnedForCareer;
-    [Persistent] private double _spentForHouses;
-    [Persistent] private double _spentForCars;
-    [Persistent] private double _spentForClothes;
+    [Persistent, SavedRange(0)] private double _earnedForCareer;
+    [Persistent, SavedRange(0)] private double _spentForHouses;
+    [Persistent, SavedRange(0)] private double _spentForCars;
+    [Persistent, SavedRange(0)] private double _spentForClothes;
 
     public ReactiveProperty<double> EarnedForCareer { get; } = new();
     public ReactiveProperty<double> SpentForHouses { get; } = new();

@@ -3,11 +3,11 @@ namespace Game.Economy.TimeSkips;
 /// <inheritdoc cref="ITimeSkipService"/>
 public sealed partial class TimeSkipService(ResourceService resources) : ITimeSkipService, IAutoPersistent, IResetable
 {
-    [Persistent] private int _cryptalsTimeSkipped;
-    [Persistent] private int _adTimeSkipped;
+    [Persistent, SavedRange(0)] private int _cryptalsTimeSkipped;
+    [Persistent, SavedRange(0)] private int _adTimeSkipped;
 
     // Game time in ticks at which the ration of skips is renewed; 0 while no period runs.
-    [Persistent] private long _resetTime;
+    [Persistent, SavedTicks] private long _resetTime;
 
     public bool IsDocFree { get; private set; }
     public Subject<TimeSpan> Skipped { get; } = new();

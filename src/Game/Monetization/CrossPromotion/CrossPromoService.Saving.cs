@@ -6,6 +6,8 @@ public sealed partial class CrossPromoService : IManualPersistent
 {
     public Type SaveType => typeof(CrossPromo.PersistentData);
 
+    [Inject] private ISaveService Saves { get; set; } = null!;
+
     public object GetSave() => new CrossPromo.PersistentData
     {
         LastSupplierId = Supplier.ActiveSupplier is { Status: SupplierStatus.RewardPending } accepted ? accepted.Prototype.Id : null,
@@ -44,6 +46,7 @@ public sealed partial class CrossPromoService : IManualPersistent
         if (Supplier.Infos.Find(info => info.Prototype.Id == id) is not { } accepted)
         {
             Log.Error("Can't find last cross promo supplier");
+            Saves.ReportLoss();
             return;
         }
 

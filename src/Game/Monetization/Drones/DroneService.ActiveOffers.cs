@@ -29,7 +29,7 @@ public sealed partial class DroneService : IManualPersistent
             _activeDrones.Clear();
             foreach (var (info, ticks) in saved.ActiveDrones)
             {
-                if (info is null) continue;
+                if (info is null || !HasGoodsInTables(info)) continue;
                 info.ActivateTime = new DateTime(ticks);
                 _activeDrones.Add(info);
             }
@@ -44,6 +44,14 @@ public sealed partial class DroneService : IManualPersistent
     public void LoadDefaults()
     {
     }
+
+    private bool HasGoodsInTables(DroneInfo info) => info.Type switch
+    {
+        DroneOfferType.PremiumBooster => resources.PremiumBoosterPrototype.TryGet(info.RewardId, out _),
+        DroneOfferType.MoneyIAP => resources.CoinProductPrototype.TryGet(info.RewardId, out _),
+        DroneOfferType.CryptalsIAP => resources.IapProductPrototype.TryGet(info.RewardId, out _),
+        _ => false,
+    };
 
     private void AgeActiveDrones(TimeSpan skipped)
     {

@@ -37,6 +37,7 @@ public sealed class AchievementsService(ResourceService resources, IAchievementF
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IGameStateService GameStates { get; set; } = null!;
     [Inject] private IRewardService Rewards { get; set; } = null!;
+    [Inject] private ISaveService Saves { get; set; } = null!;
 
     public List<AchievementStateBase> GetOrderedAchievements() =>
     [
@@ -78,8 +79,13 @@ public sealed class AchievementsService(ResourceService resources, IAchievementF
         LoadDefaults();
         foreach (var saved in (save as AchievementsServiceSave)?.Saves.OfType<AchievementStateSave>() ?? [])
         {
-            if (_states.TryGetValue(saved.ID, out var state)) state.Load(saved);
-            else Log.Error($"{saved.ID} is not ins Achivements List");
+            if (_states.TryGetValue(saved.ID, out var state))
+            {
+                state.Load(saved);
+                continue;
+            }
+            Log.Error($"{saved.ID} is not ins Achivements List");
+            Saves.ReportLoss();
         }
     }
 

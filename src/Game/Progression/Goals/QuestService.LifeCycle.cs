@@ -8,6 +8,8 @@ public sealed partial class QuestService
 
     public Type SaveType => typeof(QuestServiceSave);
 
+    [Inject] private ISaveService Saves { get; set; } = null!;
+
     public object GetSave() => _unrestored ?? new QuestServiceSave
     {
         KnowledgeAndLevelEnabled = _knowledgeAndLevelEnabled.Value,
@@ -42,7 +44,12 @@ public sealed partial class QuestService
     {
         if (_unrestored is not { } save) return;
         _unrestored = null;
-        foreach (var saved in save.QuestSaves.OfType<QuestSave>()) Add(saved.Prototype)?.Load(saved);
+        foreach (var saved in save.QuestSaves)
+        {
+            if (Add(saved.Prototype) is { } quest) quest.Load(saved);
+            else Saves.ReportLoss();
+        }
+
         _knowledgeAndLevelEnabled.Value = save.KnowledgeAndLevelEnabled;
     }
 

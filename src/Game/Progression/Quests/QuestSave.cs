@@ -15,7 +15,7 @@ public record TutorialQuestSave : QuestSave
 {
     public long StartDateTime { get; init; }
 
-    public long Duration { get; init; }
+    [SavedTicks] public long Duration { get; init; }
 }
 
 /// <summary>A saved task whose goal was rolled.</summary>

@@ -124,7 +124,7 @@ public class TimerQuest : QuestBase
 
         public int SpeedUpAmount { get; init; }
 
-        [JsonProperty("durationTicks")]
+        [JsonProperty("durationTicks"), SavedTicks]
         public long DurationTicks { get; init; }
     }
 }
