@@ -14,7 +14,8 @@ internal sealed class RealProgram : IDisposable
 
     public RealProgram(string dataFolder)
     {
-        if (Environment.GetEnvironmentVariable("DISPLAY") is null) throw new HostException("This trial needs an X display; use xvfb-run -a.");
+        if (Environment.GetEnvironmentVariable("DISPLAY") is null)
+            throw new HostException("This trial needs an X display; use xvfb-run -a.");
         _logPath = Path.Combine(dataFolder, "log.txt");
         if (File.Exists(_logPath)) File.Delete(_logPath);
 
@@ -22,6 +23,7 @@ internal sealed class RealProgram : IDisposable
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "StartWithNothing"), arguments);
         // Random clicks must not make noise or open a browser.
         (start.Environment["SDL_AUDIO_DRIVER"], start.Environment["PATH"]) = ("dummy", "");
+        start.Environment.TryAdd("SDL_VIDEO_DRIVER", "x11");
         start.Environment.TryAdd("LP_NUM_THREADS", "1");
         _process = Process.Start(start)!;
     }

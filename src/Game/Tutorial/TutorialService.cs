@@ -1,10 +1,11 @@
 using System.Collections;
+using Game.Tutorial.Triggers;
 
 namespace Game.Tutorial;
 
 /// <inheritdoc cref="ITutorialService" />
 public sealed class TutorialService(ResourceService resources, ITutorialStepFactory steps, ITutorialConditionFactory conditions)
-    : ITutorialService, IService, IAutoPersistent, IResetable
+    : ITutorialService, IService, IAutoPersistent, IGameDependency, IResetable
 {
     private readonly Dictionary<TutorialViewType, Func<ITutorialView>> _tutorialViews = [];
     private readonly List<TutorialState> _tutorials = [];
@@ -36,6 +37,7 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
     [Inject] private IGameEventsService Events { get; set; } = null!;
     [Inject] private IViewService Views { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
+    [Inject] private IJobsService Jobs { get; set; } = null!;
 
     /// <summary>Tells how the overlay of a type is put on the screen; every attempt at a step gets a new one.</summary>
     public void RegisterView(TutorialViewType type, Func<ITutorialView> load) => _tutorialViews[type] = load;
@@ -66,6 +68,18 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
         FillTutorials();
         BindTriggers();
         return Task.CompletedTask;
+    }
+
+    // The first job is taken inside the opening, with saving off. A job without the opening means that the list was lost,
+    // and a tutorial played a second time would wait for ever for a purchase that has been made.
+    public Task OnGameLoaded()
+    {
+        if (IsFinished(TutorialIds.Opening) || Jobs.IsFirstJob()) return Task.CompletedTask;
+        foreach (var tutorial in _tutorials.Where(IsBehindPlayer)) _tutorialsDone.AddIfNew(tutorial.Id);
+        return Task.CompletedTask;
+
+        static bool IsBehindPlayer(TutorialState tutorial) => tutorial.Id == TutorialIds.Opening
+            || tutorial.StartCondition.Any(trigger => trigger is ViewCareerTutorialTrigger { IsJobReached: true });
     }
 
     public Task Reset()

@@ -30,7 +30,7 @@ internal sealed class Damage : SaveTrial
             var lost = Possession.LostSince(Whole, game.FinishStartUp());
             int errorsOfLoading = game.Errors.Count();
             var said = ReadAlerts(game);
-            findings.Count(said is [var first, ..] ? $"said: {first.Text}" : "said nothing: what was left is a save that the game could write");
+            findings.Count(said is [var first, ..] ? $"said: {first.Text}" : "said nothing: it still reads as a save");
 
             bool isKnownLoss = harm.IsPlain || errorsOfLoading > 0 || hasBackup && harm.Kind == Harm.EntryMissing;
             Require(said.Count > 0 || !isKnownLoss, $"The player is not told.\n{game.Errors.FirstOrDefault()}");
@@ -49,17 +49,15 @@ internal sealed class Damage : SaveTrial
         Require(!said.Contains(Texts.UiErrorNewsaveBody) || left is null && !hasBackup, "It began anew without need.");
 
         // Only what stood in a changed entry may go, and not even that when the backup has all of it.
-        bool MayGo(Possession thing) => left is null ? !hasBackup : left.GetValueOrDefault(thing.Key) != Save[thing.Key] && !(hasBackup && harm.IsPlain);
+        bool MayGo(Possession thing) =>
+            left is null ? !hasBackup : left.GetValueOrDefault(thing.Key) != Save[thing.Key] && !(hasBackup && harm.IsPlain);
         Require(lost.TrueForAll(MayGo), $"Lost without need: {string.Join(", ", lost.Select(thing => thing.What))}.");
     }
 
     private static void PlayOn(TestGame game)
     {
         if (!game.Get<IPlayerService>().IsCharacterCreated) return;
-        foreach (var request in Windows.Select(create => create()))
-        {
-            game.Open(request).Windows.Hide(request.ViewType);
-        }
+        foreach (var request in Windows.Select(create => create())) game.Open(request).Windows.Hide(request.ViewType);
 
         game.Get<ITimeSkipService>().Skip(TimeSkipType.Cryptal, TimeSpan.FromMinutes(1));
         game.StayAway(TimeSpan.FromDays(2));

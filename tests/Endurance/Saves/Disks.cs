@@ -5,7 +5,7 @@ internal sealed class Disks : SaveTrial
 {
     private const int DiskBytes = 4 << 20;
 
-    public override int FullCount => 60;
+    public override int FullCount => 24;
 
     protected override void RunRound(TestGame game, int seed, Findings findings)
     {

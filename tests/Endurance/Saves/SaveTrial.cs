@@ -28,20 +28,24 @@ internal abstract class SaveTrial : Trial
     /// <param name="game">Before its first frame: it has not looked for its save yet.</param>
     protected abstract void RunRound(TestGame game, int seed, Findings findings);
 
-    protected static void WriteBackup(TestGame game, byte[] file) => File.WriteAllBytes(Path.ChangeExtension(game.SavePath, "backup.txt"), file);
+    protected static void WriteBackup(TestGame game, byte[] file) =>
+        File.WriteAllBytes(Path.ChangeExtension(game.SavePath, "backup.txt"), file);
 
     protected static bool IsSetAside(TestGame game, byte[] file) => game.SetAside.Any(path => File.ReadAllBytes(path).SequenceEqual(file));
 
-    /// <summary>Closes every alert that comes, as a player would, and gives the keys of what they said.</summary>
+    /// <summary>Plays through any tutorial that comes again, closes every alert, and gives the keys of what they said.</summary>
     protected static List<LocalizationConst> ReadAlerts(TestGame game)
     {
         LocalizationConst[] known =
             [Texts.UiErrorSaveBody, Texts.UiErrorSavePartly, Texts.UiErrorNewsaveBody, Texts.UiErrorDiskBody, Texts.UiErrorStartBody];
+        var player = new Newcomer(game);
+        while (player.AwaitStep() is not null) player.Answer();
+
         var said = new List<LocalizationConst>();
         while (game.Settle().TopWindow == ViewType.AlertWindowView)
         {
             said.AddRange(known.Where(body => game.ShownTexts().Contains(body.Text)));
-            game.Escape();
+            game.Tap("Ok");
             Require(said.Count < known.Length, "The alerts do not end.");
         }
 

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Game.Tests.App;
 
 public class LateGameTests
@@ -17,6 +19,25 @@ public class LateGameTests
             "DroneService",
         ];
         Assert.All(before.Keys.Where(key => !moveWithTime.Any(key.StartsWith)), key => Assert.Equal(before[key], after[key]));
+    }
+
+    [Theory]
+    [InlineData(TutorialIds.Opening)]
+    [InlineData(TutorialIds.Boosters)]
+    [InlineData("crypto_cat")]
+    [InlineData("_tutorial|_cat")]
+    public void A_late_player_whose_save_has_forgotten_tutorials_is_not_stranded_in_one(string forgotten)
+    {
+        const string Done = "TutorialService/_tutorialsDone";
+        var save = LateGame.Save();
+        save[Done] = Regex.Replace(save[Done], forgotten, "torn");
+        using var game = TestGame.Start(new() { Save = save });
+
+        var player = new Newcomer(game);
+        while (player.AwaitStep() is not null) player.Answer();
+
+        game.Get<IPlayerService>().Name = "Saved again";
+        Assert.Equal("Saved again", game.Restart().Get<IPlayerService>().Name);
     }
 
     [Fact]

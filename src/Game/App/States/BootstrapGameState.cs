@@ -108,8 +108,8 @@ public class BootstrapGameState : GameStateWithOfflineIncome
 
     private async Task TellOf(SaveProblem problem)
     {
-        // A second alert would take the place of one that the player has not read yet.
-        while (Views.GetViewState(ViewType.AlertWindowView) != ViewState.Missing) await Wait.NextFrame;
+        // A second alert would take the place of one that the player has not read yet, and a tutorial would cover it.
+        while (Views.GetViewState(ViewType.AlertWindowView) != ViewState.Missing || Tutorials.TutorialIsRun) await Wait.NextFrame;
         await (problem switch
         {
             SaveProblem.RestoredFromBackup => ShowAlert(Texts.UiErrorSaveTitle, Texts.UiErrorSaveBody),

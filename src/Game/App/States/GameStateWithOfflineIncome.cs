@@ -10,7 +10,7 @@ public abstract class GameStateWithOfflineIncome : IGameState
     [Inject] protected IPlayerService Player { get; private set; } = null!;
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
     [Inject] private IJobsService Jobs { get; set; } = null!;
-    [Inject] private ITutorialService Tutorials { get; set; } = null!;
+    [Inject] protected ITutorialService Tutorials { get; private set; } = null!;
 
     public abstract void OnEnter();
 

@@ -31,7 +31,9 @@ public sealed class ViewCareerTutorialTrigger(IViewService views, IJobsService j
         _jobKey = prototype.Args?.GetValueOrDefault("jobId")?.ToString() ?? throw new ArgumentException("The argument 'jobId' is missing");
     }
 
-    public override bool CheckStart() => base.CheckStart() && jobs.GetUnlockedJobs().Any(job => job.Key == _jobKey);
+    public bool IsJobReached => jobs.GetUnlockedJobs().Any(job => job.Key == _jobKey);
+
+    public override bool CheckStart() => base.CheckStart() && IsJobReached;
 }
 
 /// <summary>Holds while the goals window is on top and shows a tab.</summary>
