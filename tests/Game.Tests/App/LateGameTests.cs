@@ -24,14 +24,15 @@ public class LateGameTests
     [Theory]
     [InlineData(TutorialIds.Opening)]
     [InlineData(TutorialIds.Boosters)]
-    [InlineData("crypto_cat")]
+    [InlineData("crypto_cat", "cryptoCatButton")]
     [InlineData("_tutorial|_cat")]
-    public void A_late_player_whose_save_has_forgotten_tutorials_is_not_stranded_in_one(string forgotten)
+    public void A_late_player_whose_save_has_forgotten_tutorials_is_not_stranded_in_one(string forgotten, string? missedTarget = null)
     {
         const string Done = "TutorialService/_tutorialsDone";
         var save = LateGame.Save();
         save[Done] = Regex.Replace(save[Done], forgotten, "torn");
         using var game = TestGame.Start(new() { Save = save });
+        if (missedTarget is not null) game.ExpectError(missedTarget);
 
         var player = new Newcomer(game);
         while (player.AwaitStep() is not null) player.Answer();

@@ -149,14 +149,11 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
 
     private async Task WriteInBackground(GameSaveDictionary table, long number)
     {
-        try
-        {
-            await (BackgroundWrite = Task.Run(() => _file.Write(table, number)));
-        }
-        catch (Exception exception)
-        {
-            ReportUnwritable(exception);
-        }
+        var write = Task.Run(() => _file.Write(table, number));
+        // Looked at on the worker, because the game may end before it would come back to this.
+        var failure = write.ContinueWith(ended => ended.Exception?.InnerException, TaskScheduler.Default);
+        BackgroundWrite = failure;
+        if (await failure is { } exception) ReportUnwritable(exception);
     }
 
     private void ReportUnwritable(Exception exception)
