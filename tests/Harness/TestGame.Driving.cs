@@ -28,6 +28,8 @@ public sealed partial class TestGame
 
     public GameObject Find(string path) => World.Find(path);
 
+    public bool Shows(string path) => World.FindAll(path).Count > 0;
+
     /// <summary>Taps the object of that name ("Shop/Buy") with a real pointer; throws when something covers it.</summary>
     public void Tap(string path) => World.Tap(path);
 

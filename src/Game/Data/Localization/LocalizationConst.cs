@@ -19,5 +19,16 @@ public readonly record struct LocalizationConst(string Key)
         return LocalizationUtils.Follow(() => text.F(values));
     }
 
+    public Observable<string> InCapitals() => ((Observable<string>)this).Select(text => text.ToUpperInvariant());
+
+    /// <summary>Of a text that holds a heading and, after its first line break, what stands below it: the heading.</summary>
+    public Observable<string> Heading() => Half(0);
+
+    /// <summary>What stands below the <see cref="Heading"/>.</summary>
+    public Observable<string> BelowHeading() => Half(1);
+
     public override string ToString() => Text;
+
+    private Observable<string> Half(int index) =>
+        ((Observable<string>)this).Select(text => text.Split('\n', 2).ElementAtOrDefault(index) ?? "");
 }

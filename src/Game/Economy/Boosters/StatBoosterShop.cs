@@ -74,9 +74,8 @@ public sealed class StatBoosterShop(
         Action onImproved)
     {
         if (Running(booster) is not { } state || isUsedUp(state)) return;
-        ads.TryShowAdVideoAndGiveReward(placement, earned =>
+        ads.AfterVideo(placement, () =>
         {
-            if (!earned) return;
             improve(state);
             onImproved();
         });

@@ -17,6 +17,7 @@ public static class Fills
     public static readonly Gradient Golden = new(Color.Hex(0xFFEE7A), Color.Hex(0xFFBE1A), Color.Hex(0xE8891B));
 
     public static readonly Gradient Picture = Of(0xFFD27A, 0xFF9C74);
+    public static readonly Gradient CrystalPicture = Of(0xB9A4FF, 0xE889D8);
     public static readonly Gradient LockedPicture = Of(0xB978D0, 0x8A3FA3);
     public static readonly Gradient Portrait = Of(0xFFD98A, 0xFF8F7A);
 

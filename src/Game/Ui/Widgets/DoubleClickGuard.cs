@@ -7,10 +7,13 @@ public sealed class DoubleClickGuard
 
     private double _lastClick = double.NegativeInfinity;
 
+    /// <summary>For buttons that a click elsewhere has just brought under the pointer.</summary>
+    public void NoteClick() => _lastClick = Time.UnscaledElapsed;
+
     public Action Once(Action action) => () =>
     {
         if (Time.UnscaledElapsed - _lastClick < Seconds) return;
-        _lastClick = Time.UnscaledElapsed;
+        NoteClick();
         action();
     };
 }

@@ -3,6 +3,9 @@ namespace Game.Ui.Widgets;
 /// <summary>Marks its object as something that tutorial steps can light up by name. Several markers may share an id.</summary>
 public sealed class TutorialTarget(string tutorialId = "") : Component
 {
+    /// <summary>The id of a reused cell that no step is to find.</summary>
+    public const string None = "none";
+
     public string TutorialId { get; set; } = tutorialId;
 
     /// <summary>What the tutorial lifts into the light; the marker's own object unless another is set.</summary>

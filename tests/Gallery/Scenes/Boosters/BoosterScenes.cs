@@ -29,6 +29,17 @@ internal sealed class BoosterShopScene : MainScreenScene
     }
 }
 
+internal sealed class BoosterShopEmptyScene : MainScreenScene
+{
+    protected override TestSetup Setup => new() { Tables = { ["achievements"] = "[]", ["stories"] = "[]", ["booster"] = "[]" } };
+
+    protected override void Build()
+    {
+        base.Build();
+        Game.Open(ViewType.BoosterShopWindowView);
+    }
+}
+
 internal sealed class VideoScene : MainScreenScene
 {
     private SimulatedVideoPlayer Video => Game.Get<SimulatedVideoPlayer>();

@@ -41,6 +41,7 @@ internal sealed class DroneOffersScene : DroneSceneBase
         .. Enum.GetValues<DroneOfferType>().Where(type => type is > DroneOfferType.None and < DroneOfferType.TapableMoney)
             .Select(type => new Step($"{type}", () => Catch(type))),
         new("kept", () => Game.Escape()),
+        new("the next keeps clear of them", () => Send(DroneOfferType.MoneyBooster)),
     ];
 
     private void Catch(DroneOfferType type)

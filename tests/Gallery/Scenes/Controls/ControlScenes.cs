@@ -112,7 +112,7 @@ internal sealed class WindowFrameScene : Scene
                     new Bar { Share = number / 6f, ProgressText = { Text = $"{number}/6" } },
                 ],
             },
-            new Countdown { Text = "12m 10s" },
+            new Countdown { Label = { Text = "12m 10s" } },
         ],
     };
 }

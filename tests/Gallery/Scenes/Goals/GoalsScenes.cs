@@ -52,7 +52,10 @@ internal sealed class GoalsScene : MainScreenScene
 
 internal sealed class GoalsEmptyScene : MainScreenScene
 {
-    protected override TestSetup Setup => new() { Tables = { ["achievements"] = "[]", ["quest"] = "[]", ["invests"] = "[]" } };
+    protected override TestSetup Setup => new()
+    {
+        Tables = { ["achievements"] = "[]", ["stories"] = "[]", ["quest"] = "[]", ["invests"] = "[]" },
+    };
 
     protected override IEnumerable<Step> Steps => [new("investments", () => Game.Tap("InvestmentsTab"))];
 
@@ -107,7 +110,7 @@ internal sealed class InvestmentsScene : MainScreenScene
 
     protected override TestSetup Setup => new()
     {
-        Tables = { ["achievements"] = "[]", ["invests"] = WithHopelessRocket },
+        Tables = { ["achievements"] = "[]", ["stories"] = "[]", ["invests"] = WithHopelessRocket },
     };
 
     private static string WithHopelessRocket =>

@@ -50,6 +50,8 @@ internal sealed class BannersScene : MainScreenScene
             Player.Level.Value = 4;
             Game.RunUntil(() => World.FindAll("WoolStoryNotification/Banner").Count > 0, mostSeconds: 30);
         }),
+        new("over a window", () => Follow(ViewType.QuestWindowView), 0.6),
+        new("over one without counters", () => Follow(ViewType.BoosterShopWindowView), 0.6),
     ];
 
     protected override void Build()
@@ -58,5 +60,12 @@ internal sealed class BannersScene : MainScreenScene
         foreach (var follower in Game.Get<IAchievementsService>().AllEvents.Values.Where(state => !state.Prototype.IsRandom).Take(3))
             follower.Complete();
         Game.RunUntil(() => World.FindAll("Banner").Count > 0, mostSeconds: 30);
+    }
+
+    private void Follow(ViewType window)
+    {
+        Game.Open(window).Run(1);
+        Game.Get<IAchievementsService>().AllEvents.Values.First(state => !state.IsCompleted).Complete();
+        Game.RunUntil(() => Game.Shows("Banner"));
     }
 }

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Gallery.Scenes.MainMenu;
 using Game.Screens.Features.NoAds;
 using Game.Screens.Features.PremiumOffer;
@@ -62,6 +63,40 @@ internal sealed class PremiumShopScene : OffersScene
     {
         var list = Game.Find(name).Get<ScrollView>()!;
         list.JumpTo(list.MostOffset);
+    }
+}
+
+/// <summary>Every price and every amount of coins and crystals is in the quadrillions.</summary>
+internal sealed class PremiumShopRichScene : OffersScene
+{
+    protected override TestSetup Setup
+    {
+        get
+        {
+            var setup = base.Setup;
+            foreach (var table in (string[])["premium_booster", "iap", "iapCoins", "active_in_shop"])
+            {
+                var rows = File.ReadAllText(AssetFolder.PathOf($"balance/{table}.json"));
+                setup.Tables[table] = Regex.Replace(rows, """("Cost"|"(Money|Cryptals)Reward", "Value"): [\d.e+]+""", "$1: 888.8e15");
+            }
+            return setup;
+        }
+    }
+
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("coins", () => Game.Tap("CoinsTab")),
+        new("crystals", () => Game.Tap("CrystalsTab")),
+        new("deals", () => Game.Tap("DealsTab"), Seconds: 2),
+    ];
+
+    protected override void Build()
+    {
+        base.Build();
+        CloseAnnouncements();
+        Money.Money.Set(1.23e15);
+        Money.PremiumMoney.Set(1.23e15);
+        Game.Open(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.Stuff));
     }
 }
 

@@ -139,6 +139,32 @@ public sealed class DroneTests
     }
 
     [Fact]
+    public void A_tap_game_begins_and_ends_without_a_blur()
+    {
+        using var game = AtWork();
+        Singleton.Get<ScreenBlurController>()!.Enabled = false;
+        Assert.Null(Singleton.Get<ScreenBlurController>());
+        Send(game, TapableMoney);
+        game.Tap("Catch");
+
+        game.RunUntil(() => Sky(game).State == DronState.Hidden, 20);
+        Assert.Equal(1, game.CountOf(AnalyticKeys.Drone.OfferEndgame));
+    }
+
+    [Fact]
+    public void A_drone_keeps_clear_of_the_offers_that_wait()
+    {
+        using var game = AtWork();
+        Catch(game, MoneyIAP);
+        game.Escape();
+        Catch(game, CryptalsIAP);
+        Send(game.Escape(), MoneyBooster);
+        game.Run(2);
+
+        Assert.Equal([true, true], game.World.FindAll("DroneOffer").Select(game.World.CanReach));
+    }
+
+    [Fact]
     public void A_flying_drone_allocates_nothing_in_most_frames()
     {
         using var game = AtWork();

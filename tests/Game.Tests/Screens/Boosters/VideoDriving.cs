@@ -15,7 +15,7 @@ internal static class VideoDriving
 
     extension(TestGame game)
     {
-        public bool ShowsVideo => game.World.FindAll("SimulatedVideo").Count > 0;
+        public bool ShowsVideo => game.Shows("SimulatedVideo");
 
         public int VideosWatched => game.Get<IAdService>().AdsWatchedTotal;
 

@@ -82,6 +82,18 @@ public sealed class InvestmentsTabTests
         Assert.False(game.Windows.AnyHardDelayTokensActive);
     }
 
+    [Fact]
+    public void A_cash_out_is_paid_without_a_blur()
+    {
+        using var game = Open().ExpectError("ScreenBlurController is missing");
+        game.Choose("Invest").PassOnTimers(TimeSpan.FromHours(1));
+        Singleton.Get<ScreenBlurController>()!.Enabled = false;
+
+        game.Choose("Invest").Run(3);
+
+        Assert.Equal((1101, false), (game.Money.Value, game.Windows.AnyHardDelayTokensActive));
+    }
+
     private static TestGame Open()
     {
         string rows = Rows.Replace("$", """ "InvestCostPrototypes": [{"Type": "MoneyCost", "Value": 1}]""");

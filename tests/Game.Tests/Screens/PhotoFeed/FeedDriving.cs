@@ -22,8 +22,6 @@ internal static class FeedDriving
 
     extension(TestGame game)
     {
-        public bool Shows(string path) => game.World.FindAll(path).Count > 0;
-
         public TestGame Press(string path)
         {
             game.Tap(path);

@@ -62,6 +62,31 @@ public class FeedTests
         Assert.False(game.Shows("Banner") || game.Windows.AnySoftDelayTokensActive);
     }
 
+    [Theory]
+    [InlineData(ViewType.BoosterShopWindowView, "HealthTab")]
+    [InlineData(ViewType.PremiumShopWindowView, "CoinsTab")]
+    public void A_banner_over_a_window_leaves_its_tabs_free(ViewType window, string tab)
+    {
+        using var game = WithStories(Later("kofi", level: 2));
+        game.Open(window).Player.Level.Value = 2;
+        game.AwaitBanner();
+
+        Assert.InRange(game.Find(tab).CanvasRect.Top - game.Find("Banner").CanvasRect.Min.Y, -60, 12);
+    }
+
+    [Fact]
+    public void Followers_are_announced_before_a_story_that_came_with_them()
+    {
+        using var game = TestGame.Playing(new() { Tables = { ["stories"] = $"[{Later("kofi", level: 2)}]" } });
+        game.OpenFeed().Player.Level.Value = 2;
+        game.Get<IAchievementsService>().AllEvents.Values.First().Complete();
+        game.Run(2);
+
+        game.Escape().AwaitBanner();
+        Assert.True(game.Shows("WoolAchievementNotification/Banner"));
+        game.RunUntil(() => game.Shows("WoolStoryNotification/Banner"), 20);
+    }
+
     [Fact]
     public void A_banner_makes_way_for_a_popup_and_does_not_return()
     {

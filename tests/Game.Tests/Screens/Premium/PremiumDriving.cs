@@ -37,8 +37,6 @@ internal static class PremiumDriving
 
         /// <summary>The names of the visible parts of that kind, in the order in which they stand.</summary>
         public string[] Listed<T>() where T : Component => [.. game.World.Canvas.GetAllInChildren<T>().Select(cell => cell.Name)];
-
-        public bool Shows(string path) => game.World.FindAll(path).Count > 0;
     }
 
     /// <summary>A game at that level, with the announcements of its timed offers closed.</summary>

@@ -77,7 +77,7 @@ partial class BoosterShopViewCell
         _picture.Key = $"boosters/{face}_{mood}";
         _tile.Fill = isLocked ? Fills.LockedPicture : Fills.Picture;
         _rays.Active = state == BoosterViewState.Bought;
-        _effects.Place = Place.TopLeft(TextLeft, 88, state == BoosterViewState.Bought ? 342 : 436, 52);
+        _effects.Place = Place.TopLeft(TextLeft, 88, state == BoosterViewState.Bought ? 334 : 424, 52);
         _title.Color = isLocked ? Palette.Mist : Palette.White;
         Place = Place.Sized(height: isLocked ? BigHeight : SmallHeight);
     }

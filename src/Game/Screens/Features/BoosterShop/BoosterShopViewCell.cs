@@ -7,7 +7,7 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
 {
     private static readonly string[] FirstBoosters = ["healthbooster.it.whitenyourteeth", "happinessbooster.it.takepartinhackaton"];
 
-    private readonly DoubleClickGuard _clicks = new();
+    private readonly DoubleClickGuard _guard = new();
     private BoosterPrototype _booster = null!;
 
     [Inject] private StatBoosterShop Shop { get; set; } = null!;
@@ -20,16 +20,16 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
     {
         _booster = booster;
         Name = $"[CELL] {booster.ID}";
-        _target.TutorialId = FirstBoosters.Contains(booster.ID) ? "boosterWindow.firstBooster" : "none";
+        _target.TutorialId = FirstBoosters.Contains(booster.ID) ? "boosterWindow.firstBooster" : TutorialTarget.None;
         _target.ViewContent = GameObject;
         _title.Words = new LocalizationConst(booster.Name);
         var stat = booster.Type == BoosterType.Happiness ? OxaStatType.Happiness : OxaStatType.Health;
         _strengthen.Text = $"x{Shop.StrengtheningFactor.ToShortOxaString()} {stat.Tag()}";
         _lengthen.Text = $"x{Shop.LengtheningFactor.ToShortOxaString()} {Const.RichSprites.Time.XmlTag}";
 
-        BindClick(_buy, _clicks.Once(Buy));
-        BindClick(_strengthen, _clicks.Once(() => Shop.Strengthen(booster, SetLateUpdateDirty)));
-        BindClick(_lengthen, _clicks.Once(() => Shop.Lengthen(booster, SetLateUpdateDirty)));
+        BindClick(_buy, _guard.Once(Buy));
+        BindClick(_strengthen, _guard.Once(() => Shop.Strengthen(booster, SetLateUpdateDirty)));
+        BindClick(_lengthen, _guard.Once(() => Shop.Lengthen(booster, SetLateUpdateDirty)));
         LateUpdateBind(LifeCycle.SecondTick);
         LateUpdateReaction(UpdateView);
     }

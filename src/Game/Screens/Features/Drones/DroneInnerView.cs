@@ -4,7 +4,6 @@ namespace Game.Screens.Features.Drones;
 public abstract class DroneInnerView(params DroneOfferType[] types) : InnerView<DroneInfo>
 {
     private readonly Countdown _timer = new(60) { Place = Place.TopRight(18, 18), Active = false };
-    private readonly Gate.Integer _secondsShown = new();
     private DroneInfo _offer = new();
 
     public Words Header { get; protected set; }
@@ -90,8 +89,6 @@ public abstract class DroneInnerView(params DroneOfferType[] types) : InnerView<
 
     protected override void LateUpdate()
     {
-        if (!_timer.Active) return;
-        var left = _offer.GetTimeLeft(LifeCycle.GameDateTime);
-        if (_secondsShown.TryChange((int)Math.Floor(left.TotalSeconds))) _timer.Text = left.ToOxaString(showZeroNum: true);
+        if (_timer.Active) _timer.Show(_offer.GetTimeLeft(LifeCycle.GameDateTime));
     }
 }

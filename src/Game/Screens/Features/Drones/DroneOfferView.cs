@@ -26,7 +26,7 @@ public sealed class DroneOfferView : InnerViewGeneric<DroneInfo>, ITimedOffer
         _offer = offer;
         _button.Kind = IsPremium ? ButtonType.Discount : ButtonType.Ad;
         (var name, _button.Icon.Key) = Goods(offer.RewardId ?? "");
-        _button.Title.Words = name is null ? "" : LocalizationUtils.Follow(() => new LocalizationConst(name).Text.ToUpperInvariant());
+        _button.Title.Words = name is null ? "" : new LocalizationConst(name).InCapitals();
         if (name is null) Log.Error($"There is no description for reward {offer.RewardId} with type {offer.Type}");
 
         BindClick(_button, () => ViewService.Show(new DroneWindowView.Data(offer) { OpenedFromOffer = true }));

@@ -39,6 +39,7 @@ public sealed class MoneyBoosterInnerView() : DroneInnerView(DroneOfferType.Mone
         Picture.Key = "coin_up";
         var factor = Const.RichSprites.Coin.UP.XmlTag + $" {_reward.Info?.Name}".Font("luckiest_guy SDF").Colored(Palette.Best.ToHex());
         var time = Gifts.MoneyBoosterTime.ToOxaString(showZeroNum: true).Replace(' ', '\u00a0');
+        Description.Style = Style.Lead.Centred;
         Description.Text = Texts.UiPopupDronemoneytimeBody.F(factor, time);
     }
 

@@ -5,7 +5,6 @@ public abstract class PackInnerView(DroneOfferType type, IAPType productType, Ox
     : DroneInnerView(type)
 {
     private IAPProductPrototype _product = null!;
-    private bool _isBuying;
 
     [Inject] protected DroneLogic Logic { get; private set; } = null!;
     [Inject] private IIAPService Store { get; set; } = null!;
@@ -24,16 +23,10 @@ public abstract class PackInnerView(DroneOfferType type, IAPType productType, Ox
         KeepOnOffer();
     }
 
-    protected override void Take()
-    {
-        if (_isBuying) return;
-        _isBuying = true;
-        Store.BuyIAPProduct(_product, OnResult, productType);
-    }
+    protected override void Take() => Store.BuyIAPProduct(_product, OnResult, productType);
 
     private void OnResult(PURCHASE_STATUS result)
     {
-        _isBuying = false;
         if (result != PURCHASE_STATUS.SUCCESS) return;
         StopOffering();
         Claim();
@@ -47,7 +40,7 @@ public sealed class MoneyIAPInnerView()
 }
 
 public sealed class CryptalsIAPInnerView()
-    : PackInnerView(DroneOfferType.CryptalsIAP, IAPType.premiumBooster, OxaStatType.Cryptals, Palette.White, Fills.Of(0xB9A4FF, 0xE889D8))
+    : PackInnerView(DroneOfferType.CryptalsIAP, IAPType.premiumBooster, OxaStatType.Cryptals, Palette.White, Fills.CrystalPicture)
 {
     protected override void StopOffering() => Logic.CryptalsIapPurchased = true;
 }

@@ -1,3 +1,4 @@
+using Game.Screens.Features.PremiumShop;
 using Game.Screens.Main.Popups;
 
 namespace Game.Screens.Features.Drones;
@@ -17,10 +18,7 @@ public sealed class PremiumBoosterInnerView() : DroneInnerView(DroneOfferType.Pr
         _thing = Tables.PremiumBoosterPrototype.Get(rewardId);
         Header = new LocalizationConst(_thing.Name);
         Sprites.SetSprite(Picture, _thing).Forget();
-        var effect = new LocalizationConst($"{_thing.ID}.effect");
-        Describe(
-            new LocalizationConst(_thing.Desc),
-            LocalizationUtils.HasKey(effect.Key) ? effect.F(_thing.Rewards.FirstOrDefault()?.Value) : "");
+        Describe(new LocalizationConst(_thing.Desc), _thing.DescribeEffect());
         (BuyButton.Kind, BuyButton.Icon) = (ButtonType.Discount, "crystal");
         (BuyButton.OldPrice, BuyButton.Text) = (_thing.Cost.ToShortOxaString(), _thing.CostAt(Discount).ToShortOxaString());
         BuyButton.Discount = $"-{(int)((decimal)Discount * 100)}%";

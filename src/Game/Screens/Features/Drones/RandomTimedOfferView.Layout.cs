@@ -13,7 +13,7 @@ partial class RandomTimedOfferView
     private static readonly Color Glow = Color.Hex(0xDC8CFF);
 
     // From the bottom centre, like the hero whom it passes.
-    private static readonly Vector2 FlyingAt = new(340, 1257), PlayingAt = new(0, 1015);
+    private static readonly Vector2 OnTheRight = new(340, 1257), OnTheLeft = new(-316, 935), PlayingAt = new(0, 1015);
 
     /// <summary>The idle variants: how far each swings, and how many times in one round.</summary>
     private static readonly (Vector2 Reach, Vector2 Swings)[] Drifts =
@@ -36,6 +36,7 @@ partial class RandomTimedOfferView
     });
     private GameObject _flight = null!, _drift = null!;
     private Animator _animator = null!;
+    private Vector2 _flyingAt = OnTheRight;
 
     /// <summary>
     /// Belongs on top of the whole screen. During a game it keeps the pointer from all buttons and counts a tap anywhere, so that a
@@ -84,7 +85,7 @@ partial class RandomTimedOfferView
     {
         (_focus.Alpha, _focus.Active, Tapper.Active) = (focus, focus > 0, IsFocused || focus > BlocksFromFocus);
         var way = Ease.InOutCubic.At(focus);
-        _flight.Position = Vector2.Lerp(FlyingAt, PlayingAt, way);
+        _flight.Position = Vector2.Lerp(_flyingAt, PlayingAt, way);
         _flight.Scale = new Vector2(float.Lerp(FlyingScale, PlayingScale, way));
         _halo.IsLerpingAlphaBySpeed(_drone.Visible && !IsFocused ? 1 : 0, FocusSpeed);
     }

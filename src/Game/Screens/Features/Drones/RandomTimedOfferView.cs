@@ -14,6 +14,9 @@ public sealed partial class RandomTimedOfferView : GameBehaviour
 
     public DronState State { get; private set; }
 
+    /// <summary>Asked when a drone arrives. It then flies on the left, so that it takes no tap that is meant for a button.</summary>
+    public Func<bool>? IsRightSideTaken { get; init; }
+
     [Inject] private IDroneService Drones { get; set; } = null!;
     [Inject] private IOfferService Offers { get; set; } = null!;
 
@@ -93,6 +96,7 @@ public sealed partial class RandomTimedOfferView : GameBehaviour
         if (isVisible)
         {
             var info = Drones.FlyingDroneInfo;
+            _flyingAt = IsRightSideTaken?.Invoke() == true ? OnTheLeft : OnTheRight;
             _drone.SelectedDron = info.GetSkin();
             _drone.SetBoxByOfferType(info.Type);
             if (state == DronState.TapGame) StartGame(info.Prototype);

@@ -18,7 +18,7 @@ public sealed class QuestTabView : OxaInnerView
     {
         _table.Show(Goals.Quests, Bind);
         _adButton.Active = Goals.Quests.Any(goal => goal.State.Value is QuestState.Closed or QuestState.Failed);
-        _adButton.Icon = Ads.NoAdsBought ? null : "ad";
+        _adButton.Icon = Ads.VideoIcon;
         _refreshTextContent.Active = !_adButton.Active;
         _refreshTextContent.Words = Goals.Quests.Count == 0 ? Texts.UiGoalsNone : Texts.UiGoalsBusy;
     }
@@ -34,7 +34,7 @@ public sealed class QuestTabView : OxaInnerView
 
     protected override void FillInternal(ViewContext context)
     {
-        BindClick(_adButton, _guard.Once(() => AfterVideo(AdPlacement.GoalListResetManually, Reroll)));
+        BindClick(_adButton, _guard.Once(() => Ads.AfterVideo(AdPlacement.GoalListResetManually, Reroll)));
         UpdateTable();
     }
 
@@ -46,10 +46,10 @@ public sealed class QuestTabView : OxaInnerView
         cell.DoubleButton.Text = FormattableString.Invariant($"{Texts.UiGoalPass.Text} X{multiplier}");
 
         Answer(cell.StartButton, () => Start(goal));
-        Answer(cell.SpeedUpButton, () => AfterVideo(AdPlacement.RVGoalTimerSpeedUp, () => Goals.SpeedUp(goal)));
+        Answer(cell.SpeedUpButton, () => Ads.AfterVideo(AdPlacement.RVGoalTimerSpeedUp, () => Goals.SpeedUp(goal)));
         Answer(cell.ClaimButton, () => Claim(goal, 1, cell.ClaimButton));
         Answer(cell.PlainClaimButton, () => Claim(goal, 1, cell.PlainClaimButton));
-        Answer(cell.DoubleButton, () => AfterVideo(AdPlacement.GoalRewardDouble, () => Claim(goal, multiplier, cell.DoubleButton)));
+        Answer(cell.DoubleButton, () => Ads.AfterVideo(AdPlacement.GoalRewardDouble, () => Claim(goal, multiplier, cell.DoubleButton)));
 
         void Answer(ActionButton button, Action action) => cell.BindClick(button, _guard.Once(action));
     }
@@ -60,11 +60,6 @@ public sealed class QuestTabView : OxaInnerView
         3 => Resources.Get(Const.Settings.Quest.AdRewardFor_3_Tier),
         4 => Resources.Get(Const.Settings.Quest.AdRewardFor_4_Tier),
         _ => 2,
-    });
-
-    private void AfterVideo(string placement, Action grant) => Ads.TryShowAdVideoAndGiveReward(placement, isEarned =>
-    {
-        if (isEarned) grant();
     });
 
     private void Start(QuestBase goal)

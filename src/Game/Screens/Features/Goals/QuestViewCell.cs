@@ -4,7 +4,6 @@ namespace Game.Screens.Features.Goals;
 public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
 {
     private const double TimerSeconds = 0.1;
-    private const string NoTarget = "none";
 
     private readonly Gate.PlexoTimeScaled _timeGate = new();
     private QuestBase? _questData;
@@ -18,12 +17,12 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
         _questData = goal;
         var row = goal.Prototype;
         Name = row.ID;
-        _buttonTarget.TutorialId = row.ID == QuestService.FirstTutorialGoal ? "questWindowView.firstGoalsButton" : NoTarget;
+        _buttonTarget.TutorialId = row.ID == QuestService.FirstTutorialGoal ? "questWindowView.firstGoalsButton" : TutorialTarget.None;
         _cellTarget.TutorialId = row.ID switch
         {
             QuestService.FirstTutorialGoal => "questWindowView.firstQuest",
             QuestService.SecondTutorialGoal => "questWindowView.secondQuest",
-            _ => NoTarget,
+            _ => TutorialTarget.None,
         };
         _titleText.Words = new LocalizationConst(row.Name);
         var rewards = goal.GetRewards().Select(reward => Rewards.CreateReward(reward).Info).OfType<IRewardInfo>();
@@ -51,7 +50,7 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
         StartButton.Interactable = goal.CanStart();
         DoubleButton.Active = PlainClaimButton.Active = isDone && goal.Prototype.Tier > 1;
         ClaimButton.Active = isDone && !DoubleButton.Active;
-        DoubleButton.Icon = SpeedUpButton.Icon = Ads.NoAdsBought ? null : "ad";
+        DoubleButton.Icon = SpeedUpButton.Icon = Ads.VideoIcon;
         ShowSpeedUp(goal is TimerQuest { State.Value: QuestState.InProgress } timer ? timer : null);
 
         _questIconDone.Active = isDone;

@@ -18,7 +18,7 @@ public sealed class InvestGoalActionButton : GameBehaviour
             { State: QuestState.Failed } => (Texts.UiAcceptWindowOk.Text, ButtonType.Action),
             _ => (Texts.UiGoalStart.Text, CanStart(investment) ? ButtonType.Action : ButtonType.Disabled),
         };
-        Button.Icon = Button.Kind == ButtonType.Ad && !Ads.NoAdsBought ? "ad" : null;
+        Button.Icon = Button.Kind == ButtonType.Ad ? Ads.VideoIcon : null;
         Button.Interactable = investment is not null;
     }
 

@@ -109,10 +109,8 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
         else if (cost.Currency == OxaStatType.Knowledge) ViewService.Show(ViewType.NotEnoughKnowladge);
     }
 
-    private void SpeedUp(InvestState investment) => Ads.TryShowAdVideoAndGiveReward(AdPlacement.RVInvestmentGoalTimerSpeedUp, isEarned =>
-    {
-        if (isEarned) Investments.SpeedUp(investment);
-    });
+    private void SpeedUp(InvestState investment) =>
+        Ads.AfterVideo(AdPlacement.RVInvestmentGoalTimerSpeedUp, () => Investments.SpeedUp(investment));
 
     private void CashOut(InvestState investment)
     {

@@ -39,7 +39,7 @@ public sealed partial class NoAdsOfferFooterView : OxaInnerView
     // Only timed offers have a popup that the button could open.
     private TimedProductState? PickOtherOffer()
     {
-        var offers = OnSale.GetActiveStates().OfType<TimedProductState>().Where(state => !Products.IsBought(state.Prototype.ID)).ToList();
+        var offers = OnSale.TimedAndUnbought(Products);
         return offers.Count == 0 ? null : offers[Rng.Range(0, offers.Count)];
     }
 }

@@ -27,6 +27,6 @@ public sealed partial class BigOfferIAPCellView() : IAPOfferCellView(ButtonSize.
         _timer.Active = false;
         if (!OnSale.TryGetState(offer.ID, out var state) || state is not TimedProductState { UseTime: true } timed) return;
         _timer.Active = true;
-        Subscribe(LifeCycle.SecondTick, () => _timer.Text = timed.TimeLeft.ToOxaString(showZeroNum: true), andInvoke: true);
+        Subscribe(LifeCycle.SecondTick, () => _timer.Show(timed.TimeLeft), andInvoke: true);
     }
 }

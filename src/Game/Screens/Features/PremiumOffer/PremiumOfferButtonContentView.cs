@@ -5,6 +5,8 @@ public sealed partial class PremiumOfferButtonContentView : OxaInnerView
 {
     private const int MostShown = 4;
 
+    public bool HasButtons => GameObject.GetInChildren<KeyButton>() is not null;
+
     [Inject] private IActiveInShopService OnSale { get; set; } = null!;
     [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
@@ -35,8 +37,7 @@ public sealed partial class PremiumOfferButtonContentView : OxaInnerView
     private void Rebuild(ViewContext context)
     {
         if (!Products.IsInitialized) return;
-        var offers = OnSale.GetActiveStates().OfType<TimedProductState>().Where(state => !Products.IsBought(state.Prototype.ID));
-        _table.Show(offers, (button, state) =>
+        _table.Show(OnSale.TimedAndUnbought(Products), (button, state) =>
         {
             button.Fill(state, context);
             button.BindClick(button.OpenButton, () => Open(state));

@@ -35,7 +35,7 @@ public sealed class PremiumOfferButtonView : InnerViewGeneric<TimedProductState>
         OpenButton.ShowTime(data.TimeLeft);
 
         var offer = Tables.IAPOfferPrototype.Get(data.Prototype.ID);
-        OpenButton.Title.Words = LocalizationUtils.Follow(() => LocalizationUtils.GetLocalizedString(offer.Name).ToUpperInvariant());
+        OpenButton.Title.Words = new LocalizationConst(offer.Name).InCapitals();
         OpenButton.Icon.Key = OnSale.ShowOfferOnMainScreen(offer.ID) ? offer.Key : "premium";
     }
 

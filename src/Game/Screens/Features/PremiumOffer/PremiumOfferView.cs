@@ -32,7 +32,7 @@ public sealed partial class PremiumOfferView : TypedView
         ShowPrice(Products.GetIapProductInfo(offer.ID));
     }
 
-    public void SecondUpdate() => _timeLeft.Text = _product?.TimeLeft.ToOxaString(showZeroNum: true) ?? "";
+    public void SecondUpdate() => _timeLeft.Show(_product?.TimeLeft ?? TimeSpan.Zero);
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {

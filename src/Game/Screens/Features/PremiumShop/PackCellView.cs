@@ -1,4 +1,4 @@
-using System.Globalization;
+using Game.Screens.Features.PremiumOffer;
 using Game.Screens.Features.Purchases;
 
 namespace Game.Screens.Features.PremiumShop;
@@ -65,8 +65,8 @@ public sealed class CoinsCellView() : PackCellView("coin", Palette.Money, Fills.
     }
 }
 
-/// <summary>A pack of crystals, which are counted one by one.</summary>
-public sealed class IapCellView() : PackCellView("crystal", Palette.White, Fills.Of(0xB9A4FF, 0xE889D8))
+/// <summary>A pack of crystals.</summary>
+public sealed class IapCellView() : PackCellView("crystal", Palette.White, Fills.CrystalPicture)
 {
-    protected override string Format(double amount) => amount.ToString(CultureInfo.InvariantCulture);
+    protected override string Format(double amount) => OfferRewardTexts.CountCrystals(amount);
 }

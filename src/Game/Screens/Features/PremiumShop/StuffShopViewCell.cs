@@ -6,7 +6,6 @@ namespace Game.Screens.Features.PremiumShop;
 public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterPrototype>
 {
     private const string CatTutorial = "crypto_cat";
-    private const string NoTarget = "none";
 
     [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
     [Inject] private IPremiumShopService Shop { get; set; } = null!;
@@ -35,7 +34,7 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
     protected override void FillInternal(PremiumBoosterPrototype data, ViewContext context)
     {
         Name = data.ID;
-        _tutorialTarget.TutorialId = _buttonTutorialTarget.TutorialId = NoTarget;
+        _tutorialTarget.TutorialId = _buttonTutorialTarget.TutorialId = TutorialTarget.None;
         if (data.ID == PremiumBoosterPrototype.CryptoCatId) FillCryptoCatCell();
         _name.Words = new LocalizationConst(data.Name);
         _desc.Words = new LocalizationConst(data.Desc);
@@ -66,9 +65,9 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
 
     private void ShowEffect(PremiumBoosterPrototype thing)
     {
-        var text = new LocalizationConst($"{thing.ID}.effect");
-        _effect.Active = thing.Rewards.Count > 0 && LocalizationUtils.HasKey(text.Key);
-        if (_effect.Active) (_effect.Icon.Key, _effect.Label.Words) = (SignOf(thing.Rewards[0].Type), text.With(thing.Rewards[0].Value));
+        _effect.Text = thing.DescribeEffect();
+        _effect.Active = _effect.Text != "";
+        if (_effect.Active) _effect.Icon.Key = SignOf(thing.Rewards[0].Type);
     }
 
     private void FillCryptoCatCell()

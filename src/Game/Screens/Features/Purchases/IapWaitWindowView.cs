@@ -3,9 +3,7 @@ namespace Game.Screens.Features.Purchases;
 /// <summary>Stands open while a purchase is under way, and puts the test store's question to the player.</summary>
 public sealed partial class IapWaitWindowView : TypedView
 {
-    private const double DoubleClickSeconds = 0.35;
-
-    private double _askedAt;
+    private readonly DoubleClickGuard _guard = new();
 
     public override ViewType Type => ViewType.IapWaitWindowView;
 
@@ -17,9 +15,10 @@ public sealed partial class IapWaitWindowView : TypedView
     {
         HoldPopups();
         BindClick(_frame.CloseButton, TryCloseView);
-        BindAnswer(_cancel, ForceCloseView);
-        BindAnswer(_buy, Store.Buy);
-        _askedAt = Time.UnscaledElapsed;
+        // The answers appear where the price button was, and the second half of a double click on that is no answer.
+        _guard.NoteClick();
+        BindClick(_cancel, _guard.Once(ForceCloseView));
+        BindClick(_buy, _guard.Once(Store.Buy));
         ShowQuestion(Store.Asking.CurrentValue is { } asked ? Tables.ProductByStoreId(asked.ID) : null);
     }
 
@@ -29,12 +28,6 @@ public sealed partial class IapWaitWindowView : TypedView
         if (Store.Asking.CurrentValue is null) base.ForceCloseView();
         else Store.Cancel();
     }
-
-    // The answers appear where the price button was, and the second half of a double click on that is no answer.
-    private void BindAnswer(ActionButton button, Action answer) => BindClick(button, () =>
-    {
-        if (Time.UnscaledElapsed - _askedAt > DoubleClickSeconds) answer();
-    });
 
     private void ShowQuestion(IAPProductPrototype? product)
     {

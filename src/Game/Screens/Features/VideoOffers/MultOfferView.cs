@@ -35,6 +35,7 @@ public sealed class MultOfferView : OfferView
 
         Boosters.TryGet(Resources.Get(Const.Settings.MultOfferRewardId), BoosterType.MoneyIncomeMult, out var running);
         var left = (running as TimerBoosterState)?.TimeLeft(LifeCycle.GameDateTimeLong) ?? TimeSpan.Zero;
-        (_timeLeft.GameObject.Parent!.Active, _timeLeft.Text) = (left.TotalSeconds >= 1, left.ToOxaString(showZeroNum: true));
+        _timeLeft.GameObject.Parent!.Active = left.TotalSeconds >= 1;
+        _timeLeft.Show(left);
     }
 }

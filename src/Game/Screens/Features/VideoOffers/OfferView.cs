@@ -5,7 +5,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
 {
     private const int LongestAmount = 7;
 
-    private readonly DoubleClickGuard _clicks = new();
+    private readonly DoubleClickGuard _guard = new();
     private OfferType _offerType;
     private float _getTimedOfferPause;
 
@@ -27,7 +27,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
     {
         _offerType = type;
         _getTimedOfferPause = (float)Resources.Get(Const.Settings.RvOffer.TimePauseSeconds);
-        foreach (var button in GameObject.GetAllInChildren<Button>(includeInactive: true)) BindClick(button, _clicks.Once(Press));
+        foreach (var button in GameObject.GetAllInChildren<Button>(includeInactive: true)) BindClick(button, _guard.Once(Press));
         Subscribe(LifeCycle.SecondTick, () => Refresh(OfferGetType.regular), andInvoke: true);
         Subscribe(Purchases.OnIAPBought, SetIcons, andInvoke: true);
     }
@@ -85,7 +85,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
         if (!_isPending) CheckOfferAvailable(getType);
     }
 
-    private void SetIcons() => Button.Icon = Ads.NoAdsBought ? null : "ad";
+    private void SetIcons() => Button.Icon = Ads.VideoIcon;
 
     private void GiveOfferReward(IOfferState offer)
     {

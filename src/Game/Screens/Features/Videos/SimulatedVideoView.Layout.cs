@@ -41,18 +41,15 @@ partial class SimulatedVideoView
                 Padding = (110, Space.L),
                 Children =
                 [
-                    new Label(LineOf(Texts.UiAdNote, 0), Style.PaperHeading.Centred.OneLine),
-                    new Label(LineOf(Texts.UiAdNote, 1), Style.Speech.Centred.In(Palette.PaperSecond)),
+                    new Label(Texts.UiAdNote.Heading(), Style.PaperHeading.Centred.OneLine),
+                    new Label(Texts.UiAdNote.BelowHeading(), Style.Speech.Centred.In(Palette.PaperSecond)),
                 ],
             },
             _countdown,
-            new Label(LineOf(Texts.UiAdStay, 0), Style.Heading.Left.OneLine) { Place = Place.BottomLeft(262, 114, 770, 66) },
-            new Label(LineOf(Texts.UiAdStay, 1), Style.Body.OneLine.In(Palette.Mist)) { Place = Place.BottomLeft(262, 66, 770, 46) },
+            new Label(Texts.UiAdStay.Heading(), Style.Heading.Left.OneLine) { Place = Place.BottomLeft(262, 114, 770, 66) },
+            new Label(Texts.UiAdStay.BelowHeading(), Style.Body.OneLine.In(Palette.Mist)) { Place = Place.BottomLeft(262, 66, 770, 46) },
         ],
     };
-
-    /// <summary>These texts hold a heading and, after the first line break, what stands below it.</summary>
-    private static string LineOf(LocalizationConst text, int index) => text.Text.Split('\n', 2).ElementAtOrDefault(index) ?? "";
 
     private LocalizationConst Advert(string part) => new($"ui.advert.{Player.Advert}.{part}");
 }

@@ -91,7 +91,7 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
         SetLateUpdateDirty();
     }
 
-    private void ShowAdMark() => _adButton.Icon = Ads.NoAdsBought ? null : "ad";
+    private void ShowAdMark() => _adButton.Icon = Ads.VideoIcon;
 
     private void ShowWhetherAffordable()
     {
@@ -110,9 +110,8 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
     }
 
     // The reward names its skill: when the video ends, the cell may be gone.
-    private void LearnFromVideo(SkillPrototype skill) => Ads.TryShowAdVideoAndGiveReward(AdPlacement.RVGetSkill, isEarned =>
+    private void LearnFromVideo(SkillPrototype skill) => Ads.AfterVideo(AdPlacement.RVGetSkill, () =>
     {
-        if (!isEarned) return;
         Skills.UpgradeSkill(skill.ID);
         if (!IsDestroyed) ShowKnowledgeGained();
     });

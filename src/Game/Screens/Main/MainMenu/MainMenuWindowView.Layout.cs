@@ -18,7 +18,11 @@ partial class MainMenuWindowView
     private readonly Card _sheet = new(Fills.Window, Corners.Top(Radius.Sheet)) { Name = "Sheet", Shadow = Elevation.Popup };
     private readonly WorkView _work = new() { Place = Place.BottomCentre(270, 1008, 262), Components = [Target("workPanel")] };
     private readonly OfferView _spreadOffer = new() { Name = "SpreadOffer" }, _moneyMultOffer = new() { Name = "IncomeOffer" };
-    private readonly RandomTimedOfferView _drones = new();
+    private readonly PremiumOfferButtonContentView _timedOffers = new()
+    {
+        Place = Place.TopRight(Space.XL, 486, TimedOfferButton.Width, 490),
+    };
+    private RandomTimedOfferView _drones = null!;
     private TileButton _career = null!, _shop = null!, _goals = null!, _boosters = null!, _premium = null!, _removeAds = null!;
     private Tooltip _boosterTooltip = null!;
 
@@ -47,8 +51,8 @@ partial class MainMenuWindowView
                 Components = [Target("premiumButton"), new ScaleTutorialAnimation()],
             },
             _removeAds = new("no_ads", Texts.UiMainNoads, isSmall: true) { Name = "NoAds", Place = SmallTileAt(316) },
-            Nested(new PremiumOfferButtonContentView { Place = Place.TopRight(Space.XL, 486, TimedOfferButton.Width, 490) }),
-            _drones,
+            Nested(_timedOffers),
+            _drones = new() { IsRightSideTaken = () => _timedOffers.HasButtons },
             Nested(new TopCommonView { WorkView = _work }),
             _crossPromoRoot,
             _drones.Tapper,

@@ -40,7 +40,7 @@ public sealed partial class WelcomeBackWindowView : TypedView
         _doubleButton.Renew();
         _trippleButton.Renew();
         _trippleButton.ShowPrice("crystal", NotationConverter.FormatNumber(TrippleMoneyPrice));
-        Subscribe(Purchases.OnIAPBought, () => _doubleButton.ShowPrice(Ads.NoAdsBought ? null : "ad"), andInvoke: true);
+        Subscribe(Purchases.OnIAPBought, () => _doubleButton.ShowPrice(Ads.VideoIcon), andInvoke: true);
         BindClick(_doubleButton, () => OnDoubleButtonPressed(report));
         BindClick(_trippleButton, () => OnTrippleButtonPressed(report));
 

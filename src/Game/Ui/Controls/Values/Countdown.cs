@@ -3,9 +3,15 @@ namespace Game.Ui.Controls.Values;
 /// <summary>A clock and the time that is left, on a pill as long as they need.</summary>
 public sealed class Countdown(float height = 56) : Component
 {
+    private readonly Gate.Integer _secondsShown = new();
+
     public Label Label { get; } = new(Style.Plain(height * 0.56f, FontWeight.Bold).OneLine.Tabular.In(Palette.Best)) { Name = "Time" };
 
-    public string Text { get => Label.Text; set => Label.Text = value; }
+    /// <summary>May be called in every frame.</summary>
+    public void Show(TimeSpan left)
+    {
+        if (_secondsShown.TryChange((int)Math.Floor(left.TotalSeconds))) Label.Text = left.ToOxaString(showZeroNum: true);
+    }
 
     protected override GameObject Layout() => new("Countdown")
     {

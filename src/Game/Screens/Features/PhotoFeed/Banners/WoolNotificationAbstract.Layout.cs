@@ -3,6 +3,8 @@ namespace Game.Screens.Features.PhotoFeed.Banners;
 partial class WoolNotificationAbstract
 {
     private const float SlideSpeed = 3100;
+    private const float RiseToTopBar = 30;
+    private const float RiseToTheTop = 100;
     private static readonly Place Shown = Place.TopLeft(32, 120, 858, 136), Hidden = Place.TopLeft(-900, 120, 858, 136);
 
     private readonly Photograph _photo = new() { Place = Place.At(78, 65, 136, 150), Tilt = 4 };

@@ -11,6 +11,7 @@ public abstract partial class WoolNotificationAbstract : GameBehaviour
 
     public void Show()
     {
+        KeepClearOfTabs();
         _slide.SetTarget(show: true);
         _showTimer = ShowDuration;
     }
@@ -38,6 +39,14 @@ public abstract partial class WoolNotificationAbstract : GameBehaviour
 
         _showTimer -= Time.DeltaTime;
         if (_showTimer < 0 || ViewService.AnyHardDelayTokensActive || ViewService.AnyPendingPopups) Hide();
+    }
+
+    /// <summary>A window has its tabs where the main screen has the level bar, so there the banner lies on the title.</summary>
+    private void KeepClearOfTabs()
+    {
+        if (!ViewService.TryGetView(ViewService.LatestTopVisibleView.CurrentValue, out var window, out _)) return;
+        var frame = window.GameObject.GetInChildren<WindowFrame>();
+        GameObject.Position = new Vector2(0, frame is null ? 0 : frame.TopBar is null ? RiseToTheTop : RiseToTopBar);
     }
 }
 

@@ -13,7 +13,7 @@ public sealed class WoolAchievementCell : InnerViewGeneric<AchievementStateBase>
     private readonly Label _name = new(Style.RowText.OneLine) { Place = Place.Inset(TextLeft, 26, RewardWidth, 74) };
     private readonly Label _description = new(Style.Second.Top with { LineHeight = 1.15f })
     {
-        Place = Place.Inset(TextLeft, 74, RewardWidth + Space.M, 6),
+        Place = Place.Inset(TextLeft, 74, RewardWidth + Space.XL, 6),
     };
 
     private readonly Label _permanentBonus = new(Style.RowText.OneLine.Right) { Name = "Reward" };

@@ -26,8 +26,8 @@ public sealed class WoolBookHistoryList() : ListFillerBase<WoolBookHistoryListCe
             Children =
             [
                 new Image("scenes/empty_wall") { Place = Place.Sized(height: 206) },
-                new Label(LocalizationUtils.Follow(() => EmptyLine(0)), Style.RowTitle.Centred),
-                new Label(LocalizationUtils.Follow(() => EmptyLine(1)), Style.Message.In(Palette.Mist)),
+                new Label(Texts.UiFeedEmpty.Heading(), Style.RowTitle.Centred),
+                new Label(Texts.UiFeedEmpty.BelowHeading(), Style.Message.In(Palette.Mist)),
             ],
         };
         return new("Stories") { Children = [_heading, _posts, _noStoriesContent] };
@@ -44,6 +44,4 @@ public sealed class WoolBookHistoryList() : ListFillerBase<WoolBookHistoryListCe
             (_heading.Active, _noStoriesContent.Active) = (Count > 0, Count == 0);
         });
     }
-
-    private static string EmptyLine(int index) => Texts.UiFeedEmpty.Text.Split('\n', 2).ElementAtOrDefault(index) ?? "";
 }
