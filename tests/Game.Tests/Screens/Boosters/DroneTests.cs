@@ -141,9 +141,8 @@ public sealed class DroneTests
     [Fact]
     public void A_tap_game_begins_and_ends_without_a_blur()
     {
-        using var game = AtWork();
-        Singleton.Get<ScreenBlurController>()!.Enabled = false;
-        Assert.Null(Singleton.Get<ScreenBlurController>());
+        using var game = AtWork().ExpectError("ScreenBlurController is missing");
+        Singleton.Get<ScreenBlurController>()!.Remove();
         Send(game, TapableMoney);
         game.Tap("Catch");
 

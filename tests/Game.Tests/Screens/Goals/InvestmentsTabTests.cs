@@ -87,7 +87,7 @@ public sealed class InvestmentsTabTests
     {
         using var game = Open().ExpectError("ScreenBlurController is missing");
         game.Choose("Invest").PassOnTimers(TimeSpan.FromHours(1));
-        Singleton.Get<ScreenBlurController>()!.Enabled = false;
+        Singleton.Get<ScreenBlurController>()!.Remove();
 
         game.Choose("Invest").Run(3);
 

@@ -80,7 +80,7 @@ public class FeedTests
         using var game = TestGame.Playing(new() { Tables = { ["stories"] = $"[{Later("kofi", level: 2)}]" } });
         game.OpenFeed().Player.Level.Value = 2;
         game.Get<IAchievementsService>().AllEvents.Values.First().Complete();
-        game.Run(2);
+        game.Step(500);
 
         game.Escape().AwaitBanner();
         Assert.True(game.Shows("WoolAchievementNotification/Banner"));

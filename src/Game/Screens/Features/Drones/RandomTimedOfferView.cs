@@ -75,17 +75,18 @@ public sealed partial class RandomTimedOfferView : GameBehaviour
     private void SetState(DronState state)
     {
         if (state == State) return;
-        if (state == DronState.TapGame && Singleton.Get<ScreenBlurController>() is { } blur)
+        if (state != DronState.TapGame || !Singleton.Try<ScreenBlurController>(EnterGameOnceBlurred)) Enter(state);
+    }
+
+    // The game is played on a blurred picture of the screen, which has to be taken before the drone is in it.
+    private void EnterGameOnceBlurred(ScreenBlurController blur)
+    {
+        _isChanging = true;
+        blur.RequestUpdate(() =>
         {
-            // The game is played on a blurred picture of the screen, which has to be taken before the drone is in it.
-            _isChanging = true;
-            blur.RequestUpdate(() =>
-            {
-                _isChanging = false;
-                if (IsRunning) Enter(state);
-            });
-        }
-        else Enter(state);
+            _isChanging = false;
+            if (IsRunning) Enter(DronState.TapGame);
+        });
     }
 
     private void Enter(DronState state)
@@ -97,6 +98,7 @@ public sealed partial class RandomTimedOfferView : GameBehaviour
         {
             var info = Drones.FlyingDroneInfo;
             _flyingAt = IsRightSideTaken?.Invoke() == true ? OnTheLeft : OnTheRight;
+            ShowFocus(_focus.Alpha);
             _drone.SelectedDron = info.GetSkin();
             _drone.SetBoxByOfferType(info.Type);
             if (state == DronState.TapGame) StartGame(info.Prototype);
