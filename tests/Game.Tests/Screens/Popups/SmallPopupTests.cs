@@ -38,9 +38,10 @@ public class SmallPopupTests
     }
 
     [Fact]
-    public void A_way_out_takes_the_place_of_the_popup()
+    public void A_way_out_takes_the_place_of_the_popup_and_of_the_dialog_that_led_to_it()
     {
         using var game = TestGame.Playing();
+        game.Open(ViewType.NoAdsOfferWindowView);
         game.Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, 50));
         Assert.Contains(Texts.UiNocrystalsBody.Text, game.ShownTexts());
 

@@ -24,16 +24,17 @@ public sealed partial class NotEnoughCurrencyWindowView : TypedView
 
         // Aunt Hilda's first lessons keep the player on their path.
         _waysOut.Active = Money.AddCryptalsEnabled.Value && !TutorialService.TutorialIsRun;
-        BindClick(_questButton, () => LeaveFor(new QuestWindowView.Data()));
+        // The goals cannot be left while popups are held, as they would be by a dialog that stayed open below.
+        BindClick(_questButton, () => LeaveFor(new QuestWindowView.Data(), clearStack: true));
         BindClick(_shopButton, () => LeaveFor(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.IAP)));
         var offers = isPremium ? PremiumShopWindowViewTab.Discount : PremiumShopWindowViewTab.Coins;
         BindClick(_offerButton, () => LeaveFor(new PremiumShopWindowView.Data(offers)));
     }
 
-    private void LeaveFor(ViewShowRequest window)
+    private void LeaveFor(ViewShowRequest window, bool clearStack = false)
     {
         if (!CanCloseView()) return;
         ForceCloseView();
-        ViewService.Show(window);
+        ViewService.Show(window, clearStack);
     }
 }
