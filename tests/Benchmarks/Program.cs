@@ -1,19 +1,20 @@
 using Benchmarks;
+using Benchmarks.Trials;
 
 const string Usage = """
-    Usage: Benchmarks [--size WIDTHxHEIGHT] [NAME...]
+    Usage: Benchmarks [short] [--size WIDTHxHEIGHT]
+      short   a little of everything and no published copy: it shows that all can be measured, not how fast it is
       --size  of the window; the limits are meant for 540x960, a release build and software OpenGL on one thread
-      NAME    only these benchmarks
     """;
+
+if (Trial.IsAsked) return BareWindow.Run(args);
 
 return Host.Reporting(() =>
 {
-    var line = new CommandLine(args, Usage, [Runner.SizeOption, Runner.MeasureOption, Runner.LaunchedOption], takesWords: true);
-    if (line.Words.Except(Benchmark.All.Keys).FirstOrDefault() is { } unknown)
-        throw new HostException($"No benchmark is called '{unknown}'. There are: {string.Join(", ", Benchmark.All.Keys)}");
+    var line = new CommandLine(args, Usage, ["--size"], takesWords: true);
+    if (line.Words is not ([] or ["short"])) throw new HostException(Usage);
 
-    var size = line.SizeOf(Runner.SizeOption) ?? (540, 960);
-    if (line[Runner.MeasureOption] is { } name) Runner.Measure(name, new Run(long.Parse(line[Runner.LaunchedOption] ?? "0"), size));
-    else Runner.Report(line.Words is [] ? Benchmark.All.Keys : line.Words, size);
+    var (width, height) = line.SizeOf("--size") ?? (540, 960);
+    new Survey($"{width}x{height}", isShort: line.Words is not []).Run();
     return 0;
 });

@@ -51,6 +51,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>How long the last frame's updates, layout and draw calls took, without the wait for its pixels.</summary>
     public TimeSpan WorkTime { get; private set; }
 
+    /// <summary>How long the last frame of <see cref="Run"/> took, up to its picture in the window.</summary>
+    public TimeSpan FrameTime { get; private set; }
+
     private World World => _world ?? throw new InvalidOperationException("The window shows no world; call Show first.");
 
     /// <summary>Makes this the world that is drawn, in place of the last one.</summary>
@@ -77,6 +80,7 @@ public sealed class GameWindow : IDisposable
             last = start;
             if (World.IsAway) World.PassTime(elapsed);
             Step(World.IsAway ? 0 : Math.Min(elapsed.TotalSeconds, LongestStep));
+            FrameTime = Stopwatch.GetElapsedTime(start);
 
             // Opening the sound device takes a while, which should not delay the first picture.
             _sound ??= new SoundOutput();

@@ -7,6 +7,9 @@ public static class Host
 {
     private static readonly PosixSignal[] EndingSignals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
 
+    /// <summary>The game has been set up and its first frame is due. For tools that drive the real program, as the benchmarks do.</summary>
+    public static event Action<GameWindow>? Starting;
+
     /// <param name="programName">Also names the folder among the user's data.</param>
     /// <param name="start">Builds the game in the world.</param>
     public static int Run(string[] arguments, string programName, WindowOptions options, Action<World> start) => Reporting(() =>
@@ -27,6 +30,7 @@ public static class Host
         using var lostFailures = world.LogUnobservedTasks();
         window.Show(world);
         if (!Log.Guard(world, start, "the start")) throw new HostException($"The game could not start; see {world.Options.LogFile}.");
+        Starting?.Invoke(window);
         window.Run();
         world.Quit();
         Log.Info($"Closed after {Time.FrameCount} frames and {window.Taps} taps.");

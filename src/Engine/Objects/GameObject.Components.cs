@@ -61,7 +61,7 @@ public sealed partial class GameObject
         return found;
     }
 
-    internal void Collect<T>(List<T> into, bool includeInactive) where T : class
+    public void Collect<T>(List<T> into, bool includeInactive) where T : class
     {
         foreach (var component in _components)
         {

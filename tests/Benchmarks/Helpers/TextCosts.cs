@@ -1,14 +1,14 @@
 using System.Diagnostics;
 
-namespace Benchmarks;
+namespace Benchmarks.Helpers;
 
 /// <summary>What text costs the start of the program, and a frame in which a number changes.</summary>
-internal sealed class TextCosts : Benchmark
+internal static class TextCosts
 {
     private const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ abcdefghijklmnopqrstuvwxyz 0123456789";
     private const int Changes = 5000;
 
-    public override IEnumerable<Figure> Measure(Run run)
+    public static IEnumerable<Figure> Measure()
     {
         using var world = new World();
         var label = world.Canvas.AddChild(new Label("a", new TextStyle(36) { Lettering = Lettering.Fat, TabularDigits = true }));

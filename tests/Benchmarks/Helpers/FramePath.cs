@@ -1,17 +1,17 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 
-namespace Benchmarks;
+namespace Benchmarks.Helpers;
 
 /// <summary>The helpers that run in every frame: a gate allocates nothing, and a number only its text.</summary>
-internal sealed class FramePath : Benchmark
+internal static class FramePath
 {
     private const int Calls = 1_000_000;
 
     // A text of seven letters, such as "1.23 Qd".
     private const int LongestTextBytes = 40;
 
-    public override IEnumerable<Figure> Measure(Run run)
+    public static IEnumerable<Figure> Measure()
     {
         using var world = new World();
         var (value, frame, time) = (new Gate.Double(), new Gate.Frame(), new Gate.PlexoTimeScaled());
@@ -31,7 +31,7 @@ internal sealed class FramePath : Benchmark
         var (allocated, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
         Repeat(call);
         var (elapsed, bytes) = (Stopwatch.GetElapsedTime(start), GC.GetAllocatedBytesForCurrentThread() - allocated);
-        return [new(name, elapsed.TotalNanoseconds / Calls, "ns"), new("  allocates", (double)bytes / Calls, "B", limitBytes)];
+        return [new(name, elapsed.TotalNanoseconds / Calls, "ns"), new($"{name} allocates", (double)bytes / Calls, "B", limitBytes)];
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

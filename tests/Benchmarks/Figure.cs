@@ -1,0 +1,19 @@
+using System.Globalization;
+
+namespace Benchmarks;
+
+/// <summary>One result.</summary>
+/// <param name="Limit">What it should stay under.</param>
+internal sealed record Figure(string Name, double Value, string Unit, double? Limit = null)
+{
+    private const string Mark = "figure";
+
+    public bool IsOver => Value >= Limit;
+
+    /// <summary>Null for a line of output that is no figure.</summary>
+    public static Figure? FromLine(string line) => line.Split('\t') is [Mark, var name, var value, var unit]
+        ? new Figure(name, double.Parse(value, CultureInfo.InvariantCulture), unit)
+        : null;
+
+    public string ToLine() => FormattableString.Invariant($"{Mark}\t{Name}\t{Value}\t{Unit}");
+}

@@ -1,0 +1,54 @@
+using System.Diagnostics;
+using System.Reflection;
+using Benchmarks.Trials;
+
+namespace Benchmarks;
+
+/// <summary>A program under measurement, with a data folder of its own. Each trial is a launch of it.</summary>
+internal sealed class Subject(string program, string size, string? save = null) : IDisposable
+{
+    private static readonly string ProgramName = "StartWithNothing" + (OperatingSystem.IsWindows() ? ".exe" : "");
+
+    private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("benchmark-");
+
+    /// <summary>The game as it was built, which the build puts beside the benchmarks.</summary>
+    public static string Built => Path.Combine(AppContext.BaseDirectory, ProgramName);
+
+    /// <returns>The published program.</returns>
+    public static string Publish(string folder)
+    {
+        var project = typeof(Subject).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(entry => entry.Key == "DesktopProject");
+        OutputOf(new("dotnet", ["publish", project.Value!, "-c", "Release", "-p:PublishReadyToRun=true", "--disable-build-servers", "-o", folder]));
+        return Path.Combine(folder, ProgramName);
+    }
+
+    public List<Figure> Measure<T>(double pace = 1) where T : Trial
+    {
+        if (save is not null) PutSave(save);
+        var launch = new ProcessStartInfo(program, ["--data", _data.FullName, "--size", size]) { WorkingDirectory = Path.GetTempPath() };
+        launch.Environment.TryAdd("LP_NUM_THREADS", "1");
+
+        // A frame that waited for the display would seem to take all of its sixtieth of a second.
+        launch.Environment.TryAdd("vblank_mode", "0");
+        Trial.Ask<T>(launch, pace);
+        return [.. OutputOf(launch).Split('\n', StringSplitOptions.TrimEntries).Select(Figure.FromLine).OfType<Figure>()];
+    }
+
+    public void Dispose() => _data.Delete(recursive: true);
+
+    private void PutSave(string text)
+    {
+        var folder = _data.CreateSubdirectory(SaveService.FOLDER_NAME);
+        File.WriteAllText(Path.Combine(folder.FullName, SaveService.FILE_NAME + ".txt"), text);
+    }
+
+    private static string OutputOf(ProcessStartInfo launch)
+    {
+        launch.RedirectStandardOutput = launch.RedirectStandardError = true;
+        using var process = Process.Start(launch)!;
+        var complaints = process.StandardError.ReadToEndAsync();
+        var output = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return process.ExitCode == 0 ? output : throw new HostException($"{output}{complaints.Result}{launch.FileName} failed.");
+    }
+}

@@ -1,0 +1,54 @@
+using Benchmarks.Helpers;
+using Benchmarks.Trials;
+
+namespace Benchmarks;
+
+/// <summary>Puts the real program through all trials with a late save, and a bare window through its own.</summary>
+internal sealed class Survey(string size, bool isShort)
+{
+    private static readonly TimeSpan Absence = TimeSpan.FromHours(1);
+
+    private int Starts => isShort ? 1 : 5;
+
+    private double Pace => isShort ? 0.2 : 1;
+
+    public void Run()
+    {
+        List<Figure> helpers = [.. TextCosts.Measure(), .. FramePath.Measure()];
+        var save = LateSave();
+        using var bare = new Subject(Environment.ProcessPath!, size);
+        using var game = new Subject(Subject.Built, size, save);
+        Report.Print(
+            game: [.. StartOf(game, Goal.Start), .. game.Measure<PlayTrial>(Pace), .. game.Measure<AbsenceTrial>(), .. Published(save), .. helpers],
+            bare: [.. StartOf(bare, Goal.Start), .. bare.Measure<BareWindow>(Pace)]);
+    }
+
+    private static string LateSave()
+    {
+        using var game = LateGame.Start(new() { World = new() { StartTime = DateTime.UtcNow - Absence, TimeZone = TimeZoneInfo.Local } });
+        return File.ReadAllText(game.Close().SavePath);
+    }
+
+    /// <summary>The median of several starts, and apart from them the very first one in its data folder.</summary>
+    private Figure[] StartOf(Subject subject, Goal goal)
+    {
+        double[] seconds = [.. Enumerable.Range(0, 1 + Starts).Select(_ => subject.Measure<StartTrial>().Single().Value)];
+        var name = goal == Goal.Start ? "the very first start" : "the very first start, published";
+        return [goal.At(seconds.Skip(1).Order().ElementAt(Starts / 2)), new(name, seconds[0], "s")];
+    }
+
+    private Figure[] Published(string save)
+    {
+        if (isShort) return [];
+        var folder = Directory.CreateTempSubdirectory("published-");
+        try
+        {
+            using var published = new Subject(Subject.Publish(folder.FullName), size, save);
+            return StartOf(published, Goal.PublishedStart);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Diagnostics;
+
+namespace Benchmarks.Trials;
+
+/// <summary>Runs frames of a window and notes what each one cost. Times are in milliseconds.</summary>
+internal sealed class Frames : List<Frames.Cost>
+{
+    public Frames(GameWindow window, int count, Action<int>? beforeEach) : base(count)
+    {
+        var (labels, texts) = (new List<Label>(), new List<string>());
+        var (hasBegun, bytesBefore, extra) = (false, 0L, TimeSpan.Zero);
+        window.Run(() =>
+        {
+            var bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
+            var hasNewText = ReadTexts();
+            if (hasBegun) Add(new((window.FrameTime + extra).TotalMilliseconds, (window.WorkTime + extra).TotalMilliseconds, bytes, hasNewText));
+            if (Count == count) return true;
+
+            (hasBegun, bytesBefore, var start) = (true, GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+            beforeEach?.Invoke(Count);
+            extra = Stopwatch.GetElapsedTime(start);
+            return false;
+        });
+
+        // Without garbage of its own, which would bring on collections that the game does not have.
+        bool ReadTexts()
+        {
+            labels.Clear();
+            World.Current.Canvas.Collect(labels, includeInactive: false);
+            var isNew = labels.Count != texts.Count;
+            for (var index = 0; index < labels.Count && !isNew; index++) isNew = labels[index].Text != texts[index];
+            texts.Clear();
+            foreach (var label in labels) texts.Add(label.Text);
+            return isNew;
+        }
+    }
+
+    public double Mean => this.Average(frame => frame.Time);
+
+    public double Longest => this.Max(frame => frame.Time);
+
+    public double MeanWork => this.Average(frame => frame.Work);
+
+    /// <summary>95 frames in 100 are quicker than this.</summary>
+    public double Slow => SlowOf(this);
+
+    public static double SlowOf(IReadOnlyCollection<Cost> frames) => frames.Select(frame => frame.Time).Order().ElementAt(frames.Count * 95 / 100);
+
+    /// <param name="Work">The time without the wait for the pixels.</param>
+    public readonly record struct Cost(double Time, double Work, long Bytes, bool HasNewText);
+}

@@ -1,0 +1,126 @@
+using Game.Screens.Main.MainMenu;
+
+namespace Benchmarks.Trials;
+
+/// <summary>A minute of play: resting on the main screen, opening every window, scrolling the long lists, changing windows.</summary>
+internal sealed class PlayTrial : Trial
+{
+    // From the request to the end of the blur and of the window's entrance.
+    private const int FramesOfAChange = 30;
+    private const float ScrolledUnitsAFrame = 40;
+
+    private static readonly ViewType[] EverydayWindows =
+    [
+        ViewType.CareerWindowView, ViewType.ShopWindowView, ViewType.QuestWindowView, ViewType.BoosterShopWindowView,
+        ViewType.PremiumShopWindowView, ViewType.WoolWindowView, ViewType.SettingWindowView, ViewType.MoneyTimeDetailsWindowView,
+    ];
+
+    private static ViewService Windows => Get<ViewService>();
+
+    protected override IEnumerable<Figure> Measure()
+    {
+        RunUntil(() => GameApp.HasStarted);
+        for (Record(60); Windows.AnyPendingPopups || Windows.LatestTopVisibleView.CurrentValue != ViewType.MainMenuWindowView; Record(60)) GoHome();
+
+        // Offers and stories would come in their own time, in front of what is being measured.
+        using var quiet = Windows.AddHardDelayToken(new DelayToken(nameof(PlayTrial)));
+        return [.. Rest(), .. OpenEveryWindow(), .. Scroll(), .. ChangeWindows(), .. FlyCoins(), .. MemoryAtTheEnd()];
+    }
+
+    private IEnumerable<Figure> Rest()
+    {
+        Record(Paced(120));
+
+        // Longer than the time between two autosaves.
+        var frames = Record(Paced(660));
+        var still = frames.Where(frame => !frame.HasNewText).ToList();
+        yield return Goal.Memory.At(Memory.Proportional);
+        yield return Goal.Frame.At(frames.Mean);
+        yield return Goal.OwnWork.At(frames.MeanWork);
+        yield return Goal.Allocated.At(still.Average(frame => frame.Bytes));
+        yield return new("at rest: frames without new text that allocate at all", 100 * still.Average(frame => Math.Sign(frame.Bytes)), "%");
+        yield return new("at rest: the most that one of them allocates", still.Max(frame => frame.Bytes), "B");
+        yield return new("at rest: the longest frame, an autosave included", frames.Longest, "ms");
+        yield return new("at rest: a frame with every pixel drawn anew", Record(Paced(60), _ => Window.Invalidate()).Mean, "ms");
+    }
+
+    private IEnumerable<Figure> OpenEveryWindow()
+    {
+        var frames = new List<Frames.Cost>();
+        foreach (var type in WindowTemplate.All.Select(template => template.Type).Where(type => type != ViewType.MainMenuWindowView))
+        {
+            frames.AddRange(Open(type));
+            foreach (var tab in World.Canvas.GetAllInChildren<Tab>().Skip(1).Where(tab => World.CanReach(tab.GameObject)))
+                frames.AddRange(Change(() => Tap(tab.GameObject)));
+            GoHome();
+        }
+
+        yield return new("every window and tab for the first time: 95 in 100 frames", Frames.SlowOf(frames), "ms");
+        yield return new("every window and tab for the first time: the longest frame", frames.Max(frame => frame.Time), "ms");
+    }
+
+    private IEnumerable<Figure> Scroll()
+    {
+        Figure[] lists =
+        [
+            Scroll("the career", ViewType.CareerWindowView, "Ladder"),
+            Scroll("the shop", ViewType.ShopWindowView, "Rungs"),
+            Scroll("the followers", ViewType.WoolWindowView, "Achievements/List", tab: "AchievementsTab"),
+        ];
+        return [Goal.Scrolling.At(lists.Max(list => list.Value)), .. lists];
+    }
+
+    private Figure Scroll(string name, ViewType window, string list, string? tab = null)
+    {
+        Open(window);
+        if (tab is not null) Change(() => Tap(World.Find(tab)));
+        var view = World.Find(list).Get<ScrollView>()!;
+        var frames = Record(Paced(240), frame => view.JumpTo(MathF.Abs(frame * ScrolledUnitsAFrame % (2 * view.MostOffset) - view.MostOffset)));
+        GoHome();
+        return new($"scrolling {name}: 95 in 100 frames", frames.Slow, "ms");
+    }
+
+    private IEnumerable<Figure> ChangeWindows()
+    {
+        var frames = new List<Frames.Cost>();
+        foreach (var type in EverydayWindows) frames.AddRange([.. Open(type), .. Change(() => Windows.Hide(type))]);
+        yield return Goal.Changing.At(Frames.SlowOf(frames));
+        yield return new("everyday windows opened and closed: the mean frame", frames.Average(frame => frame.Time), "ms");
+        yield return new("everyday windows opened and closed: the longest frame", frames.Max(frame => frame.Time), "ms");
+    }
+
+    private IEnumerable<Figure> FlyCoins()
+    {
+        var hero = World.Find("Character");
+        var frames = Record(Paced(240), frame =>
+        {
+            if (frame % 60 != 0) return;
+            Get<IMoneyService>().Money.Add(1e6);
+            Get<ICurrencyAnimationService>().RequestCurrencyAnimation(OxaStatType.Money, hero);
+        });
+        yield return new("coins flying: 95 in 100 frames", frames.Slow, "ms");
+    }
+
+    private static IEnumerable<Figure> MemoryAtTheEnd()
+    {
+        yield return Goal.MemoryAfterAll.At(Memory.Proportional);
+        yield return new("memory at the end if nothing were shared (RSS)", Memory.Resident, "MB");
+    }
+
+    private Frames Open(ViewType type)
+    {
+        var data = WindowSamples.For(type, BootstrapInstaller.instance.Container);
+        return Change(() => Windows.Show(type, data));
+    }
+
+    private Frames Change(Action request) => Record(FramesOfAChange, frame =>
+    {
+        if (frame == 0) request();
+    });
+
+    private void GoHome()
+    {
+        Windows.Show(new MainMenuWindowView.Data(), clearStack: true);
+        RunUntil(() => Windows.IsIdle);
+    }
+}
