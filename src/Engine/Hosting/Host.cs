@@ -24,6 +24,7 @@ public static class Host
         var folder = Path.GetFullPath(line["--data"] ?? Path.Combine(UserDataFolder, programName));
 
         using var folderLock = new DataFolderLock(folder);
+        ProcessTuning.CompileAhead(folder);
         using var window = new GameWindow(options);
         using var signals = CloseOnSignals(window);
         using var world = new World(WorldOptions.ForThisMachine(folder, window.Shell) with { LaunchUrl = line["--link"] });

@@ -1,3 +1,4 @@
+using System.Runtime;
 using System.Runtime.InteropServices;
 
 namespace Engine.Hosting;
@@ -7,6 +8,13 @@ internal static partial class ProcessTuning
 {
     private const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
     private const int Megabyte = 1 << 20;
+
+    /// <summary>The runtime notes which code this run needs, and has another core compile what the last run needed.</summary>
+    public static void CompileAhead(string folder)
+    {
+        ProfileOptimization.SetProfileRoot(folder);
+        ProfileOptimization.StartProfile("startup.cache");
+    }
 
     public static void Apply()
     {
