@@ -42,6 +42,9 @@ public sealed class GameWindow : IDisposable
 
     public bool IsClosed => _events.IsClosed || _isAskedToClose;
 
+    /// <summary>It has the keyboard or the mouse. Otherwise only every fourth frame is drawn.</summary>
+    public bool HasAttention => _events.HasAttention;
+
     /// <summary>How often the world has felt the pointer go down and up again.</summary>
     public int Taps { get; private set; }
 
@@ -102,7 +105,7 @@ public sealed class GameWindow : IDisposable
         World.SetAway(_events.IsOutOfSight);
         if (World.IsAway) return;
 
-        _renderer.IsDue = _events.HasAttention || _events.IsExposed || Time.FrameCount % UnattendedDrawInterval == 0;
+        _renderer.IsDue = HasAttention || _events.IsExposed || Time.FrameCount % UnattendedDrawInterval == 0;
         var start = Stopwatch.GetTimestamp();
         World.Step(seconds);
         WorkTime = Stopwatch.GetElapsedTime(start);

@@ -12,6 +12,7 @@ internal sealed class Frames : List<Frames.Cost>
         window.Run(() =>
         {
             var bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
+            if (!window.HasAttention) throw new HostException("The window lost the focus, and with it most of its drawing; leave it in front.");
             var hasNewText = ReadTexts();
             if (hasBegun) Add(new((window.FrameTime + extra).TotalMilliseconds, (window.WorkTime + extra).TotalMilliseconds, bytes, hasNewText));
             if (Count == count) return true;

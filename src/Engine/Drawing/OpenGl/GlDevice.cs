@@ -9,6 +9,7 @@ internal sealed unsafe class GlDevice
 {
     private readonly GL _gl;
     private readonly Dictionary<(Shader, ulong, bool), GlProgram> _programs = [];
+    private readonly uint _exactSampler;
     private Vector2 _targetSize;
 
     public GlDevice(Func<string, nint> findFunction)
@@ -19,6 +20,7 @@ internal sealed unsafe class GlDevice
         _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _gl.GenBuffer());
         _gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _gl.GenBuffer());
         DescribeVertices();
+        _exactSampler = CreateExactSampler();
         _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         _gl.Disable(EnableCap.Dither);
@@ -89,12 +91,23 @@ internal sealed unsafe class GlDevice
 
         program.Use(_targetSize, state.RoundClip, inputs, Textures);
         Textures.Bind(state.Texture);
+        _gl.BindSampler(0, state.IsTexelExact ? _exactSampler : 0);
         if (state.Blends) _gl.Enable(EnableCap.Blend);
         else _gl.Disable(EnableCap.Blend);
         Scissor(state.Scissor);
     }
 
     private void Scissor(PixelRect region) => _gl.Scissor(region.Left, region.Bottom, (uint)region.Width, (uint)region.Height);
+
+    private uint CreateExactSampler()
+    {
+        var sampler = _gl.GenSampler();
+        _gl.SamplerParameter(sampler, SamplerParameterI.MinFilter, (int)GLEnum.Nearest);
+        _gl.SamplerParameter(sampler, SamplerParameterI.MagFilter, (int)GLEnum.Nearest);
+        _gl.SamplerParameter(sampler, SamplerParameterI.WrapS, (int)GLEnum.ClampToEdge);
+        _gl.SamplerParameter(sampler, SamplerParameterI.WrapT, (int)GLEnum.ClampToEdge);
+        return sampler;
+    }
 
     private void DescribeVertices()
     {

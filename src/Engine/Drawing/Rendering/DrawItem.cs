@@ -19,8 +19,9 @@ internal struct DrawItem
 }
 
 /// <summary>What has to be the same for items to share a draw call.</summary>
+/// <param name="IsTexelExact">Each texel lands on one pixel, so one is read in place of four.</param>
 internal readonly record struct DrawState(
-    Shader Shader, Material? Material, Texture? Texture, bool Blends, PixelRect Scissor, RoundClip? RoundClip);
+    Shader Shader, Material? Material, Texture? Texture, bool Blends, PixelRect Scissor, RoundClip? RoundClip, bool IsTexelExact = false);
 
 /// <summary>A rounded or turned mask, which a scissor cannot do.</summary>
 internal readonly record struct RoundClip(Matrix3x2 FromPixels, Vector2 HalfSize, Vector4 Radii);

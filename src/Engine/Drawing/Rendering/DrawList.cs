@@ -57,16 +57,17 @@ internal sealed class DrawList(RasterCache rasters)
         foreach (var part in graphic.MeshFor(_pixelsPerUnit).Parts)
         {
             if (part.IndexCount == 0 || (part.ShowsOnlyThrough && tint.A >= 1)) continue;
-            var (texture, isOpaque) = (part.Texture, part.IsOpaque);
+            var (texture, isOpaque, isExact) = (part.Texture, part.IsOpaque, false);
             if (part.Sprite is not null)
             {
                 if (Rasterised(part, toPixels, clip) is not { Texture: not null } raster) continue;
                 (texture, isOpaque) = (raster.Texture, raster.IsOpaque && part.IsSolidQuad());
+                isExact = part.IsTrimmed && FitsPixels(part, raster, toPixels);
             }
 
             var material = part.Shader is null ? part.Material ?? graphic.Material : null;
             var shader = part.Shader ?? material?.Shader ?? (texture is null ? Shader.Solid : Shader.Plain);
-            var state = new DrawState(shader, material, texture, true, _screen, null);
+            var state = new DrawState(shader, material, texture, true, _screen, null, isExact && material is null);
             if (material is not null) isOpaque = shader.IsOpaque && part.IsSolidQuad();
             Add(new DrawItem { Part = part, ToPixels = toPixels, Tint = Vertex.Pack(tint), State = state }, clip, isOpaque && tint.A >= 1);
         }
@@ -101,7 +102,7 @@ internal sealed class DrawList(RasterCache rasters)
     private void Place(MeshPart part, Raster raster, in Matrix3x2 toPixels)
     {
         var (origin, texel) = (part.SpriteArea.Min, part.SpriteArea.Size / raster.Key.Size);
-        if (IsOneToOne(toPixels) && Vector2.DistanceSquared(part.SpriteArea.Size * _pixelsPerUnit, raster.Key.Size) < 1)
+        if (FitsPixels(part, raster, toPixels))
         {
             // Each texel lands on one pixel, which keeps the picture as sharp as it was rasterised.
             var start = Vector2.Transform(origin, toPixels);
@@ -112,6 +113,9 @@ internal sealed class DrawList(RasterCache rasters)
         var area = raster.Area;
         part.PlaceQuad(origin + texel * new Vector2(area.Left, area.Bottom), origin + texel * new Vector2(area.Right, area.Top));
     }
+
+    private bool FitsPixels(MeshPart part, Raster raster, in Matrix3x2 toPixels) =>
+        IsOneToOne(toPixels) && Vector2.DistanceSquared(part.SpriteArea.Size * _pixelsPerUnit, raster.Key.Size) < 1;
 
     private static Vector2 Nearest(Vector2 pixel) => new(MathF.Floor(pixel.X + 0.501f), MathF.Floor(pixel.Y + 0.501f));
 
