@@ -55,6 +55,7 @@ internal sealed unsafe class GlDevice
         _gl.BufferData(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StreamDraw);
         foreach (ref readonly var call in calls)
         {
+            if (TryCopy(call, vertices[indices[call.FirstIndex]..])) continue;
             Apply(call.State, globals);
             var offset = (void*)(call.FirstIndex * sizeof(int));
             _gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, offset);
@@ -64,12 +65,19 @@ internal sealed unsafe class GlDevice
     /// <summary>Renews a region of the window: the frame where it has its place, the ground elsewhere.</summary>
     public void Show(RenderTexture frame, PixelRect place, PixelRect region, Color ground)
     {
-        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Textures.FramebufferOf(frame));
         _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         if (!place.Contains(region)) Clear(region, ground);
-        Scissor(region);
+        var shown = region.Intersect(place);
+        Copy(frame, shown.Moved(-place.Left, -place.Bottom), shown);
+    }
+
+    /// <summary>Copies pixels, one to one, to the present target.</summary>
+    public void Copy(Texture source, PixelRect from, PixelRect to)
+    {
+        Scissor(to);
+        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Textures.FramebufferOf(source));
         _gl.BlitFramebuffer(
-            0, 0, frame.Width, frame.Height, place.Left, place.Bottom, place.Right, place.Top,
+            from.Left, from.Bottom, from.Right, from.Top, to.Left, to.Bottom, to.Right, to.Top,
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
@@ -80,6 +88,23 @@ internal sealed unsafe class GlDevice
         _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Textures.FramebufferOf(source));
         _gl.ReadPixels(0, 0, (uint)source.Width, (uint)source.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
         return pixels;
+    }
+
+    /// <summary>
+    /// In software, copying an opaque picture is several times quicker than any shader that reads it. But a copy first waits for all
+    /// that was drawn before it, so it pays only for a backdrop.
+    /// </summary>
+    private bool TryCopy(in DrawCall call, ReadOnlySpan<Vertex> quad)
+    {
+        if (call is not { IndexCount: 6, State: { IsTexelExact: true, Blends: false, RoundClip: null, Texture: { } picture } }) return false;
+        var place = PixelRect.Nearest(new Rect(quad[0].Position, quad[2].Position - quad[0].Position), Matrix3x2.Identity);
+        var isMirrored = quad[2].Position.X < quad[0].Position.X || quad[2].Position.Y < quad[0].Position.Y;
+        if (isMirrored || (quad[0].PackedColor & quad[0].PackedTint) != uint.MaxValue) return false;
+
+        var target = place.Intersect(call.State.Scissor);
+        if (target.Size < _targetSize.X * _targetSize.Y / 2) return false;
+        Copy(picture, target.Moved(-place.Left, -place.Bottom), target);
+        return true;
     }
 
     private void Apply(in DrawState state, ShaderValues globals)

@@ -33,10 +33,16 @@ internal sealed unsafe class GlTextures(GL gl)
         if (!texture.Unsent.IsEmpty) SendChanges(texture);
     }
 
-    public uint FramebufferOf(RenderTexture texture)
+    public uint FramebufferOf(Texture texture)
     {
         if (!_copies.ContainsKey(texture)) Create(texture);
-        return _copies[texture].Framebuffer;
+        var (name, framebuffer) = _copies[texture];
+        if (framebuffer != 0) return framebuffer;
+
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, framebuffer = gl.GenFramebuffer());
+        gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, Flat, name, 0);
+        _copies[texture] = (name, framebuffer);
+        return framebuffer;
     }
 
     public void DeleteDisposed()
@@ -81,18 +87,16 @@ internal sealed unsafe class GlTextures(GL gl)
     private void CreateTarget(RenderTexture target)
     {
         // In the byte order of windows, so that showing the frame is a plain copy where OpenGL runs in software.
-        var name = Create(target, target.IsFloat ? InternalFormat.Rgba16f : InternalFormat.Rgba, PixelFormat.Bgra, null);
-        var (framebuffer, current) = (gl.GenFramebuffer(), (uint)gl.GetInteger(GetPName.DrawFramebufferBinding));
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, framebuffer);
-        gl.FramebufferTexture2D(FramebufferTarget.DrawFramebuffer, FramebufferAttachment.ColorAttachment0, Flat, name, 0);
+        Create(target, target.IsFloat ? InternalFormat.Rgba16f : InternalFormat.Rgba, PixelFormat.Bgra, null);
+        var current = (uint)gl.GetInteger(GetPName.DrawFramebufferBinding);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, FramebufferOf(target));
         gl.Disable(EnableCap.ScissorTest);
         gl.ClearBuffer(BufferKind.Color, 0, [0f, 0f, 0f, 0f]);
         gl.Enable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, current);
-        _copies[target] = (name, framebuffer);
     }
 
-    private uint Create(Texture texture, InternalFormat format, PixelFormat layout, void* pixels)
+    private void Create(Texture texture, InternalFormat format, PixelFormat layout, void* pixels)
     {
         var name = gl.GenTexture();
         var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
@@ -103,7 +107,6 @@ internal sealed unsafe class GlTextures(GL gl)
         gl.TexParameter(Flat, GLEnum.TextureWrapT, wrap);
         gl.TexImage2D(Flat, 0, format, (uint)texture.Width, (uint)texture.Height, 0, layout, PixelType.UnsignedByte, pixels);
         _copies[texture] = (name, 0);
-        return name;
     }
 
     // Whole rows, which need no stride.

@@ -11,6 +11,7 @@ internal sealed class Batcher
 
     private readonly List<Batch> _batches = [];
     private readonly List<Member> _members = [];
+    private readonly List<int> _covering = [];
     private readonly List<Vertex> _vertices = [];
     private readonly List<int> _indices = [];
     private readonly List<DrawCall> _calls = [];
@@ -34,26 +35,32 @@ internal sealed class Batcher
     {
         _batches.Clear();
         _members.Clear();
+        _covering.Clear();
+        for (var index = items.Length - 1; index >= 0; index--)
+        {
+            if (items[index].Cover.Overlaps(region)) _covering.Add(index);
+        }
+
         var first = LastCovering(items, region);
         for (var index = Math.Max(first, 0); index < items.Length; index++)
         {
             var bounds = items[index].Bounds.Intersect(region);
-            if (!bounds.IsEmpty && !IsHidden(items, index, bounds)) Join(index, items[index].State, bounds);
+            if (!bounds.IsEmpty && LastCovering(items, bounds) <= index) Join(index, items[index].State, bounds);
         }
 
         foreach (ref readonly var batch in CollectionsMarshal.AsSpan(_batches)) Emit(batch, items, region);
         return first != None;
     }
 
-    private static int LastCovering(ReadOnlySpan<DrawItem> items, PixelRect region)
+    private int LastCovering(ReadOnlySpan<DrawItem> items, PixelRect area)
     {
-        var index = items.Length - 1;
-        while (index >= 0 && !items[index].Cover.Contains(region)) index--;
-        return index;
-    }
+        foreach (var index in _covering)
+        {
+            if (items[index].Cover.Contains(area)) return index;
+        }
 
-    private static bool IsHidden(ReadOnlySpan<DrawItem> items, int index, PixelRect bounds) =>
-        LastCovering(items[(index + 1)..], bounds) != None;
+        return None;
+    }
 
     private void Join(int item, in DrawState state, PixelRect bounds)
     {

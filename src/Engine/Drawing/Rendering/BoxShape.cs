@@ -7,7 +7,7 @@ namespace Engine.Drawing.Rendering;
 internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fill, Rim Rim, float Outline, float Softness, float Pixel)
 {
     // A smaller core saves less than its own draw call costs.
-    private const float SmallestCorePixels = 8000;
+    private const float SmallestCorePixels = 3000;
 
     // How far a rounded corner reaches into its box along the diagonal, as a share of its radius.
     private const float CornerBite = 0.3f;

@@ -13,7 +13,10 @@ internal sealed class Renderer
     private readonly Damage _damage = new();
     private readonly Batcher _batcher = new();
     private readonly Mesh _wholeTarget = new();
-    private int _heldFrames;
+    private RenderTexture _scene = new(1, 1);
+    private RenderTexture? _veiled;
+    private int _heldFrames, _topSignature;
+    private bool _isVeiled;
 
     public Renderer(GlDevice device)
     {
@@ -25,7 +28,7 @@ internal sealed class Renderer
     /// <summary>Shows wherever nothing is drawn.</summary>
     public Color Ground { get; init; }
 
-    public RenderTexture Frame { get; private set; } = new(1, 1);
+    public RenderTexture Frame => _isVeiled ? _veiled! : _scene;
 
     /// <summary>Whether the world's frames are drawn at present. One that is captured always is.</summary>
     public bool IsDue { get; set; }
@@ -38,9 +41,6 @@ internal sealed class Renderer
     }
 
     public bool PicturesReady => _rasters.IsIdle;
-
-    /// <summary>The draw calls of the last frame that was drawn.</summary>
-    public int DrawCalls { get; private set; }
 
     /// <summary>What has been drawn since somebody last emptied this.</summary>
     public PixelRect Changed { get; set; }
@@ -63,7 +63,7 @@ internal sealed class Renderer
         }
 
         _heldFrames = _list.MissingPixels > Whole.Size * MostMissingShare ? _heldFrames + 1 : 0;
-        if (_heldFrames is 0 or > MostHeldFrames) Paint(Frame, _damage.Compare(_list.Items));
+        if (_heldFrames is 0 or > MostHeldFrames) PaintFrame(_list.Items);
     }
 
     /// <summary>Has the next frame drawn in full.</summary>
@@ -85,7 +85,7 @@ internal sealed class Renderer
     {
         var whole = new PixelRect(0, 0, target.Width, target.Height);
         _list.Collect(root, whole);
-        Paint(target, [whole]);
+        Paint(target, _list.Items, [whole]);
     }
 
     public byte[] Read(RenderTexture source) => _device.Read(source);
@@ -97,9 +97,26 @@ internal sealed class Renderer
         _list.Collect(World.Current.Canvas, Whole);
     }
 
-    private void Paint(RenderTexture target, ReadOnlySpan<PixelRect> regions)
+    // A veil that fades over the whole screen would have everything below it drawn anew in each frame. So it goes onto a copy.
+    private void PaintFrame(ReadOnlySpan<DrawItem> items)
     {
-        DrawCalls = 0;
+        var top = items is [.., var last] ? last : default;
+        if (_isVeiled) Changed = Whole;
+        (_isVeiled, _topSignature) = (top.Bounds == Whole && top.State.Blends && top.Signature != _topSignature, top.Signature);
+
+        var scene = _isVeiled ? items[..^1] : items;
+        Paint(_scene, scene, _damage.Compare(scene));
+        if (!_isVeiled) return;
+
+        _device.Target(_veiled ??= new RenderTexture(_scene.Width, _scene.Height) { Name = "Veiled frame" });
+        _device.Copy(_scene, Whole, Whole);
+        _batcher.Clear();
+        _batcher.Add(items[^1..], Changed = Whole);
+        DrawBatches();
+    }
+
+    private void Paint(RenderTexture target, ReadOnlySpan<DrawItem> items, ReadOnlySpan<PixelRect> regions)
+    {
         if (regions.IsEmpty) return;
         _device.Target(target);
         _batcher.Clear();
@@ -107,12 +124,13 @@ internal sealed class Renderer
         {
             var region = damaged.Intersect(new PixelRect(0, 0, target.Width, target.Height));
             Changed = Changed.Union(region);
-            if (!region.IsEmpty && !_batcher.Add(_list.Items, region)) _device.Clear(region, Ground);
+            if (!region.IsEmpty && !_batcher.Add(items, region)) _device.Clear(region, Ground);
         }
 
-        _device.Draw(_batcher.Vertices, _batcher.Indices, _batcher.Calls, Shader.Globals);
-        DrawCalls = _batcher.Calls.Length;
+        DrawBatches();
     }
+
+    private void DrawBatches() => _device.Draw(_batcher.Vertices, _batcher.Indices, _batcher.Calls, Shader.Globals);
 
     private void FitFrame()
     {
@@ -120,8 +138,9 @@ internal sealed class Renderer
         if (Frame.Width == width && Frame.Height == height) return;
 
         // The old picture stands in until the first frame of the new size is complete.
-        using var old = Frame;
-        Frame = new RenderTexture(width, height) { Name = "Frame" };
+        using RenderTexture? oldScene = _scene, oldVeiled = _veiled;
+        var old = Frame;
+        (_scene, _veiled, _isVeiled) = (new RenderTexture(width, height) { Name = "Frame" }, null, false);
         _device.Target(Frame);
         _device.Clear(Whole, Ground);
         if (old.Version > 0) Blit(old, Frame, null);
