@@ -25,7 +25,7 @@ public sealed class GameWindow : IDisposable
     public GameWindow(WindowOptions options)
     {
         _options = options;
-        ProcessTuning.Apply();
+        ProcessTuning.KeepFreeMemory();
 
         // Started before the window, this also has the SVG library warmed up by the time the first picture is needed.
         _icon = Task.Run(() => (Sprite.Find(options.Icon) ?? Sprite.Missing).Drawing!.Rasterise(IconPixels, IconPixels, trim: false));
@@ -47,9 +47,6 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>How often the world has felt the pointer go down and up again.</summary>
     public int Taps { get; private set; }
-
-    /// <summary>How many draw calls the last frame took.</summary>
-    public int DrawCalls => _renderer.DrawCalls;
 
     /// <summary>How long the last frame's updates, layout and draw calls took, without the wait for its pixels.</summary>
     public TimeSpan WorkTime { get; private set; }

@@ -7,7 +7,8 @@ namespace Game.Analytics;
 public sealed record EventKeyTokens(string KEY, string SN = "")
 {
     /// <summary>The name under which the attribution service knows the event.</summary>
-    public string Attribution_TOKEN { get; init; } = TokenFor(KEY);
+    /// <remarks>Worked out on demand: the first hash loads the system's cryptography library.</remarks>
+    public string Attribution_TOKEN { get => field ?? TokenFor(KEY); init; }
 
     /// <summary>Six letters and digits. No account issues tokens for the local attribution log, so the key decides them.</summary>
     public static string TokenFor(string key) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key)), 0, 3);

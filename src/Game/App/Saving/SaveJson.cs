@@ -20,6 +20,8 @@ internal sealed class SaveJson
     public SaveJson(IEnumerable<Type> savedTypes) => _withTypeNames = new(Plain)
     {
         TypeNameHandling = TypeNameHandling.Objects,
+        // The binder's names are short already; shortening them again was most of the garbage of a save.
+        TypeNameAssemblyFormatHandling = TypeNameAssemblyFormatHandling.Full,
         SerializationBinder = new SavedTypes(savedTypes),
     };
 
