@@ -1,7 +1,6 @@
 using Game.Screens.Main.Post;
 using Game.Screens.Main.Shop;
 using Game.Tests.Progression;
-using Game.Tests.Ui;
 using static Game.Screens.Main.Shop.ShopCellView.ShopItemState;
 
 namespace Game.Tests.Screens;
@@ -132,12 +131,4 @@ public sealed class ShopWindowTests : IDisposable
         Assert.Equal(coins, _game.Get<OxaCurrencyAnimationService>().GetAnimatedVaue(OxaStatType.Money).TargetValue);
         Assert.False(_game.Windows.AnyHardDelayTokensActive);
     }
-}
-
-internal sealed class PostSample : WindowSample
-{
-    public override ViewType Type => ViewType.PostWindowView;
-
-    protected override ViewData Data(TestGame game) =>
-        new PostWindowView.Data { Item = game.Get<IShopService>().GetNextAvailableForPurchase(RespectBoosterType.ride) };
 }

@@ -15,7 +15,7 @@ public sealed class EveryWindowTests
     {
         using var game = TestGame.Playing();
         BindingAudit.SwitchOn();
-        Assert.Empty(Leaks(game, type, () => WindowSample.For(type, game)));
+        Assert.Empty(Leaks(game, type, () => WindowSamples.For(type, game.Get<DiContainer>())));
     }
 
     [Fact]

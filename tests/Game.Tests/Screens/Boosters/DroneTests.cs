@@ -2,7 +2,6 @@ using Game.Screens.Features.Drones;
 using Game.Tests.Monetization;
 using Game.Tests.Progression;
 using Game.Tests.Screens.Goals;
-using Game.Tests.Ui;
 using static Game.Monetization.Drones.DroneOfferType;
 
 namespace Game.Tests.Screens.Boosters;
@@ -208,12 +207,4 @@ public sealed class DroneTests
         Assert.Equal(ViewType.DroneWindowView, game.Settle().TopWindow);
         return offer;
     }
-}
-
-internal sealed class DroneWindowSample : WindowSample
-{
-    public override ViewType Type => ViewType.DroneWindowView;
-
-    protected override ViewData Data(TestGame game) =>
-        new DroneWindowView.Data(new DroneInfo { Prototype = new DronePrototype { Type = MoneyBooster } });
 }

@@ -1,7 +1,6 @@
 using Game.Screens.Features.CrossPromotion;
 using Game.Screens.Main.MainMenu;
 using Game.Tests.Progression;
-using Game.Tests.Ui;
 
 namespace Game.Tests.Screens.CrossPromotion;
 
@@ -86,12 +85,4 @@ public class CrossPromoWindowTests
         game.RunUntil(() => game.TopWindow == ViewType.CrossPromoSupplierView);
         return game.Settle();
     }
-}
-
-internal sealed class CrossPromoOfferSample : WindowSample
-{
-    public override ViewType Type => ViewType.CrossPromoSupplierView;
-
-    // The game ships no offers and no pictures for them, so the window is shown as it is laid out.
-    protected override ViewData Data(TestGame game) => new();
 }

@@ -1,7 +1,6 @@
 using Game.Screens.Features.PhotoFeed;
 using Game.Tests.Monetization;
 using Game.Tests.Progression;
-using Game.Tests.Ui;
 using static Game.Tests.Screens.PhotoFeed.FeedDriving;
 
 namespace Game.Tests.Screens.PhotoFeed;
@@ -139,11 +138,4 @@ public class StoryTests
             Assert.DoesNotContain(game.Window<WoolbookStoryTypedView>().GameObject.GetAllInChildren<Label>(), label => label.Overflows);
         }
     }
-}
-
-internal sealed class StorySample : WindowSample
-{
-    public override ViewType Type => ViewType.WoolbookStoryView;
-
-    protected override ViewData Data(TestGame game) => new WoolbookStoryTypedView.Data(game.Tables.StoriesPrototype.Data.Values.First());
 }

@@ -1,6 +1,5 @@
 using Game.Screens.Features.PremiumOffer;
 using Game.Tests.Progression;
-using Game.Tests.Ui;
 
 namespace Game.Tests.Screens.Premium;
 
@@ -47,11 +46,4 @@ internal static class PremiumDriving
         for (game.Run(1); game.TopWindow == ViewType.PremiumOfferWindowView; game.Run(1)) game.Escape();
         return game;
     }
-}
-
-internal sealed class PremiumOfferSample : WindowSample
-{
-    public override ViewType Type => ViewType.PremiumOfferWindowView;
-
-    protected override ViewData Data(TestGame game) => new PremiumOfferView.Data { Product = game.TimedOffer(PremiumDriving.Suitcase) };
 }
