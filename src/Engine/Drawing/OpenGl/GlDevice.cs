@@ -96,7 +96,8 @@ internal sealed unsafe class GlDevice
     /// </summary>
     private bool TryCopy(in DrawCall call, ReadOnlySpan<Vertex> quad)
     {
-        if (call is not { IndexCount: 6, State: { IsTexelExact: true, Blends: false, RoundClip: null, Texture: { } picture } }) return false;
+        if (call.IndexCount != 6) return false;
+        if (call.State is not { IsTexelExact: true, Blends: false, RoundClip: null, Texture: { } picture }) return false;
         var place = PixelRect.Nearest(new Rect(quad[0].Position, quad[2].Position - quad[0].Position), Matrix3x2.Identity);
         var isMirrored = quad[2].Position.X < quad[0].Position.X || quad[2].Position.Y < quad[0].Position.Y;
         if (isMirrored || (quad[0].PackedColor & quad[0].PackedTint) != uint.MaxValue) return false;

@@ -57,10 +57,13 @@ internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fi
             return;
         }
 
-        AddArea(mesh, outer.Min, new(outer.Max.X, min.Y));
-        AddArea(mesh, new(outer.Min.X, min.Y), new(min.X, max.Y));
-        AddArea(mesh, new(max.X, min.Y), new(outer.Max.X, max.Y));
-        AddArea(mesh, new(outer.Min.X, max.Y), outer.Max);
+        // Eight pieces and not four: where a corner lies on another piece's edge, a turned box loses single pixels.
+        ReadOnlySpan<Vector2> cuts = [outer.Min, min, max, outer.Max];
+        for (var piece = 0; piece < 9; piece++)
+        {
+            var (row, column) = Math.DivRem(piece, 3);
+            if ((row, column) != (1, 1)) AddArea(mesh, new(cuts[column].X, cuts[row].Y), new(cuts[column + 1].X, cuts[row + 1].Y));
+        }
     }
 
     /// <summary>Adds what the hole left out, for the times when the box in front of it is faded.</summary>
