@@ -1,7 +1,7 @@
 using System.Runtime.Loader;
 using Benchmarks.Trials;
 
-/// <summary>The runtime calls this before the entry point of a program that was launched for a trial. It asks for exactly this name.</summary>
+/// <summary>The runtime calls this, by its name, before the entry point of a program that was launched for a trial.</summary>
 internal static class StartupHook
 {
     public static void Initialize()

@@ -17,8 +17,9 @@ internal sealed class Subject(string program, string size, string? save = null) 
     /// <returns>The published program.</returns>
     public static string Publish(string folder)
     {
-        var project = typeof(Subject).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(entry => entry.Key == "DesktopProject");
-        OutputOf(new("dotnet", ["publish", project.Value!, "-c", "Release", "-p:PublishReadyToRun=true", "--disable-build-servers", "-o", folder]));
+        var project = typeof(Subject).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(entry => entry.Key == "Desktop");
+        string[] options = ["-c", "Release", "-p:PublishReadyToRun=true", "--disable-build-servers"];
+        OutputOf(new("dotnet", ["publish", project.Value!, .. options, "-o", folder]));
         return Path.Combine(folder, ProgramName);
     }
 

@@ -18,9 +18,9 @@ internal sealed class Survey(string size, bool isShort)
         var save = LateSave();
         using var bare = new Subject(Environment.ProcessPath!, size);
         using var game = new Subject(Subject.Built, size, save);
-        Report.Print(
-            game: [.. StartOf(game, Goal.Start), .. game.Measure<PlayTrial>(Pace), .. game.Measure<AbsenceTrial>(), .. Published(save), .. helpers],
-            bare: [.. StartOf(bare, Goal.Start), .. bare.Measure<BareWindow>(Pace)]);
+        List<Figure> ofBare = [.. StartOf(bare, Goal.Start), .. bare.Measure<BareWindow>(Pace)];
+        List<Figure> ofGame = [.. StartOf(game, Goal.Start), .. game.Measure<PlayTrial>(Pace), .. game.Measure<AbsenceTrial>()];
+        Report.Print([.. ofGame, .. Published(save), .. helpers], ofBare);
     }
 
     private static string LateSave()

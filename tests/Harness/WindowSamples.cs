@@ -20,7 +20,8 @@ public static class WindowSamples
     /// <summary>Unless the window is named here: a request that can be made without arguments, else none.</summary>
     public static ViewData? For(ViewType type, DiContainer services) => type switch
     {
-        ViewType.WoolbookStoryView => new WoolbookStoryTypedView.Data(services.Resolve<ResourceService>().StoriesPrototype.Data.Values.First()),
+        ViewType.WoolbookStoryView =>
+            new WoolbookStoryTypedView.Data(services.Resolve<ResourceService>().StoriesPrototype.Data.Values.First()),
         ViewType.DroneWindowView => new DroneWindowView.Data(new() { Prototype = new() { Type = DroneOfferType.MoneyBooster } }),
         ViewType.PostWindowView => new PostWindowView.Data
         {
@@ -35,7 +36,8 @@ public static class WindowSamples
             .FirstOrDefault(request => request.ViewType == type),
     };
 
-    private static TimedProductState TimedOffer(DiContainer services) => services.Resolve<ResourceService>().IsActiveInShopPrototype.Data.Keys
-        .Select(id => services.Resolve<IActiveInShopService>().TryGetState(id, out var state) ? state : null)
-        .OfType<TimedProductState>().First();
+    private static TimedProductState TimedOffer(DiContainer services) =>
+        services.Resolve<ResourceService>().IsActiveInShopPrototype.Data.Keys
+            .Select(id => services.Resolve<IActiveInShopService>().TryGetState(id, out var state) ? state : null)
+            .OfType<TimedProductState>().First();
 }

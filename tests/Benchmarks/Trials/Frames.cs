@@ -12,9 +12,10 @@ internal sealed class Frames : List<Frames.Cost>
         window.Run(() =>
         {
             var bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
-            if (!window.HasAttention) throw new HostException("The window lost the focus, and with it most of its drawing; leave it in front.");
+            if (!window.HasAttention) throw new HostException("The window lost the focus, and so draws less; leave it in front.");
             var hasNewText = ReadTexts();
-            if (hasBegun) Add(new((window.FrameTime + extra).TotalMilliseconds, (window.WorkTime + extra).TotalMilliseconds, bytes, hasNewText));
+            var (time, work) = (window.FrameTime + extra, window.WorkTime + extra);
+            if (hasBegun) Add(new Cost(time.TotalMilliseconds, work.TotalMilliseconds, bytes, hasNewText));
             if (Count == count) return true;
 
             (hasBegun, bytesBefore, var start) = (true, GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
@@ -45,7 +46,8 @@ internal sealed class Frames : List<Frames.Cost>
     /// <summary>95 frames in 100 are quicker than this.</summary>
     public double Slow => SlowOf(this);
 
-    public static double SlowOf(IReadOnlyCollection<Cost> frames) => frames.Select(frame => frame.Time).Order().ElementAt(frames.Count * 95 / 100);
+    public static double SlowOf(IReadOnlyCollection<Cost> frames) =>
+        frames.Select(frame => frame.Time).Order().ElementAt(frames.Count * 95 / 100);
 
     /// <param name="Work">The time without the wait for the pixels.</param>
     public readonly record struct Cost(double Time, double Work, long Bytes, bool HasNewText);

@@ -1,6 +1,6 @@
 namespace Benchmarks.Trials;
 
-/// <summary>The memory of this process in megabytes. Where the system does not tell shares apart, both figures are the working set.</summary>
+/// <summary>The memory of this process in megabytes. Elsewhere than on Linux, both figures are the working set.</summary>
 internal static class Memory
 {
     private const string Summary = "/proc/self/smaps_rollup";

@@ -17,10 +17,12 @@ internal sealed class PlayTrial : Trial
 
     private static ViewService Windows => Get<ViewService>();
 
+    private static bool IsAtHome => !Windows.AnyPendingPopups && Windows.LatestTopVisibleView.CurrentValue == ViewType.MainMenuWindowView;
+
     protected override IEnumerable<Figure> Measure()
     {
         RunUntil(() => GameApp.HasStarted);
-        for (Record(60); Windows.AnyPendingPopups || Windows.LatestTopVisibleView.CurrentValue != ViewType.MainMenuWindowView; Record(60)) GoHome();
+        for (Record(60); !IsAtHome; Record(60)) GoHome();
 
         // Offers and stories would come in their own time, in front of what is being measured.
         using var quiet = Windows.AddHardDelayToken(new DelayToken(nameof(PlayTrial)));
@@ -38,7 +40,7 @@ internal sealed class PlayTrial : Trial
         yield return Goal.Frame.At(frames.Mean);
         yield return Goal.OwnWork.At(frames.MeanWork);
         yield return Goal.Allocated.At(still.Average(frame => frame.Bytes));
-        yield return new("at rest: frames without new text that allocate at all", 100 * still.Average(frame => Math.Sign(frame.Bytes)), "%");
+        yield return new("at rest: frames without new text that allocate", 100 * still.Average(frame => Math.Sign(frame.Bytes)), "%");
         yield return new("at rest: the most that one of them allocates", still.Max(frame => frame.Bytes), "B");
         yield return new("at rest: the longest frame, an autosave included", frames.Longest, "ms");
         yield return new("at rest: a frame with every pixel drawn anew", Record(Paced(60), _ => Window.Invalidate()).Mean, "ms");
@@ -75,7 +77,8 @@ internal sealed class PlayTrial : Trial
         Open(window);
         if (tab is not null) Change(() => Tap(World.Find(tab)));
         var view = World.Find(list).Get<ScrollView>()!;
-        var frames = Record(Paced(240), frame => view.JumpTo(MathF.Abs(frame * ScrolledUnitsAFrame % (2 * view.MostOffset) - view.MostOffset)));
+        var end = view.MostOffset;
+        var frames = Record(Paced(240), frame => view.JumpTo(MathF.Abs(frame * ScrolledUnitsAFrame % (2 * end) - end)));
         GoHome();
         return new($"scrolling {name}: 95 in 100 frames", frames.Slow, "ms");
     }

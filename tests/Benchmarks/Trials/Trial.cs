@@ -32,7 +32,8 @@ internal abstract class Trial
     {
         var words = Environment.GetEnvironmentVariable(Variable)!.Split(' ');
         var trial = (Trial)Activator.CreateInstance(Type.GetType(words[0])!)!;
-        (trial.Window, trial._pace, trial._launchedAt) = (window, double.Parse(words[1], CultureInfo.InvariantCulture), long.Parse(words[2]));
+        trial.Window = window;
+        (trial._pace, trial._launchedAt) = (double.Parse(words[1], CultureInfo.InvariantCulture), long.Parse(words[2]));
         var errors = new List<LogEntry>();
         Log.Received += entry =>
         {
