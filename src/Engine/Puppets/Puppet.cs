@@ -50,7 +50,7 @@ public sealed class Puppet : Component, ILayoutContent
     public TrackEntry? Play(string clip, bool loop = false, int track = 0)
     {
         if (Rig.Clips.TryGetValue(clip, out var found)) return _tracks[track].Entry = new TrackEntry(found, loop);
-        Log.Error($"puppets/{Rig.Name}.json has no clip '{clip}'; use one of {string.Join(", ", Rig.Clips.Keys)}");
+        Log.ErrorOnce($"puppets/{Rig.Name}.json has no clip '{clip}'; use one of {string.Join(", ", Rig.Clips.Keys)}");
         return null;
     }
 
@@ -66,7 +66,7 @@ public sealed class Puppet : Component, ILayoutContent
     {
         foreach (var unknown in names.Where(name => !Rig.HasSkin(name)))
         {
-            Log.Error($"puppets/{Rig.Name}.json has no skin '{unknown}'; use one of {string.Join(", ", Rig.SkinNames)}");
+            Log.ErrorOnce($"puppets/{Rig.Name}.json has no skin '{unknown}'; use one of {string.Join(", ", Rig.SkinNames)}");
         }
 
         Skins = names;
