@@ -41,6 +41,24 @@ public class TaskTests
     }
 
     [Fact]
+    public void What_was_bought_before_the_opening_asked_for_it_counts_once()
+    {
+        using var game = TestGame.Playing(With("tutorial_quest", """
+            {ID: 'ride', QuestType: 'GetNewRideQuest', Goal: 1, TriggerType: 'TutorialQuestCompleted', TriggerValue: ''},
+            {ID: 'job', QuestType: 'GetNewJobQuest', Goal: 1, TriggerType: 'TutorialQuestCompleted', TriggerValue: 'ride'},
+            {ID: 'tutorquest.it.comebackin2hours', QuestType: 'GetNewRideQuest', Goal: 1, TriggerType: 'TutorialQuestCompleted',
+                TriggerValue: 'job'}
+            """));
+        game.TakeNextJob();
+        game.BuyNext(RespectBoosterType.ride);
+        Tasks(game).Claim(Shown(game));
+
+        Assert.Equal(("job", QuestState.Completed), (Shown(game).Prototype.ID, Shown(game).State.Value));
+        Tasks(game).Claim(Shown(game));
+        Assert.Equal(QuestState.InProgress, Shown(game).State.Value);
+    }
+
+    [Fact]
     public void After_the_opening_three_short_tasks_come_for_each_long_one()
     {
         using var game = TestGame.Playing(WithoutAchievements());

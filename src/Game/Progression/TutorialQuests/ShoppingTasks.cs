@@ -11,6 +11,8 @@ public abstract class RespectBoosterTask(IShopService shop, RespectBoosterType t
 {
     private int _nextBoosterRespectAmount;
 
+    public override int RungsClimbed => shop.GetPrototypes(type).Count(item => item.RBTier > 0 && shop.IsBought(item));
+
     protected override Observable<double> Amounts => shop.BoughtEvent.Where(item => item.RBType == type).Counted();
 
     /// <summary>The respect of the item that was next when this was first asked, so that buying it does not change the reward.</summary>

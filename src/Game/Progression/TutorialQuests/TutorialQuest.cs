@@ -12,6 +12,9 @@ public abstract class TutorialQuest : QuestBase
     /// <summary>Whether the time ran out while the task was still open. A completed task waits for its claim for ever.</summary>
     public bool ResetNeeded => HasTimeLimit && State.Value == QuestState.InProgress && TimeLeft(LifeCycle.GameDateTimeLong).Ticks < 0;
 
+    /// <summary>For a task that climbs a ladder: the rungs climbed in this game, also before the task was given.</summary>
+    public virtual int RungsClimbed => 0;
+
     protected abstract Observable<double> Amounts { get; }
 
     public TimeSpan TimeLeft(long gameTimeTicks) => new(_startDateTime + _duration - gameTimeTicks);

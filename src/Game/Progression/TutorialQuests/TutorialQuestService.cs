@@ -39,6 +39,7 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
         if (_current is { State.Value: not QuestState.Claimed }) return _current;
         _current = IsOpeningRunning ? NextOfOpening() : FirstIn(QuestState.Completed) ?? FirstIn(QuestState.InProgress) ?? DrawFromPools();
         if (_current is TutorialQuest { ResetNeeded: true }) _current.Reset();
+        if (_current is TutorialQuest task && IsOfOpening(task)) CreditHeadStart(task);
         return _current;
     }
 
@@ -95,8 +96,19 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
 
     private QuestBase? FirstIn(QuestState state) => _quests.Find(quest => quest.State.Value == state);
 
-    private QuestBase? NextOfOpening() => _quests.Find(quest => quest.Trigger is TutorialQuestCompleted or JobTaken
-        && (quest.CanStart() || quest.State.Value is QuestState.InProgress or QuestState.Completed));
+    private static bool IsOfOpening(QuestBase quest) => quest.Trigger is TutorialQuestCompleted or JobTaken;
+
+    private QuestBase? NextOfOpening() =>
+        _quests.Find(quest => IsOfOpening(quest) && (quest.CanStart() || quest.State.Value is QuestState.InProgress or QuestState.Completed));
+
+    // Whoever bought the first ride before being asked to would be sent for the second, hours away, with the whole opening waiting.
+    private void CreditHeadStart(TutorialQuest task)
+    {
+        var asked = _quests.Take(_quests.IndexOf(task) + 1).Where(quest => IsOfOpening(quest) && quest.GetType() == task.GetType());
+        if (task.RungsClimbed < asked.Sum(quest => quest.Goal)) return;
+        if (task.State.Value == QuestState.Closed) task.Start();
+        task.Update(task.Goal);
+    }
 
     private QuestBase? DrawFromPools()
     {

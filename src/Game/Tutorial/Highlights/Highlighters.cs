@@ -1,3 +1,5 @@
+using Game.Tutorial.Overlay;
+
 namespace Game.Tutorial.Highlights;
 
 /// <summary>A mark round the place that it is given. This kind is a plain outline.</summary>
@@ -12,6 +14,9 @@ public class Highlighter : Graphic
         HighlightTypeEnum.finger => new FingerHighlighter(step),
         var other => throw new ArgumentOutOfRangeException(nameof(step), other, $"Step {step.Id} marks a target; give it a highlighter"),
     };
+
+    /// <summary>Tells the mark what else is lit up around its place.</summary>
+    public virtual void KeepClearOf(Rect lit, Rect marked) { }
 
     protected override void Build(Mesh mesh, Rect rect) => mesh.AddBox(rect.Grow(Reach), Palette.Cream, Radius.Sheet, outline: 6);
 }
@@ -40,24 +45,35 @@ public class FrameHighlighter : Highlighter
 /// <summary>The frame, and a finger that taps at it from the right or, mirrored, from the left.</summary>
 public sealed class FingerHighlighter(TutorialStepPrototype step) : FrameHighlighter
 {
+    private static readonly Place Beside = Place.Right(0, 0, 0) with { Position = new(-8, -10) };
+    private static readonly Place Beneath = Place.BottomCentre(0, 0, 0) with { Position = new(0, 14) };
+
     private readonly Image _finger = new("tutorial/pointing_finger")
     {
-        Name = "Finger", Alpha = 0, Place = Place.Right(0, 220, 364) with { Pivot = new(0.44f, 0.99f), Position = new(-8, -10) },
+        Name = "Finger", Alpha = 0, Place = Place.Centre(220, 364) with { Pivot = new(0.44f, 0.99f), Position = default },
     };
+    private readonly GameObject _tip = new("Tip");
+    private readonly GameObject _mirror = new("Mirror");
 
-    protected override GameObject Layout() => new("FingerHighlighter")
+    /// <summary>Beside a button in a lit card the hand would hide the card, so it comes from the edge that the speech leaves free.</summary>
+    public override void KeepClearOf(Rect lit, Rect marked)
     {
-        Children =
-        [
-            new GameObject("Mirror") { Scale = new(step.VerticalMirror ? -1 : 1, step.HorizontalMirror ? -1 : 1), Children = [_finger] },
-        ],
-    };
+        var isInCard = lit.Width > marked.Width + 1;
+        var isFromAbove = isInCard && !TutorialBubbleText.StandsAbove(lit);
+        (_tip.Place, _tip.Rotation) = isInCard ? (Beneath, 24) : (Beside, 72);
+        _mirror.Scale = new(step.VerticalMirror ? -1 : 1, step.HorizontalMirror != isFromAbove ? -1 : 1);
+    }
+
+    protected override GameObject Layout()
+    {
+        _mirror.AddChild(_tip).AddChild(_finger);
+        return new("FingerHighlighter") { Children = [_mirror] };
+    }
 
     protected override void OnCreated()
     {
         var hand = _finger.GameObject;
-        hand.Rotation = 72;
         _finger.FadeTo(1, 0.3f).Delayed(Math.Max(0, step.HighlightDelay));
-        hand.MoveTo(hand.Position + new Vector2(30, -10), 0.5f).Eased(Ease.InOutSine).Looped();
+        hand.MoveTo(hand.Position - new Vector2(0, 32), 0.5f).Eased(Ease.InOutSine).Looped();
     }
 }

@@ -78,7 +78,9 @@ public sealed class TutorialButtonHighlight : InnerView<TutorialStepPrototype>
         foreach (var target in _targets) all = all.Union(AreaOf(target.ViewContent));
         (LitArea, Focus) = (all, first.Centre);
         Cover(_light, all);
-        if (_highlighter is not null) Cover(_highlighter, first);
+        if (_highlighter is null) return;
+        Cover(_highlighter, first);
+        _highlighter.KeepClearOf(all, first);
     }
 
     // Without the target's own scale: a control that wobbles or pulses must not shake the speech.

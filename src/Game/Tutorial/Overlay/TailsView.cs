@@ -64,6 +64,7 @@ public sealed class TailsView : Graphic
         var outwards = Shape.Side switch { TailSide.Top => Vector2.UnitY, TailSide.Bottom => -Vector2.UnitY, _ => -Vector2.UnitX };
         var along = Vector2.Abs(new Vector2(outwards.Y, outwards.X));
         var root = rect.Centre + outwards * (rect.Size / 2 - new Vector2(3)) + along * Shape.At;
-        return (root, along * (HalfRoot - 8), root + outwards * (Shape.Side == TailSide.Left ? HalfRoot : Length) + along * Shape.Lean);
+        var clockwise = new Vector2(outwards.Y, -outwards.X);
+        return (root, clockwise * (HalfRoot - 8), root + outwards * (Shape.Side == TailSide.Left ? HalfRoot : Length) + along * Shape.Lean);
     }
 }

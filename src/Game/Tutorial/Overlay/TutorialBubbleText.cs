@@ -31,6 +31,8 @@ public sealed partial class TutorialBubbleText : Component
 
     private Insets TextInsets => new(Sides, _header.Active ? 66 : 30, Sides, ApplyButton.Active ? 88 : 30);
 
+    public static bool StandsAbove(Rect lit) => lit.Centre.Y < Screen.CanvasSize.Y / 2;
+
     public void ShowText(string textKey, string? headerKey)
     {
         _text.Text = InCapitals(BrokenAtSentences(new LocalizationConst(textKey).Text));
@@ -45,7 +47,7 @@ public sealed partial class TutorialBubbleText : Component
     /// <summary>Goes above or below the area, where there is more room.</summary>
     public void StandBy(Rect lit)
     {
-        var isAbove = lit.Centre.Y < Screen.CanvasSize.Y / 2;
+        var isAbove = StandsAbove(lit);
         StandAt(isAbove ? lit.Top + GapToLight : lit.Bottom - GapToLight - Height);
         Facing = isAbove ? TailSide.Bottom : TailSide.Top;
     }

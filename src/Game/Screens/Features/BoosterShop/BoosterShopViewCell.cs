@@ -12,6 +12,7 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
 
     [Inject] private StatBoosterShop Shop { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private IJobsService Jobs { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private ICurrencyAnimationService Animations { get; set; } = null!;
@@ -31,6 +32,7 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
         BindClick(_strengthen, _guard.Once(() => Shop.Strengthen(booster, SetLateUpdateDirty)));
         BindClick(_lengthen, _guard.Once(() => Shop.Lengthen(booster, SetLateUpdateDirty)));
         LateUpdateBind(LifeCycle.SecondTick);
+        LateUpdateBind(Money.Money.Current);
         LateUpdateReaction(UpdateView);
     }
 
@@ -43,6 +45,7 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
         var isLocked = state == BoosterViewState.Lock;
         (_buy.Active, _buy.Interactable, _requirement.Active) = (running is null, !isLocked, isLocked);
         (_buy.Icon, _buy.Text, _buy.Label.Active) = (isLocked ? "lock" : "coin", _booster.Cost.ToShortOxaString(), !isLocked);
+        _buy.Kind = Money.Money.IsEnough(_booster.Cost) ? ButtonType.Purchase : ButtonType.Disabled;
         if (isLocked)
         {
             _requirement.Fill(Texts.UiBoosterJobRequirement.F(new LocalizationConst(Jobs.GetJob(_booster.JobRequired).Name).Text));

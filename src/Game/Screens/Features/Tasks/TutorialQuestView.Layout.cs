@@ -5,6 +5,7 @@ partial class TutorialQuestView
     public const float Height = 124;
 
     private readonly Group _canvas = new() { Alpha = 0 };
+    private readonly Group _writing = new();
     private readonly SimpleWobbleAnimation _wobble = new() { MinSize = 0.97f, MaxSize = 1.03f };
     private readonly Icon _subject = new(null, 92) { Place = Place.Left(34, 92, 92) };
     private readonly Label _description = new(Style.Figure.In(Palette.Ink) with { Fit = TextFit.ShrinkThenBreak, LineHeight = 1 })
@@ -22,10 +23,17 @@ partial class TutorialQuestView
         Components = [new Paper { IsTaped = true }, _canvas, _wobble, new TutorialTarget("mainMenuWindowView.tutorialQuest")],
         Children =
         [
-            _subject,
             .. Enumerable.Range(0, 7).Select(hole => new Box(Perforation, Corners.Round) { Place = Place.At(142, 23 + 13 * hole, 4, 5) }),
-            _description,
-            new Row { Place = Place.TopLeft(166, 66, 536, 44), Gap = 18, Children = [_done, _reward, _timeLeftText] },
+            new GameObject("Writing")
+            {
+                Components = [_writing],
+                Children =
+                [
+                    _subject,
+                    _description,
+                    new Row { Place = Place.TopLeft(166, 66, 536, 44), Gap = 18, Children = [_done, _reward, _timeLeftText] },
+                ],
+            },
             _questButton = new ActionButton(ButtonType.CollectReward, Texts.UiQuestCollect, ButtonSize.S)
             {
                 Name = "Collect",

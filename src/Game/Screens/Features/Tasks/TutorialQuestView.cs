@@ -40,10 +40,18 @@ public sealed partial class TutorialQuestView : OxaInnerView
     {
         _canvas.Interactable = GotQuest;
         _canvas.IsLerpingAlphaBySpeed(GotQuest ? 1 : 0, CardFadeSpeed);
-        if (_targetText == _description.Text) _targetText = null;
-        _description.IsLerpingAlphaBySpeed(_targetText is null ? 1 : 0, TextFadeSpeed);
-        if (_targetText is null || (_firstTextSet && _description.Alpha >= 0.01f)) return;
-        (_description.Text, _targetText, _firstTextSet) = (_targetText, null, true);
+        if (_targetText is not null && (_targetText == _description.Text || !_firstTextSet || _writing.Alpha < 0.01f)) Write(_targetText);
+        _writing.IsLerpingAlphaBySpeed(_targetText is null ? 1 : 0, TextFadeSpeed);
+    }
+
+    // Picture and reward change with the words, or the old task would seem to pay the new reward.
+    private void Write(string text)
+    {
+        (_description.Text, _targetText, _firstTextSet) = (text, null, true);
+        if (_currentQuest is not { } quest) return;
+        _subject.Key = SubjectOf(quest);
+        FillReward(quest.GetRewards() is [var first, ..] ? Tasks.CreateReward(quest, first) : null);
+        SetViewState(quest.State.Value);
     }
 
     private void UpdateCurrentQuest()
@@ -52,11 +60,9 @@ public sealed partial class TutorialQuestView : OxaInnerView
         if ((_currentQuest = Tasks.GetCurrentQuest()) is not { } quest) return;
 
         if (quest.State.Value == QuestState.Closed) quest.Start();
-        _questCollector.Add(quest.State.Subscribe(SetViewState));
         if (!_firstTextSet) _canvas.Alpha = 1;
         _targetText = Describe(quest);
-        _subject.Key = SubjectOf(quest);
-        FillReward(quest.GetRewards() is [var first, ..] ? Tasks.CreateReward(quest, first) : null);
+        _questCollector.Add(quest.State.Subscribe(SetViewState));
     }
 
     private string Describe(QuestBase quest)
@@ -81,7 +87,9 @@ public sealed partial class TutorialQuestView : OxaInnerView
 
     private void SetViewState(QuestState state)
     {
-        _questButton.Interactable = _done.Active = _blicks.Active = state == QuestState.Completed;
+        var isWritten = _targetText is null;
+        _questButton.Interactable = _blicks.Active = isWritten && state == QuestState.Completed;
+        if (isWritten) _done.Active = state is QuestState.Completed or QuestState.Claimed;
         ShowTimeLeft();
     }
 
@@ -108,6 +116,7 @@ public sealed partial class TutorialQuestView : OxaInnerView
 
     private void ShowTimeLeft()
     {
+        if (_targetText is not null) return;
         var timed = _currentQuest is TutorialQuest { HasTimeLimit: true, State.Value: QuestState.InProgress } task ? task : null;
         _timeLeftText.Active = timed is not null;
         if (timed is null) return;

@@ -21,6 +21,7 @@ public sealed partial class ShopCellView : GameBehaviour
             _progressBar.Fill(value);
             _purchaseButton.CanClick = value == ShopItemState.Available;
             Dress(value);
+            ShowWhetherAffordable();
         }
     }
 
@@ -28,6 +29,7 @@ public sealed partial class ShopCellView : GameBehaviour
     public bool IsFirstInList { set => _progressBar.Active = !value; }
 
     [Inject] private IShopService Shop { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private IAchievementsService Achievements { get; set; } = null!;
     [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
     [Inject] private ISoundService Sounds { get; set; } = null!;
@@ -51,6 +53,7 @@ public sealed partial class ShopCellView : GameBehaviour
             : item.ID == Shop.GetNextLocked(item.RBType)?.ID ? ShopItemState.WillBeUnlocked
             : ShopItemState.Unavailable;
         _unlockConditions.Fill([]);
+        Subscribe(Money.Money.Current, ShowWhetherAffordable, andInvoke: false);
         BindClick(_purchaseButton, () => OnPurchaseClicked(onPurchase, context));
     }
 
@@ -69,6 +72,10 @@ public sealed partial class ShopCellView : GameBehaviour
             _card.GameObject.Jump();
         }));
     }
+
+    // The grey button still answers: it tells how much is missing.
+    private void ShowWhetherAffordable() =>
+        _purchaseButton.Button.Kind = Money.Money.IsEnough(Shop.GetCost(Item)) ? ButtonType.Purchase : ButtonType.Disabled;
 
     private void ShowPicture(AssetHandle<Sprite> picture)
     {

@@ -64,8 +64,8 @@ public sealed class CurrencyFlyAnimationWithText(OxaStatType currency, Image ico
     public override bool TryUpdateText(bool playSound)
     {
         var shown = AnimatedValue.GetWithoutUpdating();
-        // On their way from one whole number to another, crystals do not break into pieces.
-        var isWhole = shown >= LeastWhole || (Currency == OxaStatType.Cryptals && double.IsInteger(AnimatedValue.TargetValue));
+        // On their way from one whole number to another, crystals and hats do not break into pieces.
+        var isWhole = shown >= LeastWhole || (Currency != OxaStatType.Money && double.IsInteger(AnimatedValue.TargetValue));
         var text = NotationConverter.FormatNumber(isWhole ? Math.Floor(shown + 1e-6) : shown, 3);
         if (_hasText && text == valueText.Text) return false;
 
