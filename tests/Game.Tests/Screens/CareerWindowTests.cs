@@ -59,7 +59,11 @@ public sealed class CareerWindowTests : IDisposable
         Assert.Equal((1, 10_000 - price), (LevelOf("2"), _game.Money.Value));
 
         _game.World.Hold(button, 1.7);
-        _game.World.TapAt(button);
+        for (var tap = 0; tap < 8; tap++)
+        {
+            _game.World.TapAt(button);
+            _game.Run(0.2);
+        }
 
         Assert.Equal((10, 10, 100), (LevelOf("2"), _game.Player.Knowledge.Value, _game.Cryptals.Value));
         Assert.Single(_game.Settle().World.FindAll("Skill 2/Multiply"));

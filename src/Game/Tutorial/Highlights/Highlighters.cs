@@ -54,13 +54,15 @@ public sealed class FingerHighlighter(TutorialStepPrototype step) : FrameHighlig
     };
     private readonly GameObject _tip = new("Tip");
     private readonly GameObject _mirror = new("Mirror");
+    private bool _isInCard;
 
-    /// <summary>Beside a button in a lit card the hand would hide the card, so it comes from the edge that the speech leaves free.</summary>
+    /// <summary>A lit card must stay readable: no tape round its button, and the hand comes from where neither card nor speech is.</summary>
     public override void KeepClearOf(Rect lit, Rect marked)
     {
-        var isInCard = lit.Width > marked.Width + 1;
-        var isFromAbove = isInCard && !TutorialBubbleText.StandsAbove(lit);
-        (_tip.Place, _tip.Rotation) = isInCard ? (Beneath, 24) : (Beside, 72);
+        Change(ref _isInCard, lit.Height > marked.Height + 1);
+        var isUpright = lit.Width > marked.Width * 1.5f;
+        var isFromAbove = isUpright && !TutorialBubbleText.StandsAbove(lit);
+        (_tip.Place, _tip.Rotation) = isUpright ? (Beneath, 24) : (Beside, 72);
         _mirror.Scale = new(step.VerticalMirror ? -1 : 1, step.HorizontalMirror != isFromAbove ? -1 : 1);
     }
 
@@ -68,6 +70,11 @@ public sealed class FingerHighlighter(TutorialStepPrototype step) : FrameHighlig
     {
         _mirror.AddChild(_tip).AddChild(_finger);
         return new("FingerHighlighter") { Children = [_mirror] };
+    }
+
+    protected override void Build(Mesh mesh, Rect rect)
+    {
+        if (!_isInCard) base.Build(mesh, rect);
     }
 
     protected override void OnCreated()

@@ -78,7 +78,7 @@ public sealed partial class WoolbookStoryTypedView : TypedView
         _portraitView.Fill(story.GetPortraitData(), context);
         context += Sprites.SetSprite(_background, story);
         _followerName.Text = story.AuthorName();
-        _hashtag.Text = "#" + LocalizationUtils.GetLocalizedString(story.Hashtag).TrimStart('#');
+        _hashtag.Text = story.HashtagText();
         _question.Text = LocalizationUtils.GetLocalizedString(story.Description);
         Step.Value = StoryStepType.ActionFill;
     }

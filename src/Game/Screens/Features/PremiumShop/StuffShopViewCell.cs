@@ -84,5 +84,6 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
         BuyButton.Fill(thing.Cost);
         _buttonFade.Alpha = 1;
         _notificationIcon.Active = Shop.IsBuyPossible(thing);
+        BuyButton.Button.Kind = _notificationIcon.Active ? ButtonType.Purchase : ButtonType.Disabled;
     }
 }

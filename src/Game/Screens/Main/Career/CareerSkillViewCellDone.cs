@@ -26,6 +26,7 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
         Name = "Multiplied", Place = Place.Right(Space.L, CareerSkillViewCell.ButtonWidth, ValueWell.High), IsMet = true,
     };
     private SkillPrototype _skill = null!;
+    private double _deafUntil;
 
     public int MultiplyIncomeCryptalPrice => Resources.Get(Const.Settings.Career.MultiplyCruptalPrice);
 
@@ -36,12 +37,7 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
     [Inject] private ResourceService Resources { get; set; } = null!;
 
     /// <summary>Its button appears where the price was, and taps that were meant for the price must not spend crystals.</summary>
-    public void IgnoreTapsForAMoment()
-    {
-        var group = GameObject.GetOrAdd<Group>();
-        group.Interactable = false;
-        Tween.After(this, DeafSeconds, () => group.Interactable = true);
-    }
+    public void IgnoreTapsForAMoment() => _deafUntil = Time.UnscaledElapsed + DeafSeconds;
 
     protected override GameObject Layout() => new("Done")
     {
@@ -68,6 +64,13 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
 
     private void OnMultiplyButtonClicked()
     {
+        // A run of quick taps is still meant for the price, however long it lasts.
+        if (Time.UnscaledElapsed < _deafUntil)
+        {
+            IgnoreTapsForAMoment();
+            return;
+        }
+
         if (!Skills.TryMultiplySkill(_skill.ID, (float)Multiplier, MultiplyIncomeCryptalPrice))
         {
             ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, MultiplyIncomeCryptalPrice));

@@ -30,6 +30,7 @@ partial class LevelUpWindowView
         _rays.GameObject.RotateTo(-360, SecondsATurn).Eased(Ease.Linear).Looped(backAndForth: false);
         _confetti.GameObject.Scale = new Vector2(0.3f);
         _confetti.GameObject.ScaleTo(1, 0.8f).Eased(Ease.OutCubic);
+        _confetti.GameObject.MoveTo(_confetti.GameObject.Position - new Vector2(0, 90), 6).Eased(Ease.InOutSine).Looped();
     }
 
     private static Place RoundSun(float radius) => Place.At(540, SunY, 2 * radius, 2 * radius);

@@ -5,7 +5,7 @@ public sealed class MuseumView : OxaInnerView
 {
     private const float CharacterScale = 0.85f;
 
-    private readonly CharacterControllerView _character = new() { Place = Place.BottomCentre(-6, 533, 888) };
+    private readonly CharacterControllerView _character = new() { Place = Place.BottomCentre(-6, 504, 840) };
 
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IShopService Shop { get; set; } = null!;

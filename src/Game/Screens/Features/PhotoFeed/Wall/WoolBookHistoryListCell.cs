@@ -8,19 +8,21 @@ public sealed class WoolBookHistoryListCell : InnerViewGeneric<StoryEventPrototy
 
     private readonly PortraitView _portrait = new();
     private readonly Label _name = new(Style.PaperTitle.OneLine.Centred) { Place = Place.Top(332, 50, sides: Space.L) };
+    private readonly Label _hashtag = new(Style.Strong.OneLine.Centred.In(Palette.PaperLink)) { Place = Place.Top(378, 44, sides: Space.L) };
     private readonly ActionButton _showStoryButton = new(ButtonType.Action, Texts.UiFeedAnswer, ButtonSize.S)
     {
-        Name = "Answer", Place = Place.TopCentre(392, 280, 84),
+        Name = "Answer", Place = Place.TopCentre(432, 280, 84),
     };
 
     protected override GameObject Layout() => new("Post")
     {
-        Place = Place.Sized(height: 500),
+        Place = Place.Sized(height: 540),
         Components = [new Paper()],
         Children =
         [
             new GameObject("Photo") { Place = Place.Top(20, 304, sides: 20), Components = [new Mask(14)], Children = [_portrait] },
             _name,
+            _hashtag,
             _showStoryButton,
             new Tape(-2) { Place = Place.TopCentre(-16, 128, 36) },
         ],
@@ -28,7 +30,8 @@ public sealed class WoolBookHistoryListCell : InnerViewGeneric<StoryEventPrototy
 
     protected override void FillInternal(StoryEventPrototype story, ViewContext context)
     {
-        _name.Text = story.AuthorName();
+        // A sequel takes the place of the story just answered; without its tag the answer would seem lost.
+        (_name.Text, _hashtag.Text) = (story.AuthorName(), story.HashtagText());
         ShowPortrait(story.GetPortraitData(), context);
         BindClick(_showStoryButton, () => ViewService.Show(
             new WoolbookStoryTypedView.Data(story) { OpenType = WoolbookStoryTypedView.OpenType.Woolsnap, InitiatedByPlayerInput = true }));
