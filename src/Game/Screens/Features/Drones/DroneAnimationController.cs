@@ -27,10 +27,13 @@ public sealed class DroneAnimationController : Component
             if (field == value) return;
             field = value;
             if (value) _drone.ResetToSetupPose();
-            _drone.Play(value ? "start" : "end");
+            _drone.Play((value ? "start" : "end") + (IsOnTheLeft ? "_left" : ""));
             _drone.Active = value || (IsRunning && _drone.Active);
         }
     }
+
+    /// <summary>The side of the screen over which it comes and goes.</summary>
+    public bool IsOnTheLeft { get; set; }
 
     public GameObject DroneRoot => _drone;
 

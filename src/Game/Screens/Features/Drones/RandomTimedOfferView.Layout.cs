@@ -36,7 +36,6 @@ partial class RandomTimedOfferView
     });
     private GameObject _flight = null!, _drift = null!;
     private Animator _animator = null!;
-    private Vector2 _flyingAt = OnTheRight;
 
     /// <summary>
     /// Belongs on top of the whole screen. During a game it keeps the pointer from all buttons and counts a tap anywhere, so that a
@@ -85,7 +84,7 @@ partial class RandomTimedOfferView
     {
         (_focus.Alpha, _focus.Active, Tapper.Active) = (focus, focus > 0, IsFocused || focus > BlocksFromFocus);
         var way = Ease.InOutCubic.At(focus);
-        _flight.Position = Vector2.Lerp(_flyingAt, PlayingAt, way);
+        _flight.Position = Vector2.Lerp(_drone.IsOnTheLeft ? OnTheLeft : OnTheRight, PlayingAt, way);
         _flight.Scale = new Vector2(float.Lerp(FlyingScale, PlayingScale, way));
         _halo.IsLerpingAlphaBySpeed(_drone.Visible && !IsFocused ? 1 : 0, FocusSpeed);
     }

@@ -97,7 +97,7 @@ public sealed partial class RandomTimedOfferView : GameBehaviour
         if (isVisible)
         {
             var info = Drones.FlyingDroneInfo;
-            _flyingAt = IsRightSideTaken?.Invoke() == true ? OnTheLeft : OnTheRight;
+            _drone.IsOnTheLeft = IsRightSideTaken?.Invoke() == true;
             ShowFocus(_focus.Alpha);
             _drone.SelectedDron = info.GetSkin();
             _drone.SetBoxByOfferType(info.Type);
