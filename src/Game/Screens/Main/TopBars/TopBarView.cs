@@ -18,7 +18,7 @@ public abstract class TopBarView : OxaInnerView
         new("coin", Palette.Money) { Name = "Coins", Place = Place.TopLeft(38, Margin, 214, Counter.Height) };
 
     protected Counter Crystals { get; } =
-        new("crystal", hasPlus: true) { Name = "Crystals", Place = Place.TopLeft(264, Margin, 206, Counter.Height) };
+        new("crystal", hasPlus: true) { Name = "Crystals", Place = Place.TopLeft(262, Margin, 214, Counter.Height) };
 
     [Inject] protected IMoneyService Money { get; private set; } = null!;
     [Inject] protected ITutorialService Tutorials { get; private set; } = null!;

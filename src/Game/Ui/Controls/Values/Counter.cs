@@ -10,7 +10,7 @@ public sealed class Counter : Component
         Icon = new Icon(icon, 70) { Place = Place.Left(-8, 70, 70) };
         Amount = new Label(Style.Number.OneLine.Tabular.In(color ?? Palette.White))
         {
-            Name = "Amount", Place = Place.Inset(left: 62, right: hasPlus ? 66 : 22),
+            Name = "Amount", Place = hasPlus ? Place.Inset(left: 58, right: 64) : Place.Inset(left: 62, right: 22),
         };
         if (!hasPlus) return;
         Plus = new KeyButton(ButtonType.Action, corner: 27, lip: 6)
