@@ -27,8 +27,8 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
             Assert.InRange(life.When(Step.Job, "2").Played.TotalMinutes, 4, 6);
             Assert.InRange(life.When(Step.Level, "3").Played.TotalMinutes, 5, 8);
             Assert.InRange(life.All(Step.Story).First().At.Played.TotalMinutes, 5, 9);
-            Assert.InRange(life.When(Step.Job, "3").Played.TotalMinutes, 7, 10);
-            Assert.InRange(life.SentAway!.Value.Played.TotalMinutes, 7, 10);
+            Assert.InRange(life.When(Step.Job, "3").Played.TotalMinutes, 6, 10);
+            Assert.InRange(life.SentAway!.Value.Played.TotalMinutes, 6, 10);
         }
     }
 

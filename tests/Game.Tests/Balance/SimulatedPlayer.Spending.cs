@@ -26,9 +26,8 @@ internal sealed partial class SimulatedPlayer
     {
         if (Jobs.GetNextJob() is { } job && Jobs.IsJobOpenPossible(job)) TakeNextJob();
 
-        // The opening tasks only count what is bought while they hang on the note.
-        var item = IsOpeningOver || Tasks.GetCurrentQuest() is RespectBoosterTask ? CheapestItem() : null;
-        var lacksOnlyKnowledge = IsOpeningOver && Jobs.GetNextJob() is not null && !Jobs.InsufficientRespectForNextJob();
+        var item = CheapestItem();
+        var lacksOnlyKnowledge = Jobs.GetNextJob() is not null && !Jobs.InsufficientRespectForNextJob();
         var learnable = OpenSkills.Where(skill => !Skills.IsSkillMaxed(skill.ID)).ToList();
         Learn(learnable, withAllMoney: item is null || lacksOnlyKnowledge);
         if (item is not null && (!lacksOnlyKnowledge || learnable.Count == 0)) BuyItem(item);

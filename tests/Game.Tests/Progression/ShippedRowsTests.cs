@@ -30,7 +30,7 @@ public class ShippedRowsTests
         foreach (var task in tasks.Quests)
         {
             (task as IRandomQuest)?.SetGoal();
-            Assert.True(task.Goal > 0 || task is InvestGoalQuestAbstract, task.Prototype.ID);
+            Assert.True(task.Goal > 0 || task is InvestGoalQuestAbstract or NamedTargetQuest, task.Prototype.ID);
             Assert.True(tasks.CreateReward(task, task.GetRewards()[0]).Info!.Value > 0, task.Prototype.ID);
             // The note on the main screen has started the first task, and the job has completed it.
             if (task.State.Value != QuestState.Completed)

@@ -51,7 +51,7 @@ partial class TutorialQuestView
         GetNewJobQuest => "career",
         GetNewAttireQuest => "shirt",
         GetNewRideQuest => "car",
-        GetNewHouseQuest => "home",
+        GetNewHouseQuest or RespectBoosterQuest { Ladder: RespectBoosterType.realestate } => "home",
         MoneyQuest or MoneyQuestRandom => "coin",
         CryptalsQuest or CryptalsQuestRandom => "crystal",
         KnowledgeQuest or KnowledgeQuestRandom => "bag",
