@@ -13,7 +13,7 @@ internal sealed class Findings
 
     public void KeepLargest(string what, double value) => _figures[what] = Math.Max(value, _figures.GetValueOrDefault(what, value));
 
-    /// <summary>Runs one round of a trial. Whatever it throws is a fault, printed after the description that finds the round again.</summary>
+    /// <summary>Runs one round. Whatever it throws is a fault, printed after a description that finds the round again.</summary>
     public void Attempt(string description, Action round)
     {
         try

@@ -13,5 +13,5 @@ internal static class TutorialTable
     ];
 
     public static IEnumerable<string> Ids => JArray.Parse(File.ReadAllText(AssetFolder.PathOf("balance/tutorial.json")))
-        .Select(row => (string)row["ID"]!).Union([TutorialIds.Opening, TutorialIds.Boosters]);
+        .Select(row => (string)row["ID"]!);
 }

@@ -27,10 +27,7 @@ public sealed class DiContainer
     public T Inject<T>(T target) where T : notnull
     {
         foreach (var property in InjectedProperties.GetOrAdd(target.GetType(), FindInjected))
-        {
-            if (_services.TryResolve(property.PropertyType, out object? service)) property.SetValue(target, service);
-            else Log.Error($"{target.GetType().Name}.{property.Name} is empty: bind {property.PropertyType.Name} in BootstrapInstaller");
-        }
+            property.SetValue(target, Resolve(property.PropertyType));
         return target;
     }
 
