@@ -5,6 +5,9 @@ namespace Game.Progression;
 /// <summary>Reads the loose values of table rows.</summary>
 internal static class TableValue
 {
+    /// <summary>Rounded to a whole number of any size: what an investment pays grows with the player's balance.</summary>
+    public static double Whole(object? value) => value is double number ? Math.Round(number) : value.ConvertTo().Long();
+
     /// <summary>A number, or a text that is one; unlike the tolerant conversion it throws for any other text.</summary>
     public static double Real(object? value) => Convert.ToDouble(value, CultureInfo.InvariantCulture);
 

@@ -10,8 +10,9 @@ internal sealed record Harm(string Kind, string Details, byte[] Bytes, bool IsPl
 {
     public const string EntryMissing = "an entry missing";
 
-    private static readonly string[] WrongValues = ["null", "\"text\"", "\"\"", "true", "7", "0.5", "[]", "[null]", "{}", "{\"a\":1}"];
-    private static readonly string[] NoNumbers = ["NaN", "\"NaN\"", "Infinity", "-Infinity", "1e999"];
+    private static readonly string[] WrongValues =
+        ["null", "\"text\"", "\"NaN\"", "\"\"", "true", "7", "0.5", "[]", "[null]", "{}", "{\"a\":1}"];
+    private static readonly string[] NoNumbers = ["NaN", "Infinity", "-Infinity", "1e999"];
 
     private static readonly string[] OddNumbers =
         ["1e308", "-1e308", "3e38", "1e30", "-1", "-100000", "2147483647", "-2147483648", "9223372036854775807", "-9223372036854775808"];

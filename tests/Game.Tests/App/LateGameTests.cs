@@ -42,6 +42,19 @@ public class LateGameTests
     }
 
     [Fact]
+    public void A_fortune_beyond_all_whole_number_types_can_be_invested()
+    {
+        using var game = TestGame.Start(new() { Save = LateGame.Save() });
+        var (money, investments) = (game.Get<IMoneyService>().Money, game.Get<IInvestService>());
+        investments.States[0].Reset();
+        money.Set(1e30);
+
+        investments.States[0].GetReward().Apply(RewardSource.Invest, 1);
+
+        Assert.InRange(money.Value, 1.001e30, 1e32);
+    }
+
+    [Fact]
     public void No_row_that_a_save_can_carry_would_be_taken_for_damage()
     {
         using var game = TestGame.Start();

@@ -46,12 +46,14 @@ public sealed partial class QuestService
         _unrestored = null;
         foreach (var saved in save.QuestSaves)
         {
-            if (Add(saved.Prototype) is { } quest) quest.Load(saved);
+            if (CanPay(saved.Prototype) && Add(saved.Prototype) is { } quest) quest.Load(saved);
             else Saves.ReportLoss();
         }
 
         _knowledgeAndLevelEnabled.Value = save.KnowledgeAndLevelEnabled;
     }
+
+    private bool CanPay(QuestPrototype? row) => Log.Guard(() => row?.Rewards.ForEach(reward => Rewards.CreateReward(reward)), row?.ID);
 
     private void SubscribeGameEvents()
     {

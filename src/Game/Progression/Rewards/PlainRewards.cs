@@ -3,9 +3,9 @@ namespace Game.Progression.Rewards;
 /// <summary>An amount of money; a negative one is spent.</summary>
 public sealed class MoneyReward() : StatReward(OxaStatType.Money)
 {
-    private long _amount;
+    private double _amount;
 
-    public override void Initialize(object? value) => Show("money.reward", _amount = value.ConvertTo().Long());
+    public override void Initialize(object? value) => Show("money.reward", _amount = TableValue.Whole(value));
 
     public override void Apply(RewardSource source, float multiplier) => Pay(_amount * multiplier);
 
@@ -50,9 +50,9 @@ public sealed class RespectReward(IBoosterService boosters) : StatReward(OxaStat
 /// <summary>An amount of knowledge; a negative one is taken away.</summary>
 public sealed class KnowledgeReward() : StatReward(OxaStatType.Knowledge)
 {
-    private int _amount;
+    private double _amount;
 
-    public override void Initialize(object? value) => Show("knowladge.reward", _amount = value.ConvertTo().Int());
+    public override void Initialize(object? value) => Show("knowladge.reward", _amount = TableValue.Whole(value));
 
     public override void Apply(RewardSource source, float multiplier)
     {
