@@ -15,6 +15,7 @@ public sealed class GameWindow : IDisposable
     private readonly WindowEvents _events;
     private readonly GlDevice _device;
     private readonly Renderer _renderer;
+    private readonly MemorySweeper _sweeper = new();
     private Task<PixelBlock>? _icon;
     private World? _world;
     private SoundOutput? _sound;
@@ -80,6 +81,7 @@ public sealed class GameWindow : IDisposable
             last = start;
             if (World.IsAway) World.PassTime(elapsed);
             Step(World.IsAway ? 0 : Math.Min(elapsed.TotalSeconds, LongestStep));
+            _sweeper.SweepIfDue(_events.SinceLast);
             FrameTime = Stopwatch.GetElapsedTime(start);
 
             // Opening the sound device takes a while, which should not delay the first picture.

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SDL;
 using static SDL.SDL3;
 using static SDL.SDL_EventType;
@@ -8,6 +9,7 @@ namespace Engine.Hosting;
 internal sealed unsafe class WindowEvents(NativeWindow window)
 {
     private bool _hasKeyboard = true, _hasMouse;
+    private long _lastEventAt = Stopwatch.GetTimestamp();
 
     public bool IsClosed { get; private set; }
 
@@ -15,6 +17,8 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
 
     /// <summary>The window has the keyboard, or the mouse is over it.</summary>
     public bool HasAttention => _hasKeyboard || _hasMouse;
+
+    public TimeSpan SinceLast => Stopwatch.GetElapsedTime(_lastEventAt);
 
     /// <summary>The system wants the window's content again.</summary>
     public bool IsExposed { get; set; } = true;
@@ -33,6 +37,7 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
         SDL_Event received;
         while (SDL_PollEvent(&received))
         {
+            _lastEventAt = Stopwatch.GetTimestamp();
             NoteWindow(received.Type);
             if (IsOutOfSight) continue;
             PassPointer(received);

@@ -42,7 +42,7 @@ internal sealed class PlayTrial : Trial
         yield return Goal.Allocated.At(still.Average(frame => frame.Bytes));
         yield return new("at rest: frames without new text that allocate", 100 * still.Average(frame => Math.Sign(frame.Bytes)), "%");
         yield return new("at rest: the most that one of them allocates", still.Max(frame => frame.Bytes), "B");
-        yield return new("at rest: the longest frame, an autosave included", frames.Longest, "ms");
+        yield return new("at rest: the longest frame (an autosave or a memory sweep)", frames.Longest, "ms");
         yield return new("at rest: a frame with every pixel drawn anew", Record(Paced(60), _ => Window.Invalidate()).Mean, "ms");
     }
 

@@ -25,16 +25,20 @@ internal sealed unsafe class GlDevice
         _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         _gl.Disable(EnableCap.Dither);
         _gl.Enable(EnableCap.ScissorTest);
-        KeepsWindowContent = _gl.GetStringS(StringName.Renderer).StartsWith("llvmpipe", StringComparison.Ordinal);
+        IsSoftware = _gl.GetStringS(StringName.Renderer).StartsWith("llvmpipe", StringComparison.Ordinal);
     }
 
     public GlTextures Textures { get; }
 
     /// <summary>In software, a swap leaves the buffer behind the window as it is. Graphics cards promise nothing.</summary>
-    public bool KeepsWindowContent { get; }
+    public bool KeepsWindowContent => IsSoftware;
+
+    private bool IsSoftware { get; }
 
     public void Target(RenderTexture target)
     {
+        // In software, every target that waits for its pixels takes another 1.5 MB, and keeps them for good.
+        if (IsSoftware) _gl.Finish();
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, Textures.FramebufferOf(target));
         _gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
         _targetSize = new Vector2(target.Width, target.Height);

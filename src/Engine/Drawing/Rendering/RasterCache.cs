@@ -5,7 +5,7 @@ internal sealed class RasterCache(Func<PixelBlock, Texture> upload)
 {
     private const long SweepMilliseconds = 1000;
     private const long UnusedMilliseconds = 120_000;
-    private const int UnusedScreenfuls = 5;
+    private const int UnusedScreenfuls = 4;
 
     // One core stays free for the frame.
     private static readonly TaskFactory Workers = new(
@@ -16,7 +16,6 @@ internal sealed class RasterCache(Func<PixelBlock, Texture> upload)
     private readonly List<Raster> _pending = [];
     private readonly List<Raster> _unused = [];
     private long _now, _lastSweep;
-    private bool _hasFreedMemory;
 
     /// <summary>For still pictures: no raster of a nearby size will do.</summary>
     public bool InsistsOnExactSizes { get; set; }
@@ -74,7 +73,7 @@ internal sealed class RasterCache(Func<PixelBlock, Texture> upload)
             if (!block.Area.IsEmpty) raster.Texture = upload(block);
         }
 
-        (raster.Work, _hasFreedMemory) = (null, true);
+        raster.Work = null;
         _newest[(key.Sprite, key.IsTrimmed)] = raster;
         return true;
     }
@@ -82,12 +81,6 @@ internal sealed class RasterCache(Func<PixelBlock, Texture> upload)
     private void Sweep(int unusedPixelBudget)
     {
         _lastSweep = _now;
-        if (_hasFreedMemory && IsIdle)
-        {
-            _hasFreedMemory = false;
-            Workers.StartNew(Hosting.ProcessTuning.GiveBackFreeMemory);
-        }
-
         foreach (var raster in _rasters.Values)
         {
             if (raster.IsReady && raster.LastUse < _now) _unused.Add(raster);
@@ -105,7 +98,7 @@ internal sealed class RasterCache(Func<PixelBlock, Texture> upload)
 
     private void Release(Raster raster)
     {
-        raster.IsReleased = _hasFreedMemory = true;
+        raster.IsReleased = true;
         raster.Texture?.Dispose();
         _rasters.Remove(raster.Key);
         if (AnyReady(raster.Key) == raster) _newest.Remove((raster.Key.Sprite, raster.Key.IsTrimmed));
