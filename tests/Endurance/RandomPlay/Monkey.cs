@@ -1,6 +1,6 @@
 namespace Endurance.RandomPlay;
 
-/// <summary>Plays at random, without a window: half of the actions from the seed, half from the next. Odd seeds begin with a new game.</summary>
+/// <summary>Plays at random: half of the actions from the seed, half from the next. Odd seeds begin a new game, even ones a late.</summary>
 internal sealed class Monkey : Trial
 {
     private const int ActionsBetweenHomecomings = 400;

@@ -3,7 +3,8 @@ namespace Endurance.RandomPlay;
 /// <summary>Everything that a hand or a computer can do to the game, and how often.</summary>
 internal sealed class Moves
 {
-    private static readonly string[] Phrases = ["Bob", " ", "Ёжик в тумане", "<b>{0}</b>", "\"\\", "👨‍👩‍👧", "e\u0301", "\n\t", new('W', 300)];
+    private static readonly string[] Phrases =
+        ["Bob", " ", "Ёжик в тумане", "<b>{0}</b>", "\"\\", "👨‍👩‍👧", "e\u0301", "\n\t", new('W', 300)];
 
     // No pause at all, or a few frames, lands the next action in the middle of whatever this one has started.
     private static readonly double[] Pauses = [0, 0, 0, 0.02, 0.05, 0.1, 0.2, 0.3, 0.4, 0.4, 0.6, 1];
@@ -100,7 +101,8 @@ internal sealed class Moves
 
     private void Type()
     {
-        if (Target.InReach(World).Find(target => target.Control.Get<TextField>() is { HasCaret: false }) is { } field) World.TapAt(field.Point);
+        var field = Target.InReach(World).Find(target => target.Control.Get<TextField>() is { HasCaret: false });
+        if (field is not null) World.TapAt(field.Point);
         World.Type(Noted("type", Any(Phrases)));
         if (Dice.Next(2) == 0) Keyboard.Press(Noted("with", Any([Key.Shift, Key.Control])));
         World.Press(Noted("press", Any(Enum.GetValues<Key>()[1..])));
@@ -114,7 +116,8 @@ internal sealed class Moves
 
     private void Resize()
     {
-        Screen.Resize(Noted("resize to", Dice.Next(2) == 0 ? new Vector2(540, 960) : new Vector2(Dice.Next(200, 2600), Dice.Next(200, 1500))));
+        var pixels = Dice.Next(2) == 0 ? new Vector2(540, 960) : new Vector2(Dice.Next(200, 2600), Dice.Next(200, 1500));
+        Screen.Resize(Noted("resize to", pixels));
         World.Step();
     }
 
@@ -147,7 +150,8 @@ internal sealed class Moves
         var targets = Target.InReach(World);
         if (targets.Count == 0) return Noted($"{action} at", Anywhere());
 
-        var target = Enumerable.Range(0, Dice.Next(1, 4)).Select(_ => Any(targets)).MinBy(drawn => _timesChosen.GetValueOrDefault(drawn.Path))!;
+        var drawn = Enumerable.Range(0, Dice.Next(1, 4)).Select(_ => Any(targets));
+        var target = drawn.MinBy(candidate => _timesChosen.GetValueOrDefault(candidate.Path))!;
         _timesChosen[target.Path] = _timesChosen.GetValueOrDefault(target.Path) + 1;
         Noted(action, target.Path);
         return target.Point;

@@ -25,7 +25,8 @@ internal sealed record Target(GameObject Control, Vector2 Point)
         foreach (var point in (Vector2[])[area.Centre, Vector2.Lerp(area.Min, area.Centre, 0.1f)])
         {
             var hit = Pointer.HitTest(point);
-            if (hit == control || (hit?.GetInParents<IClickHandler>() as Component)?.GameObject == control) return new Target(control, point);
+            if (hit == control || (hit?.GetInParents<IClickHandler>() as Component)?.GameObject == control)
+                return new Target(control, point);
         }
 
         return null;

@@ -40,8 +40,8 @@ internal sealed class WayHome(Playground playground)
         for (int tries = 0; !IsHome; tries++)
         {
             (window, triesHere) = (Game.TopWindow, Game.TopWindow == window ? triesHere + 1 : 0);
-            if (tries == MostTries || triesHere == TriesToLeaveOneWindow && window != ViewType.MainMenuWindowView && !Tutorials.TutorialIsRun)
-                throw Stranded("There is no way on");
+            bool isLockedIn = triesHere == TriesToLeaveOneWindow && window != ViewType.MainMenuWindowView && !Tutorials.TutorialIsRun;
+            if (isLockedIn || tries == MostTries) throw Stranded("There is no way on");
 
             TryToLeave(triesHere);
             Game.Run(0.7);
