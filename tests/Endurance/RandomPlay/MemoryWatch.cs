@@ -3,7 +3,7 @@ namespace Endurance.RandomPlay;
 /// <summary>Follows what stays on the heap through one sitting, measured whenever only the main screen is open.</summary>
 internal sealed class MemoryWatch
 {
-    // Pictures and texts that are met for the first time are kept, so a little growth is no leak.
+    // The lists of the windows that are kept grow and shrink with the game, and pictures stay once met: a little growth is no leak.
     private const double MostGrowthMegabytes = 2;
 
     // A shorter sitting is over before every window has been open once, and is not judged.
@@ -19,7 +19,7 @@ internal sealed class MemoryWatch
         int quarter = _megabytes.Count / 4;
         if (quarter < LeastMeasurementsInAQuarter) return;
 
-        double early = _megabytes.Skip(quarter).Take(quarter).Min(), late = _megabytes.TakeLast(quarter).Min();
+        double early = _megabytes.Skip(quarter).Take(quarter).Average(), late = _megabytes.TakeLast(quarter).Average();
         findings.KeepLargest("MB on the heap at the end", late);
         findings.KeepLargest("MB gained in the last sitting", late - early);
         Console.WriteLine($"MB on the heap through the last sitting: {string.Join(' ', _megabytes.Select(size => $"{size:0.0}"))}");
