@@ -166,6 +166,20 @@ public sealed class TutorialWalkTests
         Play(game, "crypto_cat");
     }
 
+    [Fact]
+    public void The_guide_has_faded_before_the_screen_is_photographed_for_the_doctors_popup()
+    {
+        using var game = TestGame.Start();
+        var player = new Newcomer(game);
+        TutorialsOf(game).TakeWhile(id => id != "doctor_tutorial").ToList().ForEach(tutorial => Play(game, tutorial));
+        player.Reach("doctor_tutorial");
+        player.AwaitStep();
+        game.World.TapAt(player.View!.Offered!.CanvasRect.Centre);
+
+        for (var frame = 0; frame < 60 && game.TopWindow == ViewType.MainMenuWindowView; frame++) game.Step(1);
+        Assert.Equal((ViewType.None, 0f), (game.TopWindow, Singleton.Get<BlurTransitionSingleton>()!.BlurImage.Alpha));
+    }
+
     [Theory]
     [InlineData("en", 540, 960)]
     [InlineData("de", 1600, 900)]

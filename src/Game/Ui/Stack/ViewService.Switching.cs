@@ -27,14 +27,14 @@ public sealed partial class ViewService
     {
         if (Keyboard.WentDown(Key.Escape)) Escape();
 
-        if (AnyPendingPopups && !AnyHardDelayTokensActive)
+        if (AnyPendingPopups && !AnyHardDelayTokensActive && !AwaitsClearScreen())
         {
             var popup = _popups[0];
             _popups.RemoveAt(0);
             _stack.ShowToTop(popup.ViewType, popup).UnseenPopup = popup;
         }
 
-        if (!_stack.IsDirty) return;
+        if (!_stack.IsDirty || AwaitsClearScreen()) return;
         _stack.IsDirty = false;
         _changePickedUp?.SetResult();
         _changePickedUp = null;
@@ -55,6 +55,10 @@ public sealed partial class ViewService
         return _stack.Find(_latestTopVisibleView.Value) is not { Data.IsFullScreenView: false, LiveView: { } top }
             || top.GameObject.GetInChildren<BlurredGround>() is null;
     }
+
+    /// <summary>What the last cover still shows as it fades would stay in that picture as a ghost.</summary>
+    private bool AwaitsClearScreen() => _stack is { IsDirty: true, LowestDirty: { } request }
+        && Singleton.Get<BlurTransitionSingleton>() is { IsFading: true } && NeedsNewBackground(request);
 
     private void CoverScreen(bool updateBackground)
     {

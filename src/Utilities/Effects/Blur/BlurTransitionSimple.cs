@@ -14,6 +14,8 @@ public class BlurTransitionSimple : Component
 
     public Image BlurImage { get; } = BlurredScreen.Cover();
 
+    public bool IsFading => Enabled && BlurImage.Alpha > 0;
+
     /// <summary>For the calls that name no mode.</summary>
     public ProcessCommand Mode { get; set; }
 
