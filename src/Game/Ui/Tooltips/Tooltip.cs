@@ -19,6 +19,9 @@ public sealed class Tooltip : Hint
         set => _showTime = value ? double.NegativeInfinity : Time.Elapsed;
     }
 
+    // Dark all round, since it may come to lie on other paper.
+    protected override Shadow Shadow => new(Palette.Ink.WithAlpha(0.85f), 3, 26);
+
     public void Show() => (Enabled, IsTimeToHide) = (true, false);
 
     public void Close() => IsTimeToHide = true;

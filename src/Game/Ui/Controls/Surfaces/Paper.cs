@@ -17,9 +17,11 @@ public class Paper(float corner = Radius.Picture) : Graphic
     /// <summary>From the left or top end of its edge; below zero, from the other end. Null is the middle.</summary>
     public float? TailAt { get; set => Change(ref field, value); }
 
+    protected virtual Shadow Shadow => Elevation.Card;
+
     protected override void Build(Mesh mesh, Rect rect)
     {
-        mesh.AddBox(rect, Fills.Paper, corner, shadow: Elevation.Card);
+        mesh.AddBox(rect, Fills.Paper, corner, shadow: Shadow);
         if (Tail != TailSide.None) AddTail(mesh, rect);
         if (!IsTaped) return;
         mesh.AddTape(new Vector2(rect.Left + 30, rect.Top - 3), TapeSize, 28);
