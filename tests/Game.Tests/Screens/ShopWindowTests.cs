@@ -70,6 +70,16 @@ public sealed class ShopWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_price_is_grey_until_it_can_be_paid()
+    {
+        var price = Open(coins: 49).Find(BuyRags).Get<KeyButton>()!;
+        Assert.Equal(ButtonType.Disabled, price.Kind);
+        _game.Money.Add(1);
+        _game.Step(2);
+        Assert.Equal(ButtonType.Purchase, price.Kind);
+    }
+
+    [Fact]
     public void A_purchase_that_is_refused_at_the_last_moment_is_not_celebrated()
     {
         var shown = new List<ViewType>();

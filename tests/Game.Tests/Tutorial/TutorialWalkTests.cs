@@ -199,6 +199,7 @@ public sealed class TutorialWalkTests
             var tip = view.Bubble.Tail.Tip;
             Assert.False(speech.Grow(ButtonSize.M.Height / 2).Overlaps(lit) || lit.Contains(tip), $"{step}: the speech covers the light");
             Assert.True(lit.Grow(100).Contains(tip) && Math.Abs(tip.X - view.Highlight.Focus.X) < 20, $"{step}: the tail points at {tip}");
+            Assert.False(game.World.FindAll("Finger").Any(hand => lit.Contains(hand.CanvasRect.Centre)), $"{step}: the hand is on it");
         }
     }
 

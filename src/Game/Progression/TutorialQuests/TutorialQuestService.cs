@@ -98,8 +98,8 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
 
     private static bool IsOfOpening(QuestBase quest) => quest.Trigger is TutorialQuestCompleted or JobTaken;
 
-    private QuestBase? NextOfOpening() =>
-        _quests.Find(quest => IsOfOpening(quest) && (quest.CanStart() || quest.State.Value is QuestState.InProgress or QuestState.Completed));
+    private QuestBase? NextOfOpening() => _quests.Find(quest =>
+        IsOfOpening(quest) && (quest.CanStart() || quest.State.Value is QuestState.InProgress or QuestState.Completed));
 
     // Whoever bought the first ride before being asked to would be sent for the second, hours away, with the whole opening waiting.
     private void CreditHeadStart(TutorialQuest task)

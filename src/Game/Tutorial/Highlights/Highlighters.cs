@@ -56,7 +56,7 @@ public sealed class FingerHighlighter(TutorialStepPrototype step) : FrameHighlig
     private readonly GameObject _mirror = new("Mirror");
     private bool _isInCard;
 
-    /// <summary>A lit card must stay readable: no tape round its button, and the hand comes from where neither card nor speech is.</summary>
+    /// <summary>A lit card stays readable: its button gets no tape, and the hand comes from where neither card nor speech is.</summary>
     public override void KeepClearOf(Rect lit, Rect marked)
     {
         Change(ref _isInCard, lit.Height > marked.Height + 1);

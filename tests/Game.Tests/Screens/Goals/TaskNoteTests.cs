@@ -16,6 +16,8 @@ public sealed class TaskNoteTests
         game.DoubleClick("Collect");
         Assert.Equal(("Land your first job", coins + 60), (Task(game), game.Money.Value));
 
+        game.Run(0.5);
+        Assert.Equal(("Land your first job", "60"), (Task(game), game.Find("TaskNote/Reward").Get<IconLabel>()!.Label.Text));
         game.Run(2);
         Assert.Equal("Buy something that is not a barrel", Task(game));
         Assert.Empty(game.World.FindAll("NextTask"));

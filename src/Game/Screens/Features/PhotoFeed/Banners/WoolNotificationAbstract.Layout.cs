@@ -3,7 +3,7 @@ namespace Game.Screens.Features.PhotoFeed.Banners;
 partial class WoolNotificationAbstract
 {
     private const float SlideSpeed = 3100;
-    private const float RiseToTopBar = 30;
+    private const float RiseToTopBar = 24;
     private const float RiseToTheTop = 100;
     private static readonly Place Shown = Place.TopLeft(32, 120, 858, 136), Hidden = Place.TopLeft(-900, 120, 858, 136);
 
@@ -36,7 +36,7 @@ partial class WoolNotificationAbstract
             Children =
             [
                 _photo,
-                new Tape(1) { Place = Place.At(72, -8, 76, 24) },
+                new Tape(1) { Place = Place.At(72, -3, 76, 24) },
                 _more = MorePill(),
                 new Row
                 {

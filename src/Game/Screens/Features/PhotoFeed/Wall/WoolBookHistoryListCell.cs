@@ -8,7 +8,7 @@ public sealed class WoolBookHistoryListCell : InnerViewGeneric<StoryEventPrototy
 
     private readonly PortraitView _portrait = new();
     private readonly Label _name = new(Style.PaperTitle.OneLine.Centred) { Place = Place.Top(332, 50, sides: Space.L) };
-    private readonly Label _hashtag = new(Style.Strong.OneLine.Centred.In(Palette.PaperLink)) { Place = Place.Top(378, 44, sides: Space.L) };
+    private readonly Label _hashtag = new(Style.Strong.OneLine.Centred.In(Palette.PaperLink)) { Place = Place.Top(376, 44, Space.L) };
     private readonly ActionButton _showStoryButton = new(ButtonType.Action, Texts.UiFeedAnswer, ButtonSize.S)
     {
         Name = "Answer", Place = Place.TopCentre(432, 280, 84),
