@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Game.App;
 
-GameApp.WarmUp();
 var window = new WindowOptions("Start with Nothing") { Icon = "ProgramIcon" };
 return Host.Run(args, "StartWithNothing", window, _ => GameApp.Start());

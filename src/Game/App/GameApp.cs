@@ -15,25 +15,6 @@ public static class GameApp
         internal set => World.Local<Run>().HasStarted = value;
     }
 
-    /// <summary>
-    /// Has workers go through the slow parts of a start in worlds of their own, while the window opens. The real start then finds
-    /// its libraries loaded, its code compiled and its types looked over.
-    /// </summary>
-    public static void WarmUp()
-    {
-        Rehearse(() =>
-        {
-            BootstrapConfig.Load();
-            new ResourceService().Initialize();
-        });
-        Rehearse(() => BootstrapInstaller.instance.InstallBindings().ResolveAll<ISaveLoaded>());
-        Rehearse(() =>
-        {
-            UICanvas.Create();
-            _ = WindowTemplate.All;
-        });
-    }
-
     /// <summary>Sets the game up in the current world; it loads and plays as that world's frames are stepped.</summary>
     /// <param name="changeBindings">Replaces or adds services.</param>
     public static DiContainer Start(BootstrapConfig? config = null, Action<Bindings>? changeBindings = null)
@@ -48,13 +29,6 @@ public static class GameApp
         installer.InitializeServices();
         return container;
     }
-
-    // Whatever fails here fails again in the real start, and is reported there.
-    private static void Rehearse(Action part) => Task.Run(() =>
-    {
-        using var world = new World();
-        Log.Guard(part);
-    });
 
     private sealed class Run
     {
