@@ -48,8 +48,6 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         LoadingState = LoadingState.Loading;
         LifeCycle.ApplicationPause.Where(paused => paused).Merge(LifeCycle.ApplicationQuitStream).Subscribe(_ => TrySave());
         LifeCycle.LateUpdateStream.Subscribe(_ => CountTowardsAutosave(Time.UnscaledDeltaTime));
-        // The first table costs several frames' worth of time, so one is built in vain while the loading window still hides that.
-        LifeCycle.LateUpdateStream.Where(_ => HoldsWholeState).Take(1).Subscribe(_ => BuildTable());
         SubscribeGameEvents();
 
         var services = container.ResolveAll<ISaveLoaded>().OrderBy(service => service.LoadOrder);
