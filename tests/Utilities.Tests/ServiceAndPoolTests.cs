@@ -50,6 +50,9 @@ public sealed class ServiceAndPoolTests : WorldTest
         Assert.Equal([third, first], pool.Take(2));
         Assert.DoesNotContain(pool[2]!, new[] { first, second, third });
         Assert.True(first.GameObject.IsActiveInHierarchy);
+
+        third.GameObject.Destroy();
+        Assert.Same(first, pool.GetOrCreate(0));
     }
 
     [Fact]

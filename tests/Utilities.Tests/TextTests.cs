@@ -12,6 +12,7 @@ public sealed class TextTests : WorldTest
         Assert.Equal("!Bad format: {0 a b", "{0".F("a", "b"));
         Assert.Equal("!Bad format: {3}", "{3}".F("a", "b", "c"));
         Assert.Equal("!Bad format:  a", ((string?)null).F("a"));
+        Assert.Equal("!Bad format: {0}", "{0}".F((string[]?)null));
         Assert.Equal("!Bad format: {1} null type", "{1}".F((Type?)null));
         Assert.Equal("  1|2.5|NULL (Object)", "{0,3}|{1:F3}|{2}".F(1, 2.5, null));
         Assert.Empty(Errors);

@@ -7,6 +7,9 @@ public static partial class TwPlexo
 
     public static void DestroyWhatever(this Texture? texture) => texture?.Dispose();
 
+    public static bool TextureHasAlpha(this Texture? tex) =>
+        tex is { IsDisposed: false, Format: TextureFormat.Rgba or TextureFormat.Alpha };
+
     /// <summary>The nearest pixels for another size, row by row.</summary>
     public static Color[] GetPixels(this Texture tex, int width, int height) =>
         Array.ConvertAll(tex.GetPixels32(width, height), pixel => new Color(pixel.R, pixel.G, pixel.B, pixel.A) * (1 / 255f));

@@ -35,12 +35,14 @@ public static partial class Pool
 
         public void SetInstancesTotal(int targetCount, GameObject? parent)
         {
+            DropDestroyed();
             while (Count > Math.Max(targetCount, 0)) ReturnToPool(_instances[^1]);
             while (Count < targetCount) Spawn(parent);
         }
 
         public T GetOrCreate(int index, GameObject? parent)
         {
+            DropDestroyed();
             if (index >= Count) SetInstancesTotal(index + 1, parent);
             return _instances[index];
         }
@@ -73,7 +75,11 @@ public static partial class Pool
             return instance;
         }
 
-        protected void DropDestroyed() => _pool.RemoveAll(static instance => !IsUsable(instance));
+        protected void DropDestroyed()
+        {
+            _pool.RemoveAll(static instance => !IsUsable(instance));
+            _instances.RemoveAll(static instance => !IsUsable(instance));
+        }
 
         private static bool IsUsable(T instance) => instance is { IsDestroyed: false, GameObject.IsDoomed: false };
 

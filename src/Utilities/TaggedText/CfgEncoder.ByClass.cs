@@ -9,6 +9,16 @@ public sealed partial class CfgEncoder
     public CfgEncoder Add_Abstract<T>(string tag, T? typeTagged) where T : IGotClassTag, ICfg =>
         typeTagged == null ? this : Add(tag, new CfgEncoder().Add(typeTagged.ClassTag, typeTagged));
 
+    // The reader needs the registry; the writer takes it so that both calls look alike.
+    public CfgEncoder Add<T>(string tag, List<T>? list, TaggedTypes.DerrivedList _) where T : IGotClassTag?, ICfg? =>
+        Add_Abstract(tag, list);
+
+    public CfgEncoder Add<T>(string tag, T? typeTagged, TaggedTypes.DerrivedList _) where T : IGotClassTag, ICfg =>
+        Add_Abstract(tag, typeTagged);
+
+    public CfgEncoder Add_IfNotEmpty<T>(string tag, List<T>? list, TaggedTypes.DerrivedList _) where T : IGotClassTag?, ICfg? =>
+        Add_Abstract(tag, list);
+
     /// <summary>
     /// Writes each element under its class's position in the <see cref="DerivedListAttribute"/> of <typeparamref name="T"/>.
     /// </summary>

@@ -15,11 +15,11 @@ public static partial class TwSharp
     public static string F(this string? format, string? obj1, string? obj2) =>
         TryFormat(format, [obj1, obj2]) ?? $"{BadFormat}{format} {obj1} {obj2}";
 
-    public static string F(this string? format, params string?[] objs) => TryFormat(format, [.. objs]) ?? BadFormat + format;
+    public static string F(this string? format, params string?[]? objs) => TryFormat(format, [.. objs ?? []]) ?? BadFormat + format;
 
     public static string F(this string? format, object? obj1) => format.F(SafeName(obj1));
 
-    public static string F(this string? format, params object?[] objs) => format.F(Array.ConvertAll(objs, SafeName));
+    public static string F(this string? format, params object?[]? objs) => format.F(Array.ConvertAll(objs ?? [], SafeName));
 
     public static string F(this string? format, Type? type) =>
         TryFormat(format, [type.ToDuvoStringType()]) ?? $"{BadFormat}{format} {type?.FullName ?? "null type"}";
