@@ -12,7 +12,7 @@ public sealed class BlurTests : WorldTest
     private static string? Background => Shader.Globals.GetTexture(BackgroundTexture)?.Name;
 
     [Fact]
-    public void RequestsShareACaptureAndTenPassesFollowItsCallbacks()
+    public void Requests_share_a_capture_and_ten_passes_follow_its_callbacks()
     {
         var calls = new List<int>();
         _blur.RequestUpdate(() => throw new IOException());
@@ -23,7 +23,7 @@ public sealed class BlurTests : WorldTest
     }
 
     [Fact]
-    public void ABackgroundOutlastsLaterPicturesAndIsBlurredOnlyOnce()
+    public void A_background_outlasts_later_pictures_and_is_blurred_only_once()
     {
         _blur.RequestUpdate();
         PassesUntilIdle();
@@ -38,7 +38,7 @@ public sealed class BlurTests : WorldTest
     }
 
     [Fact]
-    public void BuffersFollowTheSizeOfTheScreen()
+    public void Buffers_follow_the_size_of_the_screen()
     {
         _blur.RequestUpdate();
         PassesUntilIdle();
@@ -51,7 +51,7 @@ public sealed class BlurTests : WorldTest
     }
 
     [Fact]
-    public void TheCoverBlocksUntilItIsRevealedAndThenFadesInASixthOfASecond()
+    public void The_cover_blocks_until_it_is_revealed_and_then_fades_in_a_sixth_of_a_second()
     {
         var button = Show(new HitArea());
         button.GameObject.SendToBack();
@@ -72,7 +72,7 @@ public sealed class BlurTests : WorldTest
     [InlineData("destroyed before")]
     [InlineData("switched off before")]
     [InlineData("switched off meanwhile")]
-    public void NobodyWaitsForAControllerThatIsGone(string when)
+    public void Nobody_waits_for_a_controller_that_is_gone(string when)
     {
         if (when == "destroyed before") _blur.GameObject.Destroy();
         _blur.Active = when != "switched off before";
@@ -89,7 +89,7 @@ public sealed class BlurTests : WorldTest
     }
 
     [Fact]
-    public void OfQuickTabSwitchesOnlyTheLastIsApplied()
+    public void Of_quick_tab_switches_only_the_last_is_applied()
     {
         var (tabs, applied) = (new TabSwitchEffect(), new List<DayOfWeek>());
         foreach (var day in new[] { DayOfWeek.Sunday, DayOfWeek.Monday, DayOfWeek.Tuesday, DayOfWeek.Friday })

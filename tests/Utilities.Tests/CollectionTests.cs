@@ -3,7 +3,7 @@ namespace Utilities.Tests;
 public sealed class CollectionTests : WorldTest
 {
     [Fact]
-    public void ListsAreReadAndGrownWithoutRangeErrors()
+    public void Lists_are_read_and_grown_without_range_errors()
     {
         List<int> list = [1];
         Assert.Equal([9, 9, 9], [list.TryGet(-1, 9), list.TryGet(1, 9), ((List<int>?)null).TryGet(0, 9)]);
@@ -22,7 +22,7 @@ public sealed class CollectionTests : WorldTest
     }
 
     [Fact]
-    public void ANullDictionaryIsReportedOnlyWhenWrittenTo()
+    public void A_null_dictionary_is_reported_only_when_written_to()
     {
         Dictionary<string, int>? missing = null;
         Assert.Equal([0, 5], [missing.TryGet("a", 5), new Dictionary<string, int>().TryGet("a", 5)]);
@@ -31,7 +31,7 @@ public sealed class CollectionTests : WorldTest
     }
 
     [Fact]
-    public void RandomPicksHonourWeightsAndAvoidRepeats()
+    public void Random_picks_honour_weights_and_avoid_repeats()
     {
         int[] weights = [0, 1, 3];
         var counts = Enumerable.Range(0, 4000).CountBy(_ => weights.GetRandomByWeight(weight => weight)).ToDictionary();
@@ -44,7 +44,7 @@ public sealed class CollectionTests : WorldTest
     }
 
     [Fact]
-    public void NewElementsGetFreeNamesAndIndexes()
+    public void New_elements_get_free_names_and_indexes()
     {
         List<Item> items = [new() { NameForInspector = "A", IndexForInspector = 4 }, new() { NameForInspector = "A1" }];
         items.AddWithUniqueNameAndIndex("A");
@@ -54,7 +54,7 @@ public sealed class CollectionTests : WorldTest
     }
 
     [Fact]
-    public void SparseTreesAgreeWithADictionaryUnderRandomUse()
+    public void Sparse_trees_agree_with_a_dictionary_under_random_use()
     {
         var (objects, numbers, flags) = (new Countless<string>(), new CountlessInt(), new CountlessBool());
         var model = new SortedDictionary<int, int>();
@@ -80,7 +80,7 @@ public sealed class CollectionTests : WorldTest
     [InlineData(-1)]
     [InlineData(CountlessBase.IndexLimit)]
     [InlineData(int.MaxValue)]
-    public void AnIndexOutOfRangeIsRefusedAndTheTreeStaysWhole(int index)
+    public void An_index_out_of_range_is_refused_and_the_tree_stays_whole(int index)
     {
         var (numbers, flags) = (new CountlessInt { [7] = 1, [CountlessBase.IndexLimit - 1] = 2 }, new CountlessBool { [31] = true });
         (numbers[index], flags[index]) = (5, true);
@@ -92,7 +92,7 @@ public sealed class CollectionTests : WorldTest
     }
 
     [Fact]
-    public void ATreeIsStoredAsTaggedText()
+    public void A_tree_is_stored_as_tagged_text()
     {
         const string Text = "inds|13|e|1|3|e|2|10||vals|12|e|1|5|e|1|7||last|1|0|";
         var tree = new CountlessInt { [500] = 1 };

@@ -3,7 +3,7 @@ namespace Utilities.Tests;
 public sealed class DiagnosticsTests : WorldTest
 {
     [Fact]
-    public void ARepeatingErrorIsLoggedEverMoreRarely()
+    public void A_repeating_error_is_logged_ever_more_rarely()
     {
         for (var i = 0; i < 20; i++) TwLog.ChillLogger.LogErrosExpOnly(() => "x", "key");
         TwLog.ChillLogger.LogErrorOnce("seen before", "key");
@@ -13,7 +13,7 @@ public sealed class DiagnosticsTests : WorldTest
     }
 
     [Fact]
-    public void AnInstanceLoggerCountsWhatItHoldsBackAndIsSilentInARelease()
+    public void An_instance_logger_counts_what_it_holds_back_and_is_silent_in_a_release()
     {
         TwDebug.ForceDebugOption();
         var logger = new TwLog.ChillLogger("net");
@@ -29,7 +29,7 @@ public sealed class DiagnosticsTests : WorldTest
     }
 
     [Fact]
-    public void TheLogBufferKeepsTheOldestAndTheNewest()
+    public void The_log_buffer_keeps_the_oldest_and_the_newest()
     {
         TwLog.LogHandler.SavingLogs = true;
         for (var line = 1; line <= 302; line++) Log.Info($"{line}");
@@ -37,7 +37,7 @@ public sealed class DiagnosticsTests : WorldTest
     }
 
     [Fact]
-    public void EachKindOfTimerKeepsItsOwnFigure()
+    public void Each_kind_of_timer_keeps_its_own_figure()
     {
         var group = TwDebug.TimeProfiler.Instance["Loading"];
         TwDebug.TimeProfiler.TimerCollectionElements.ValueBase[] timers = [group.Sum("s"), group.Avg("a"), group.Max("m"), group.Last("l")];

@@ -3,7 +3,7 @@ namespace Utilities.Tests;
 public sealed class GateTests : WorldTest
 {
     [Fact]
-    public void AValueGateReportsItsFirstValueAndThenOnlyChanges()
+    public void A_value_gate_reports_its_first_value_and_then_only_changes()
     {
         var gate = new Gate.Integer();
         Assert.True(gate.IsDirty(0));
@@ -12,7 +12,7 @@ public sealed class GateTests : WorldTest
     }
 
     [Fact]
-    public void ThresholdsIncludeTheirBoundForNumbersButNotForVectors()
+    public void Thresholds_include_their_bound_for_numbers_but_not_for_vectors()
     {
         Assert.True(new Gate.Float(0).TryChange(0.1f, 0.1));
         Assert.False(new Gate.Double(0).TryChange(0.09, 0.1));
@@ -24,7 +24,7 @@ public sealed class GateTests : WorldTest
     }
 
     [Fact]
-    public void LeavingNaNIsAChangeAndReachingItIsNot()
+    public void Leaving_NaN_is_a_change_and_reaching_it_is_not()
     {
         Assert.True(new Gate.Double(double.NaN).TryChange(1));
         Assert.True(new Gate.Float(float.NaN).TryChange(1, 5));
@@ -34,7 +34,7 @@ public sealed class GateTests : WorldTest
     }
 
     [Fact]
-    public void AFrameGateAdmitsOneCallerAFrame()
+    public void A_frame_gate_admits_one_caller_a_frame()
     {
         var gate = new Gate.Frame();
         Assert.Equal([true, false], [gate.TryEnter(), gate.TryEnter()]);
@@ -45,7 +45,7 @@ public sealed class GateTests : WorldTest
     }
 
     [Fact]
-    public void ATimeGateCountsFromItsLastSuccessAndStaysExactForMonths()
+    public void A_time_gate_counts_from_its_last_success_and_stays_exact_for_months()
     {
         World.Step(TimeSpan.SecondsPerDay * 100);
         var gate = new Gate.PlexoTimeUnScaled();
@@ -58,7 +58,7 @@ public sealed class GateTests : WorldTest
     }
 
     [Fact]
-    public void GatesAllocateNothing()
+    public void Gates_allocate_nothing()
     {
         var (number, color, frame, time) = (new Gate.Double(), new Gate.ColorValue(), new Gate.Frame(), new Gate.SystemTime());
 
@@ -74,7 +74,7 @@ public sealed class GateTests : WorldTest
     }
 
     [Fact]
-    public void AVersionIsClearedOnlyByEnoughChanges()
+    public void A_version_is_cleared_only_by_enough_changes()
     {
         var version = new Gate.DirtyVersion();
         Assert.Equal([true, false], [version.TryClear(), version.TryClear()]);
@@ -83,7 +83,7 @@ public sealed class GateTests : WorldTest
     }
 
     [Fact]
-    public void SegmentsCarryTheirRemainderAndPayBackTheirAdvance()
+    public void Segments_carry_their_remainder_and_pay_back_their_advance()
     {
         var segmenter = new LogicWrappers.TimeFixedSegmenter(1, returnOnFirstRequest: 1);
         Assert.Equal([1, -1, 1, 0, 2], new[] { 0, 0.6, 0.6, 0.6, 1.3 }.Select(seconds =>
@@ -94,7 +94,7 @@ public sealed class GateTests : WorldTest
     }
 
     [Fact]
-    public void ALoopLockRefusesReentranceAndAFailedTaskThrowsOnce()
+    public void A_loop_lock_refuses_reentrance_and_a_failed_task_throws_once()
     {
         var loop = new LoopLock();
         using (loop.Lock()) Assert.Throws<InvalidOperationException>(() => loop.Lock());

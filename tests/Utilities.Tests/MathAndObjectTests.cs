@@ -9,11 +9,11 @@ public sealed class MathAndObjectTests : WorldTest
     [InlineData(new double[] { 1, 1000 }, 1, new[] { 0, 100 })]
     [InlineData(new double[] { 1, 1000 }, 0.05, new[] { 1, 99 })]
     [InlineData(new double[0], 1, new int[0])]
-    public void PercentagesAddUp(double[] weights, double threshold, int[] expected) =>
+    public void Percentages_add_up(double[] weights, double threshold, int[] expected) =>
         Assert.Equal(expected, weights.NormalizeToPercentage(weight => weight, threshold));
 
     [Fact]
-    public void ACurveIsWalkedAtAnEvenPaceAndFollowsItsEnds()
+    public void A_curve_is_walked_at_an_even_pace_and_follows_its_ends()
     {
         var curve = new BezierCurve { StartVector = new Vector3(90, 0, 0) };
         var end = new Vector3(100, 0, 0);
@@ -35,7 +35,7 @@ public sealed class MathAndObjectTests : WorldTest
     }
 
     [Fact]
-    public void ASeededScopeRepeatsAndLeavesLuckAlone()
+    public void A_seeded_scope_repeats_and_leaves_luck_alone()
     {
         var before = Rng.State;
         Assert.Equal(Draw(), Draw());
@@ -48,7 +48,7 @@ public sealed class MathAndObjectTests : WorldTest
     }
 
     [Fact]
-    public void ChangingThePivotLeavesARectangleWhereItIs()
+    public void Changing_the_pivot_leaves_a_rectangle_where_it_is()
     {
         var box = Show(new GameObject { Place = Place.TopLeft(10, 20, 200, 100), Scale = new Vector2(2) });
         var before = box.CanvasRect;
@@ -58,7 +58,7 @@ public sealed class MathAndObjectTests : WorldTest
     }
 
     [Fact]
-    public void DestroyedObjectsAreTreatedAsMissing()
+    public void Destroyed_objects_are_treated_as_missing()
     {
         var (gone, kept) = (Show(new Image()), Show(new Image()));
         gone.GameObject.DestroyWhatever();

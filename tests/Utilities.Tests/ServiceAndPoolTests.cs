@@ -5,7 +5,7 @@ namespace Utilities.Tests;
 public sealed class ServiceAndPoolTests : WorldTest
 {
     [Fact]
-    public void AMissingServiceIsReportedOnceAndAFailingCallerFallsBack()
+    public void A_missing_service_is_reported_once_and_a_failing_caller_falls_back()
     {
         Assert.False(Singleton.Try<string>(_ => { }) || Singleton.Try<string>(_ => { }));
         Assert.Equal(["Service String is missing"], Errors);
@@ -25,7 +25,7 @@ public sealed class ServiceAndPoolTests : WorldTest
     [InlineData(SingletonCollisionSolutionEnum.DestroyPrevious, true, true, false)]
     [InlineData(SingletonCollisionSolutionEnum.KeepBothAssignNew, true, false, false)]
     [InlineData(SingletonCollisionSolutionEnum.KeepBothAssignOld, false, false, false)]
-    public void ASecondServiceIsSettledByItsPolicy(SingletonCollisionSolutionEnum policy, bool newServes, bool oldGone, bool newGone)
+    public void A_second_service_is_settled_by_its_policy(SingletonCollisionSolutionEnum policy, bool newServes, bool oldGone, bool newGone)
     {
         var (old, fresh) = (Show(new Service(policy)), Show(new Service(policy)));
         Assert.False(old.IsReady);
@@ -37,7 +37,7 @@ public sealed class ServiceAndPoolTests : WorldTest
     }
 
     [Fact]
-    public void APoolReusesItsInstancesButNeverTwiceAndNeverADeadOne()
+    public void A_pool_reuses_its_instances_but_never_twice_and_never_a_dead_one()
     {
         var pool = new Pool.WithPrefabAndRoot<Group> { Parent = World.Canvas, Prefab = () => new Group() };
         var (third, first, second) = (pool.GetOrCreate(2), pool[0]!, pool[1]!);
@@ -56,7 +56,7 @@ public sealed class ServiceAndPoolTests : WorldTest
     }
 
     [Fact]
-    public void ALimitedPoolRefusesWhatIsTooMuchOrOutOfSight()
+    public void A_limited_pool_refuses_what_is_too_much_or_out_of_sight()
     {
         var pool = new Pair();
         var spot = new Vector2(100, 200);
@@ -70,7 +70,7 @@ public sealed class ServiceAndPoolTests : WorldTest
     }
 
     [Fact]
-    public void APoolServiceIsCappedAndEmptiedWhenDisabled()
+    public void A_pool_service_is_capped_and_emptied_when_disabled()
     {
         var sparks = Show(new Sparks { Prefabs = [() => new Group()] });
         Assert.Equal(50, Enumerable.Range(0, 60).Count(_ => sparks.TrySpawn()));

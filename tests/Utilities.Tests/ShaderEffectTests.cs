@@ -3,7 +3,7 @@ namespace Utilities.Tests;
 public sealed class ShaderEffectTests : WorldTest
 {
     [Fact]
-    public void ASegmentedBarAnimatesThroughItsSegments()
+    public void A_segmented_bar_animates_through_its_segments()
     {
         var bar = Show(new ProgressBarMaterialController { Segmented = true, SegmentsCount = 4 });
         bar.SetTargetFillAmount(0.3f, duration: 5);
@@ -17,7 +17,7 @@ public sealed class ShaderEffectTests : WorldTest
     }
 
     [Fact]
-    public void ABarHidesAtZeroAndComesBack()
+    public void A_bar_hides_at_zero_and_comes_back()
     {
         var bar = Show(new ProgressBarMaterialController { FillAmount = 0.8f });
         bar.SetTargetFillAmount(0.5f, skipWhenLover: true);
@@ -33,7 +33,7 @@ public sealed class ShaderEffectTests : WorldTest
     }
 
     [Fact]
-    public void TheLoadingSpotFadesBehindItself()
+    public void The_loading_spot_fades_behind_itself()
     {
         var dots = Enumerable.Range(0, 8).Select(_ => Show(new Image())).ToList();
         var rotator = Show(new LoadingIconRotator { LoadingCircles = dots, RotationSpeed = 0 });
@@ -46,7 +46,7 @@ public sealed class ShaderEffectTests : WorldTest
     }
 
     [Fact]
-    public void EveryQuarterOfARoundedGraphicCarriesItsOwnCorner()
+    public void Every_quarter_of_a_rounded_graphic_carries_its_own_corner()
     {
         var shape = Show(new RoundedGraphic(radius: 20) { Place = Place.Centre(200, 100) });
         Assert.All(shape.Mesh.Vertices.ToArray(), vertex => Assert.Equal(new Vector4(0.5f, 0.6f, 0, 0), vertex.Uv1));
@@ -62,7 +62,7 @@ public sealed class ShaderEffectTests : WorldTest
     }
 
     [Fact]
-    public void ModulesSurviveTheirStoredForm()
+    public void Modules_survive_their_stored_form()
     {
         var original = new RoundedGraphic
         {
@@ -73,7 +73,7 @@ public sealed class ShaderEffectTests : WorldTest
     }
 
     [Fact]
-    public void PropertiesSwitchTheirKeywordsAndFitTexturesToTheScreen()
+    public void Properties_switch_their_keywords_and_fit_textures_to_the_screen()
     {
         var glow = new ShaderProperty.FloatFeature("_Glow", "GLOW") { GlobalValue = 0.5f };
         Assert.True(Shader.Globals.IsKeywordEnabled("GLOW"));
@@ -89,7 +89,7 @@ public sealed class ShaderEffectTests : WorldTest
     }
 
     [Fact]
-    public void TheEffectClockStartsOverOnlyWhenItIsHigh()
+    public void The_effect_clock_starts_over_only_when_it_is_high()
     {
         var service = Show(new SpecialEffectShadersService());
         Assert.Equal([14, 0], new[] { 140, 20 }.Select(seconds =>
@@ -102,7 +102,7 @@ public sealed class ShaderEffectTests : WorldTest
     }
 
     [Fact]
-    public void ATapSwellsAndEbbsWhereItFell()
+    public void A_tap_swells_and_ebbs_where_it_fell()
     {
         Show(new SpecialEffectShadersService());
         World.TapAt(Screen.CanvasSize / 4);

@@ -24,7 +24,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void ADictionaryIsStoredAsTwoLists()
+    public void A_dictionary_is_stored_as_two_lists()
     {
         Assert.False(Load.FromPersistentPath.JsonTry(Progress, out SerializableDictionary<string, string>? _));
         Assert.True(Save.ToPersistentPath.JsonTry(new SerializableDictionary<string, string> { ["A"] = "1", ["B"] = "2" }, Progress));
@@ -40,14 +40,14 @@ public sealed class StorageTests : IDisposable
     [InlineData("""{"keys":["a",null],"values":[1,2]}""", "[a, 1]")]
     [InlineData("""{"keys":["a","b"],"values":[1]}""", "")]
     [InlineData("""{"keys":["a"]}""", "")]
-    public void AFaultyDictionaryIsReportedAndStillLoads(string json, string content)
+    public void A_faulty_dictionary_is_reported_and_still_loads(string json, string content)
     {
         Assert.Equal(content, string.Concat(PlainJson.FromJson<SerializableDictionary<string, int>>(json)!));
         Assert.Single(_logged);
     }
 
     [Fact]
-    public void ASetIsStoredAsOneList()
+    public void A_set_is_stored_as_one_list()
     {
         var days = PlainJson.FromJson<Days>("""{"_values":[5,5]}""")!;
         days[DayOfWeek.Monday] = true;
@@ -55,7 +55,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void AWriteThatIsCutOffLeavesTheOldFileWhole()
+    public void A_write_that_is_cut_off_leaves_the_old_file_whole()
     {
         var path = Load.FromPersistentPath.FullPath(Progress);
         Save.ToPersistentPath.String(Progress, "old");
@@ -70,7 +70,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void ABytesFileHoldsOneTextAndNothingElse()
+    public void A_bytes_file_holds_one_text_and_nothing_else()
     {
         var location = new RelativeLocation("", "note", asBytes: true);
         var path = Load.FromPersistentPath.FullPath(location);
@@ -91,7 +91,7 @@ public sealed class StorageTests : IDisposable
     [InlineData(null, false, 1)]
     [InlineData("""{"X":9,"Y":oops}""", false, 1)]
     [InlineData("""{"X":9}""", true, 9)]
-    public void OverridingKeepsTheTargetUnlessItSucceeds(string? json, bool succeeds, int x)
+    public void Overriding_keeps_the_target_unless_it_succeeds(string? json, bool succeeds, int x)
     {
         if (json != null) Save.ToPersistentPath.String(Progress, json);
         var point = new Point { X = 1, Y = 2 };
@@ -100,7 +100,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void OnlyFoldersBelowThePersistentOneAreDeleted()
+    public void Only_folders_below_the_persistent_one_are_deleted()
     {
         Save.ToPersistentPath.String(Progress, "kept");
         var sibling = _folder.CreateSubdirectory("data2").FullName;
@@ -116,7 +116,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void NothingThatCouldBeAProgramIsOpened()
+    public void Nothing_that_could_be_a_program_is_opened()
     {
         Save.ToPersistentPath.String(Progress, "");
         Explorer.OpenPath(Load.FromPersistentPath.FullPath(Progress));
@@ -127,7 +127,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void ATextureIsSampledByNearestPixelsAndSavedAsPngUnderAnyName()
+    public void A_texture_is_sampled_by_nearest_pixels_and_saved_as_PNG_under_any_name()
     {
         var texture = new Texture(4, 4, TextureFormat.Alpha);
         texture.Write(0, 0, 4, 4, [.. Enumerable.Range(0, 16).Select(index => (byte)index)]);
@@ -138,7 +138,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void APreferenceIsReadOnceAndWrittenAtOnce()
+    public void A_preference_is_read_once_and_written_at_once()
     {
         var (early, writer) = (new PlayerPrefValue.Int("k", 10), new PlayerPrefValue.Int("k", 10));
         Assert.Equal((10, false), (early.GetValue(), early.SetByUser()));

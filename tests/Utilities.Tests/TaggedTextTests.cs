@@ -3,7 +3,7 @@ namespace Utilities.Tests;
 public sealed class TaggedTextTests : WorldTest
 {
     [Fact]
-    public void ValuesAreWrittenInTheirFixedForm() => Assert.All(new (string Expected, CfgEncoder Actual)[]
+    public void Values_are_written_in_their_fixed_form() => Assert.All(new (string Expected, CfgEncoder Actual)[]
     {
         ("b|1|y|n|2|12|s|3|a|b|v|15|x|3|1.5|z|2|-2||l|11|e|1|p|e|0|||c|0||", new CfgEncoder()
             .Add_Bool("b", true).Add("n", 12).Add_String("s", "a|b").Add("v", new Vector3(1.5f, 0, -2))
@@ -21,7 +21,7 @@ public sealed class TaggedTextTests : WorldTest
     }, pair => Assert.Equal(pair.Expected, pair.Actual.ToString()));
 
     [Fact]
-    public void WhatIsWrittenReadsBack()
+    public void What_is_written_reads_back()
     {
         var (matrix, rect, color) = (Matrix4x4.CreateTranslation(1, -2, 3), new Rect(1, 2, 3, 4), new Color(0.25f, 0, 1, 0.5f));
         var bones = new BoneWeight(0, 3, 0, 7, new Vector4(0.5f, 0.5f, 0, 0));
@@ -35,7 +35,7 @@ public sealed class TaggedTextTests : WorldTest
     }
 
     [Fact]
-    public void AKeyThatWouldBreakTheTextIsLeftOut()
+    public void A_key_that_would_break_the_text_is_left_out()
     {
         new Dictionary<string, string> { [""] = "1", ["a|b"] = "2", ["good"] = "x|😀" }
             .Encode().CfgData.ToDictionary(out Dictionary<string, string> read);
@@ -50,7 +50,7 @@ public sealed class TaggedTextTests : WorldTest
     [InlineData("a|2147483647|x|", "Couldn't get next splitter section [a]")]
     [InlineData("a|99999999999|x|", "Couldn't get next splitter section [a]")]
     [InlineData("no bar", "")]
-    public void DamagedTextFailsAndKeepsWhatCameBefore(string damage, string logged)
+    public void Damaged_text_fails_and_keeps_what_came_before(string damage, string logged)
     {
         var circle = new Circle();
         Assert.ThrowsAny<Exception>(() => circle.Decode(new CfgData("n|1|5|" + damage)));
@@ -59,7 +59,7 @@ public sealed class TaggedTextTests : WorldTest
     }
 
     [Fact]
-    public void HostileSizesTakeNoMemory()
+    public void Hostile_sizes_take_no_memory()
     {
         Assert.Single(new CfgData("len|10|2000000000|e|0||").ToArray(out _));
 
@@ -68,7 +68,7 @@ public sealed class TaggedTextTests : WorldTest
     }
 
     [Fact]
-    public void ToleranceOutlastsANestedTolerantCallAndEndsWithTheOuterOne()
+    public void Tolerance_outlasts_a_nested_tolerant_call_and_ends_with_the_outer_one()
     {
         var seen = new List<string>();
         var probe = new Probe(tag =>
@@ -84,7 +84,7 @@ public sealed class TaggedTextTests : WorldTest
     }
 
     [Fact]
-    public void TheLoopGuardSurvivesChildrenAndFailures()
+    public void The_loop_guard_survives_children_and_failures()
     {
         var probe = new Probe(_ => { }) { Whole = _ => throw new IOException() };
         Assert.Throws<IOException>(() => probe.Decode(default));
@@ -102,7 +102,7 @@ public sealed class TaggedTextTests : WorldTest
     }
 
     [Fact]
-    public void ListsKeepTheClassesOfTheirElements()
+    public void Lists_keep_the_classes_of_their_elements()
     {
         List<Shape?> shapes = [new Square { Size = 1 }, null, new Circle { Size = 2 }];
         var registry = TaggedTypes<Shape>.DerrivedList!;

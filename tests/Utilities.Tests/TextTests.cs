@@ -6,7 +6,7 @@ namespace Utilities.Tests;
 public sealed class TextTests : WorldTest
 {
     [Fact]
-    public void FormattingNeverThrows()
+    public void Formatting_never_throws()
     {
         Assert.Equal("!Bad format: {0} and {1} a", "{0} and {1}".F("a"));
         Assert.Equal("!Bad format: {0 a b", "{0".F("a", "b"));
@@ -24,7 +24,7 @@ public sealed class TextTests : WorldTest
     }
 
     [Fact]
-    public void DisplayNamesFollowTheirPrecedence()
+    public void Display_names_follow_their_precedence()
     {
         var group = Show(new Group { Name = "Panel" });
         Assert.Equal("a.b", "a.b".GetNameForInspector());
@@ -41,7 +41,7 @@ public sealed class TextTests : WorldTest
     }
 
     [Fact]
-    public void IdentifiersBecomeWordsAndLongTextsAreCut() => Assert.All(new (string Expected, string? Actual)[]
+    public void Identifiers_become_words_and_long_texts_are_cut() => Assert.All(new (string Expected, string? Actual)[]
     {
         ("max Health", "max_Health".AddSpacesToSentence()),
         ("Ht m l parser", "HTMLParser".AddSpacesToSentence()),
@@ -58,7 +58,7 @@ public sealed class TextTests : WorldTest
     }, pair => Assert.Equal(pair.Expected, pair.Actual));
 
     [Fact]
-    public void SimilarityAndMatching()
+    public void Similarity_and_matching()
     {
         Assert.Equal([3, 3, 999], ["kitten".LevenshteinDistance("sitting"), "".LevenshteinDistance("abc"), "a".LevenshteinDistance(null)]);
         Assert.Equal(1, "cat".FindMostSimilarFrom(["dog", "cut", "cot"]));
@@ -92,7 +92,7 @@ public sealed class TextTests : WorldTest
         Assert.Equal(expected.Replace(" ", TwSharp.NonBreakableString), value.ToReadableString(digits));
 
     [Fact]
-    public void EveryMagnitudeGetsItsFigureAndAUnitOfItsOwn()
+    public void Every_magnitude_gets_its_figure_and_a_unit_of_its_own()
     {
         var units = new Dictionary<int, string>();
         for (var exponent = 0; exponent <= 308; exponent++)
@@ -107,7 +107,7 @@ public sealed class TextTests : WorldTest
     }
 
     [Fact]
-    public void NoCultureChangesANumber()
+    public void No_culture_changes_a_number()
     {
         var original = CultureInfo.CurrentCulture;
         using var restore = TwSharp.DisposableAction(() => CultureInfo.CurrentCulture = original);

@@ -7,7 +7,7 @@ public sealed class TimedCoroutineTests : WorldTest
     private readonly List<string> _trace = [];
 
     [Fact]
-    public void NestedRoutinesRunWithinTheSliceAndAPlainYieldEndsIt()
+    public void Nested_routines_run_within_the_slice_and_a_plain_yield_ends_it()
     {
         var routine = new TimedCoroutine(Steps("outer", Steps("inner"), null));
         Routine.Start(routine.GetCoroutine(() => _trace.Add("exit"), () => _trace.Add("done")));
@@ -20,7 +20,7 @@ public sealed class TimedCoroutineTests : WorldTest
     }
 
     [Fact]
-    public void TheBudgetOfAFrameIsSharedAndRenewed()
+    public void The_budget_of_a_frame_is_shared_and_renewed()
     {
         Assert.True(new TimedCoroutine(Slow()).MoveNext());
         Assert.True(new TimedCoroutine(Steps("starved", TwAsync.CallAgain())).MoveNext());
@@ -36,7 +36,7 @@ public sealed class TimedCoroutineTests : WorldTest
     }
 
     [Fact]
-    public void AFailedTaskIsLoggedBeforeTheRoutineResumes()
+    public void A_failed_task_is_logged_before_the_routine_resumes()
     {
         var download = new TaskCompletionSource();
         var routine = new TimedCoroutine(Steps("step", download.Task));
@@ -49,7 +49,7 @@ public sealed class TimedCoroutineTests : WorldTest
     }
 
     [Fact]
-    public void AFailureRunsOnlyTheExitActionsAndStoppingRunsNone()
+    public void A_failure_runs_only_the_exit_actions_and_stopping_runs_none()
     {
         var failing = new TimedCoroutine(Enumerable.Range(0, 1).Select<int, object>(_ => throw new IOException()).GetEnumerator());
         Routine.Start(failing.GetCoroutine(() => _trace.Add("exit"), () => _trace.Add("done")));
@@ -63,7 +63,7 @@ public sealed class TimedCoroutineTests : WorldTest
     }
 
     [Fact]
-    public void ARoutineAddedDuringAPassNeitherStepsTwiceNorPushesAnotherOut()
+    public void A_routine_added_during_a_pass_neither_steps_twice_nor_pushes_another_out()
     {
         var manager = new TwAsync.TimedCoroutinesManager();
         manager.Add(Steps("a"), onExit: () => manager.Add(Steps("c")));

@@ -11,7 +11,7 @@ public sealed class ValueAnimationTests : WorldTest
     [InlineData(LerpSpeedMode.Unlimited, 2.5f)]
     [InlineData(LerpSpeedMode.UnlinkedSpeed, 10)]
     [InlineData(LerpSpeedMode.LerpDisabled, 0)]
-    public void TheSlowestValueSetsThePace(LerpSpeedMode modeOfNear, float nearAfterAPass)
+    public void The_slowest_value_sets_the_pace(LerpSpeedMode modeOfNear, float nearAfterAPass)
     {
         FloatValue near = new("near", 0, 100) { TargetValue = 10, LerpMode = modeOfNear }, far = new("far", 40, 100) { TargetValue = 0 };
         Pass(near, far);
@@ -19,7 +19,7 @@ public sealed class ValueAnimationTests : WorldTest
     }
 
     [Fact]
-    public void ValuesOfAllKindsArriveInTheSameFrameAndThenRest()
+    public void Values_of_all_kinds_arrive_in_the_same_frame_and_then_rest()
     {
         var box = Show(new Image { Place = Place.Square(100) });
         var size = new RectTransformSizeDelta(box, 1000) { TargetValue = new Vector2(100, 500) };
@@ -40,7 +40,7 @@ public sealed class ValueAnimationTests : WorldTest
     }
 
     [Fact]
-    public void AGroupThatFadesOutLetsThePointerThrough()
+    public void A_group_that_fades_out_lets_the_pointer_through()
     {
         var group = Show(new Group());
         var alpha = new CanvasGroupAlpha(group, 1, disableInteractivityOnFade: true);
@@ -52,7 +52,7 @@ public sealed class ValueAnimationTests : WorldTest
     }
 
     [Fact]
-    public void TheArrivingStepCountsAsMovingForNumbersButNotForGraphics()
+    public void The_arriving_step_counts_as_moving_for_numbers_but_not_for_graphics()
     {
         World.Step(0.1);
         var (value, image) = (0f, new Image { Alpha = 0 });
@@ -62,7 +62,7 @@ public sealed class ValueAnimationTests : WorldTest
     }
 
     [Fact]
-    public void SettingsAreStoredAsTaggedText()
+    public void Settings_are_stored_as_tagged_text()
     {
         const string Text = "b|20|b|14|lm|1|0|sp|1|8|||trgf|1|3|rng|1|n|";
         var value = new FloatValue();

@@ -18,7 +18,7 @@ public sealed class PointerTests : WorldTest
     private Vector2 OnButton => _button.GameObject.CanvasRect.Centre;
 
     [Fact]
-    public void APressAndReleaseInOneFrameIsOneClickAfterWhichThePointerLeaves()
+    public void A_press_and_release_in_one_frame_is_one_click_after_which_the_pointer_leaves()
     {
         Pointer.Press(OnButton);
         Pointer.Release(OnButton);
@@ -28,7 +28,7 @@ public sealed class PointerTests : WorldTest
     }
 
     [Fact]
-    public void ADragScrollsGlidesAndCancelsTheClick()
+    public void A_drag_scrolls_glides_and_cancels_the_click()
     {
         World.Drag(OnButton, OnButton + new Vector2(0, 150));
         var released = _list.Offset;
@@ -40,7 +40,7 @@ public sealed class PointerTests : WorldTest
     [Theory]
     [InlineData(-100, 1480)]
     [InlineData(3, 0)]
-    public void TheWheelStopsAtTheEnds(float notches, float offset)
+    public void The_wheel_stops_at_the_ends(float notches, float offset)
     {
         Pointer.Wheel(OnButton, notches);
         World.Run(2);
@@ -48,7 +48,7 @@ public sealed class PointerTests : WorldTest
     }
 
     [Fact]
-    public void ALockedGroupACoverAndLeavingAllPreventTheClick()
+    public void A_locked_group_a_cover_and_leaving_all_prevent_the_click()
     {
         _group.Interactable = false;
         World.Tap("Buy");
@@ -67,7 +67,7 @@ public sealed class PointerTests : WorldTest
     }
 
     [Fact]
-    public void AButtonThatIsSwitchedOffStillClicks()
+    public void A_button_that_is_switched_off_still_clicks()
     {
         _button.Enabled = false;
         World.Tap("Buy");

@@ -3,7 +3,7 @@ namespace Engine.Tests.Layouts;
 public sealed class LayoutTests : WorldTest
 {
     [Fact]
-    public void AColumnFitsItsActiveChildrenAndFollowsTheirChanges()
+    public void A_column_fits_its_active_children_and_follows_their_changes()
     {
         GameObject first = Item(height: 100), hidden = Item(height: 70), last = Item(200, 50);
         var column = new Column { Gap = 10, Padding = 20, Place = Place.TopLeft(0, 0, 400), Children = [first, hidden, last] };
@@ -19,7 +19,7 @@ public sealed class LayoutTests : WorldTest
     [Theory]
     [InlineData(1000, 300, 600)]
     [InlineData(300, 150, 50)]
-    public void ARowHandsOutSpareRoomAndSqueezesWhatIsNotFixed(float room, float contentWidth, float grownWidth)
+    public void A_row_hands_out_spare_room_and_squeezes_what_is_not_fixed(float room, float contentWidth, float grownWidth)
     {
         var content = new Row { Children = [Item(300)] }.GameObject;
         var grown = new GameObject { Place = Place.Grow().AtLeast(width: 50) };
@@ -29,7 +29,7 @@ public sealed class LayoutTests : WorldTest
     }
 
     [Fact]
-    public void AGridWrapsAndAnItemsPositionIsAnOffsetFromItsCell()
+    public void A_grid_wraps_and_an_items_position_is_an_offset_from_its_cell()
     {
         var third = Item(height: 40);
         Show(new Grid { Gap = 20, Place = Place.TopLeft(0, 0, 420), Children = [Item(height: 50), Item(height: 80), third] });
@@ -42,7 +42,7 @@ public sealed class LayoutTests : WorldTest
     [InlineData(540, 1200, 2400, 0)]
     [InlineData(3840, 2160, 1920, 1312)]
     [InlineData(200, 200, 1928.57f, 44)]
-    public void TheCanvasKeepsItsWidthInEveryWindow(float width, float height, float canvasHeight, float left)
+    public void The_canvas_keeps_its_width_in_every_window(float width, float height, float canvasHeight, float left)
     {
         Screen.Resize(new Vector2(width, height));
         Assert.Equal((1080, left), (Screen.CanvasSize.X, Screen.Viewport.Left));

@@ -15,7 +15,7 @@ public sealed class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void HooksComeInOrderAndParentsFirst()
+    public void Hooks_come_in_order_and_parents_first()
     {
         var child = new Recorder("b", _calls);
         var parent = new Recorder("a", _calls) { Children = [child] }.GameObject;
@@ -34,7 +34,7 @@ public sealed class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void AFailingComponentNeitherStopsTheFrameNorFloodsTheLog()
+    public void A_failing_component_neither_stops_the_frame_nor_floods_the_log()
     {
         Show(new Failing { Name = "Culprit" });
         Show(new Recorder("a", _calls));
@@ -45,7 +45,7 @@ public sealed class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void AwayNothingRunsAndQuittingSaysGoodbyeOnce()
+    public void Away_nothing_runs_and_quitting_says_goodbye_once()
     {
         Show(new Recorder("a", _calls));
         _ = Calls;
@@ -56,7 +56,7 @@ public sealed class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void AComputerThatSleptWasAwayFromItsLastFrameOn()
+    public void A_computer_that_slept_was_away_from_its_last_frame_on()
     {
         Show(new Recorder("a", _calls));
         World.Step();
@@ -67,7 +67,7 @@ public sealed class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void ReparentingCanKeepThePlaceOnScreen()
+    public void Reparenting_can_keep_the_place_on_screen()
     {
         var item = new GameObject { Place = Place.Sized(height: 100) };
         Show(new GameObject

@@ -13,7 +13,7 @@ public sealed class PlatformTests : IDisposable
     [InlineData("/bin/sh", false)]
     [InlineData("calc.exe", false)]
     [InlineData("", false)]
-    public void OnlyHarmlessAddressesAreOpened(string address, bool isOpened)
+    public void Only_harmless_addresses_are_opened(string address, bool isOpened)
     {
         var shell = new ClosedShell();
         using var world = new World(new WorldOptions { Shell = shell });
@@ -21,7 +21,7 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
-    public void PreferencesOutliveTheRunAndADamagedFile()
+    public void Preferences_outlive_the_run_and_a_damaged_file()
     {
         File.WriteAllText(Path.Combine(_folder, "preferences.json"), "{\"cut");
         var options = new WorldOptions { DataFolder = _folder };
@@ -30,7 +30,7 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
-    public void TheLogFileStaysBounded()
+    public void The_log_file_stays_bounded()
     {
         using (new World(new WorldOptions { LogFile = Path.Combine(_folder, "log.txt") }))
         {
@@ -41,7 +41,7 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
-    public void LuckRepeatsFromASavedState()
+    public void Luck_repeats_from_a_saved_state()
     {
         using var world = new World();
         var state = Rng.State;

@@ -6,7 +6,7 @@ public sealed class PuppetTests : WorldTest
 
     [Theory]
     [MemberData(nameof(Rigs))]
-    public void EveryShippedRigPlaysAllItsClipsInAllItsSkins(string rig)
+    public void Every_shipped_rig_plays_all_its_clips_in_all_its_skins(string rig)
     {
         var puppet = Show(new Puppet(rig));
         foreach (var skin in puppet.Rig.SkinNames)
@@ -25,7 +25,7 @@ public sealed class PuppetTests : WorldTest
     }
 
     [Fact]
-    public void TracksAndSkinsAddUp()
+    public void Tracks_and_skins_add_up()
     {
         var puppet = Show(new Puppet("boy"));
         puppet.SetSkin("clothing_lvl_6");
@@ -38,7 +38,7 @@ public sealed class PuppetTests : WorldTest
     }
 
     [Fact]
-    public void ATriggerPlaysOnceOverTheStateThatApplies()
+    public void A_trigger_plays_once_over_the_state_that_applies()
     {
         var animator = Show(new Animator(
             new("Pulse", 0.5f, _ => { }) { Trigger = "pulse" },

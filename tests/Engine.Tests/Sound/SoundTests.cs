@@ -10,7 +10,7 @@ public sealed class SoundTests : WorldTest
 
     [Theory]
     [MemberData(nameof(Keys))]
-    public void EveryShippedSoundIsAudibleWithinItsLevelAndEndsInSilence(string key)
+    public void Every_shipped_sound_is_audible_within_its_level_and_ends_in_silence(string key)
     {
         var clip = AudioClip.Find(key);
         var isMusic = key.StartsWith("music", StringComparison.Ordinal);
@@ -22,7 +22,7 @@ public sealed class SoundTests : WorldTest
     }
 
     [Fact]
-    public void WithoutADeviceASoundStillTakesItsTimeEvenMuted()
+    public void Without_a_device_a_sound_still_takes_its_time_even_muted()
     {
         var source = Show(new AudioSource { Clip = AudioClip.Find("PremiumStuff"), Mute = true });
         source.PlayScheduled(AudioSource.AudioTime + 1);
@@ -38,7 +38,7 @@ public sealed class SoundTests : WorldTest
     [InlineData("instrument wide 1*1 pan=2", "'2' is no number from -1 to 1")]
     [InlineData("instrument loud 1*1 level=NaN", "'NaN' is no number")]
     [InlineData("tone C4:3 | D4", "a bar ends after 3 beats")]
-    public void AFaultInAScoreNamesItsLine(string line, string fault) =>
+    public void A_fault_in_a_score_names_its_line(string line, string fault) =>
         Assert.StartsWith($"line 2: {fault}",
             Assert.Throws<FormatException>(() => ScoreReader.Read($"instrument tone 1*1\n{line}")).Message);
 

@@ -8,7 +8,7 @@ public sealed class TimingTests : WorldTest
     private readonly List<int> _frames = [];
 
     [Fact]
-    public void ARoutineStartsAtOnceAndNestsWithoutLosingAFrame()
+    public void A_routine_starts_at_once_and_nests_without_losing_a_frame()
     {
         var routine = Routine.Start(Outer());
         World.RunUntil(() => routine.IsDone);
@@ -35,7 +35,7 @@ public sealed class TimingTests : WorldTest
     }
 
     [Fact]
-    public void RoutinesAndTweensEndWithTheirOwner()
+    public void Routines_and_tweens_end_with_their_owner()
     {
         var owner = Show(new Group());
         var ends = new List<string>();
@@ -59,7 +59,7 @@ public sealed class TimingTests : WorldTest
     }
 
     [Fact]
-    public void TasksResumeInTheNextFrameAndTheirFailuresAreLogged()
+    public void Tasks_resume_in_the_next_frame_and_their_failures_are_logged()
     {
         Work().Forget();
         World.Run(1);
@@ -79,7 +79,7 @@ public sealed class TimingTests : WorldTest
     }
 
     [Fact]
-    public void AFailedTaskThatWasDroppedReachesTheLogOfTheProgramsWorld()
+    public void A_failed_task_that_was_dropped_reaches_the_log_of_the_programs_world()
     {
         using var logging = World.LogUnobservedTasks();
         Drop();
@@ -92,7 +92,7 @@ public sealed class TimingTests : WorldTest
     }
 
     [Fact]
-    public void ReactiveTimersRunOnTheWorldsClockAndRestWhileAway()
+    public void Reactive_timers_run_on_the_worlds_clock_and_rest_while_away()
     {
         using var ticks = Observable.Interval(TimeSpan.FromSeconds(0.5)).Subscribe(_ => Mark());
         World.Run(1);
@@ -108,7 +108,7 @@ public sealed class TimingTests : WorldTest
     [InlineData(0.3f, 1, 10f)]
     [InlineData(0.3f, 2, 0f)]
     [InlineData(0.3f, 3, 10f)]
-    public void ATweenCompletesOnceAndLandsExactly(float seconds, int loops, float end)
+    public void A_tween_completes_once_and_lands_exactly(float seconds, int loops, float end)
     {
         var (value, completions) = (0f, 0);
         Tween.To(null, () => value, next => value = next, 10, seconds).Eased(Ease.OutBack).Looped(loops).OnComplete(() => completions++);
@@ -117,7 +117,7 @@ public sealed class TimingTests : WorldTest
     }
 
     [Fact]
-    public void ASlowFrameIsCappedInScaledTimeOnly()
+    public void A_slow_frame_is_capped_in_scaled_time_only()
     {
         World.Step(2);
         Assert.Equal((1f / 30, 2f), (Time.DeltaTime, Time.UnscaledDeltaTime));

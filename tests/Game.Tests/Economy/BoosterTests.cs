@@ -5,7 +5,7 @@ namespace Game.Tests.Economy;
 public sealed class BoosterTests : EconomyTest
 {
     [Fact]
-    public void StatBoostersAddOthersMultiplyAndOnlyTheExpiringKindsRunOut()
+    public void Stat_boosters_add_others_multiply_and_only_the_expiring_kinds_run_out()
     {
         var removals = 0;
         Boosters.OnBoosterRemoved.Subscribe(_ => removals++);
@@ -23,7 +23,7 @@ public sealed class BoosterTests : EconomyTest
     }
 
     [Fact]
-    public void ABoughtBoosterKeepsItsRowAndItsVideosAcrossARestart()
+    public void A_bought_booster_keeps_its_row_and_its_videos_across_a_restart()
     {
         var row = Tables.BoosterPrototype.Data.Values.First();
         var length = row.WorkingInterval.Ticks;
@@ -41,7 +41,7 @@ public sealed class BoosterTests : EconomyTest
     }
 
     [Fact]
-    public void EqualIdsAreAllSavedAndAnUnknownKindCostsOnlyItself()
+    public void Equal_ids_are_all_saved_and_an_unknown_kind_costs_only_itself()
     {
         AddPermanent(BoosterType.RideCost, 0.5);
         AddPermanent(BoosterType.RideCost, 0.5);
@@ -57,7 +57,7 @@ public sealed class BoosterTests : EconomyTest
     [InlineData(BoosterType.Health, -0.025, "<color=#bad>-<sprite name=\"health_down\"> 18% / h</color>")]
     [InlineData(BoosterType.HappinessDeclineMult, 0.5, "<color=#good><sprite name=\"happiness_up\"> x0.5</color>")]
     [InlineData(BoosterType.MoneyIncomeMult, 0.5, "<color=#bad><sprite name=\"coin_down\"> x0.5</color>")]
-    public void AStoryBoosterSaysWhetherItHelps(BoosterType type, double value, string effect)
+    public void A_story_booster_says_whether_it_helps(BoosterType type, double value, string effect)
     {
         var booster = new InitializedBooster(AddTimed(type, value, TimeSpan.FromMinutes(90)), type);
 

@@ -7,11 +7,11 @@ public sealed class CareerTests : EconomyTest
     [InlineData(0.5, 2, 3, 2.14)]
     [InlineData(100, 4, 0, 100)]
     [InlineData(100, 4, 2, 1000)]
-    public void ASkillsPriceFollowsOneOfTwoCurves(double baseCost, double coef, int level, double price) =>
+    public void A_skills_price_follows_one_of_two_curves(double baseCost, double coef, int level, double price) =>
         Assert.Equal(price, new SkillPrototype { BaseCost = baseCost, Coef = coef, ProtMaxSkill = 10 }.PriceAt(level));
 
     [Fact]
-    public void TheTutorialsSkillTakesWhatIsInThePocket()
+    public void The_tutorials_skill_takes_what_is_in_the_pocket()
     {
         Skills.BuySkill("1");
         Assert.Equal((0, 10), (Skills.GetStateBy("1")!.Level, Money.Value));
@@ -21,7 +21,7 @@ public sealed class CareerTests : EconomyTest
     }
 
     [Fact]
-    public void SkillsOfEarlierJobsKeepRaisingTheIncomeAndStopAtTheirHighestLevel()
+    public void Skills_of_earlier_jobs_keep_raising_the_income_and_stop_at_their_highest_level()
     {
         StartInJob("3");
         var skill = Tables.SkillsPrototype.Get("1");
@@ -37,7 +37,7 @@ public sealed class CareerTests : EconomyTest
     }
 
     [Fact]
-    public void AJobNeedsBothKnowledgeAndRespect()
+    public void A_job_needs_both_knowledge_and_respect()
     {
         StartInJob("1");
         var next = Jobs.GetNextJob()!;
@@ -54,7 +54,7 @@ public sealed class CareerTests : EconomyTest
     }
 
     [Fact]
-    public void ASaveFromOtherTablesKeepsTheNearestJobAndGainsTheMissingSkills()
+    public void A_save_from_other_tables_keeps_the_nearest_job_and_gains_the_missing_skills()
     {
         StartInJob("99");
         Setup.Save["SkillService/_skillStates"] = """[{"ID":"gone","Level":4},{"ID":"2","Level":3,"Multiplier":1.0}]""";

@@ -5,7 +5,7 @@ namespace Game.Tests.Economy;
 public sealed class CurrencyTests : EconomyTest
 {
     [Fact]
-    public void SpendingTakesWhatIsThereAndOnlyAdditionsCountAsEarned()
+    public void Spending_takes_what_is_there_and_only_additions_count_as_earned()
     {
         var spent = new List<double>();
         Money.Spent.Subscribe(spent.Add);
@@ -24,7 +24,7 @@ public sealed class CurrencyTests : EconomyTest
     [InlineData(-1)]
     [InlineData(double.NaN)]
     [InlineData(double.PositiveInfinity)]
-    public void NoAmountSpoilsACurrency(double amount)
+    public void No_amount_spoils_a_currency(double amount)
     {
         var currency = new BaseCurrency(10);
 

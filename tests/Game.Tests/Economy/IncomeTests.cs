@@ -7,7 +7,7 @@ public sealed class IncomeTests : EconomyTest
     public IncomeTests() => Setup.Settings[Const.Settings.PassiveIncomeCapMinutes] = 10;
 
     [Fact]
-    public void TheFirstJobPaysTwelveCoinsEveryFiveSeconds()
+    public void The_first_job_pays_twelve_coins_every_five_seconds()
     {
         Jobs.OpenJob(Jobs.GetNextJob()!);
 
@@ -17,7 +17,7 @@ public sealed class IncomeTests : EconomyTest
     }
 
     [Fact]
-    public void TheSimulationComesToTheSameAsPlayingTheTime()
+    public void The_simulation_comes_to_the_same_as_playing_the_time()
     {
         StartInJob("14");
         Game.RunUntil(() => Money.Value > 10);
@@ -40,7 +40,7 @@ public sealed class IncomeTests : EconomyTest
     [InlineData(7200, 120, 1440)]
     [InlineData(150 * 86400, 120, 17280)]
     [InlineData(-500, 0, 0)]
-    public void IncomeStopsAtTheCapWhileTheStatsRunOn(double seconds, int paidCycles, int cycles)
+    public void Income_stops_at_the_cap_while_the_stats_run_on(double seconds, int paidCycles, int cycles)
     {
         StartInJob("2");
         AddPermanent(BoosterType.Health, 1000);
@@ -53,7 +53,7 @@ public sealed class IncomeTests : EconomyTest
     }
 
     [Fact]
-    public void AStatHeldAtItsMaximumFallsOnceItsBoosterHasRunOut()
+    public void A_stat_held_at_its_maximum_falls_once_its_booster_has_run_out()
     {
         StartInJob("14");
         (Player.HealthStat.MinFraction, Player.HappinessStat.MinFraction) = (0.25f, 1);
@@ -69,7 +69,7 @@ public sealed class IncomeTests : EconomyTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ABoosterThatRanOutDuringAnAbsenceCountsWhileItRan(bool closed)
+    public void A_booster_that_ran_out_during_an_absence_counts_while_it_ran(bool closed)
     {
         StartInJob("1");
         AddTimed(BoosterType.MoneyIncomeMult, 2, TimeSpan.FromMinutes(5));
@@ -86,7 +86,7 @@ public sealed class IncomeTests : EconomyTest
     }
 
     [Fact]
-    public void TheCatLengthensThePaidAbsenceFromTheNextStartOn()
+    public void The_cat_lengthens_the_paid_absence_from_the_next_start_on()
     {
         Game.Get<IPremiumShopService>().Grant(Tables.PremiumBoosterPrototype.Get(PremiumBoosterPrototype.CryptoCatId));
         Assert.Equal(10, Income.PassiveIncomeCapMinutes);
@@ -97,7 +97,7 @@ public sealed class IncomeTests : EconomyTest
     }
 
     [Fact]
-    public void DeclineMultipliersAddUpAwayAndMultiplyInPlay()
+    public void Decline_multipliers_add_up_away_and_multiply_in_play()
     {
         StartInJob("2");
         AddPermanent(BoosterType.HealthDeclineMult, 0.5);
@@ -109,7 +109,7 @@ public sealed class IncomeTests : EconomyTest
     }
 
     [Fact]
-    public void ALongAbsenceAllocatesNoMoreThanAShortOne()
+    public void A_long_absence_allocates_no_more_than_a_short_one()
     {
         StartInJob("5");
         Player.HealthStat.MinFraction = 0.1f;

@@ -20,7 +20,7 @@ public sealed class InvestmentTests : EconomyTest
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void TheFirstStakeAlwaysWinsAndLaterOnesCanBeLost(int kind)
+    public void The_first_stake_always_wins_and_later_ones_can_be_lost(int kind)
     {
         Money.Set(1000);
         Player.Respect.Value = Player.Knowledge.Value = 1000;
@@ -44,7 +44,7 @@ public sealed class InvestmentTests : EconomyTest
     }
 
     [Fact]
-    public void SkipsShortenTheWaitAndVideosHalveItThreeTimesBeforeTheyEndIt()
+    public void Skips_shorten_the_wait_and_videos_halve_it_three_times_before_they_end_it()
     {
         var state = Investments.States[0];
         Investments.Start(state, InvestRiskRate.Low);
@@ -60,7 +60,7 @@ public sealed class InvestmentTests : EconomyTest
     }
 
     [Fact]
-    public void AnUnknownVentureInTheSaveIsReplacedAndTheRunningOneKept()
+    public void An_unknown_venture_in_the_save_is_replaced_and_the_running_one_kept()
     {
         Player.AddKnowledge(100);
         Investments.Start(Investments.States[2], InvestRiskRate.High);
@@ -77,7 +77,7 @@ public sealed class InvestmentTests : EconomyTest
     [InlineData(new[] { 7, 6 }, 1)]
     [InlineData(new[] { 5, 5, 4 }, 1)]
     [InlineData(new[] { 1, 6 }, 0)]
-    public void TheOfferIsTheRowNearestToTheLevelFromBelow(int[] levels, int chosen)
+    public void The_offer_is_the_row_nearest_to_the_level_from_below(int[] levels, int chosen)
     {
         var rows = levels.Select(level => new InvestPrototype { CharacterLevel = level }).ToList();
 

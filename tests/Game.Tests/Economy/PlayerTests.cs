@@ -10,7 +10,7 @@ public sealed class PlayerTests : EconomyTest
     private List<LevelUpWindowView.Data> LevelUps => [.. Requests.OfType<LevelUpWindowView.Data>()];
 
     [Fact]
-    public void LevelsAreTakenOnePopupAtATimeAndKeepTheStatsFractions()
+    public void Levels_are_taken_one_popup_at_a_time_and_keep_the_stats_fractions()
     {
         Player.HealthStat.Fraction = 0.5f;
         double before = Player.HealthStat.Value, gained = 0;
@@ -29,7 +29,7 @@ public sealed class PlayerTests : EconomyTest
     }
 
     [Fact]
-    public void ALevelStillWaitingAtTheEndIsTakenAtTheNextStartAndOutlivesLostRespect()
+    public void A_level_still_waiting_at_the_end_is_taken_at_the_next_start_and_outlives_lost_respect()
     {
         Player.AddRespect(RespectFor(3));
         Game.Restart();
@@ -41,7 +41,7 @@ public sealed class PlayerTests : EconomyTest
     }
 
     [Fact]
-    public void APopupQueuedBeforeAResetDoesNotBringTheOldLevelBack()
+    public void A_popup_queued_before_a_reset_does_not_bring_the_old_level_back()
     {
         Player.AddRespect(RespectFor(3));
         LevelUps[0].OnShow!();
@@ -53,7 +53,7 @@ public sealed class PlayerTests : EconomyTest
     }
 
     [Fact]
-    public void StatsRiseButDoNotFallUntilDeclineIsSwitchedOnAndNeverBelowTheirMinimum()
+    public void Stats_rise_but_do_not_fall_until_decline_is_switched_on_and_never_below_their_minimum()
     {
         Game.Await(Game.Get<PlayerService>().Reset());
         var (health, start) = (Player.HealthStat, Player.HealthStat.Value);
@@ -73,7 +73,7 @@ public sealed class PlayerTests : EconomyTest
     }
 
     [Fact]
-    public void PoorHealthSpeedsUpTheLossOfHappinessAndBoostersTurnItRound()
+    public void Poor_health_speeds_up_the_loss_of_happiness_and_boosters_turn_it_round()
     {
         var rate = Player.LevelPrototype.HappinessDeclineRate;
         Player.HealthStat.Fraction = 0.1f;
@@ -88,7 +88,7 @@ public sealed class PlayerTests : EconomyTest
     }
 
     [Fact]
-    public void AValueOnASharedBoundStaysInTheBandItCameFrom()
+    public void A_value_on_a_shared_bound_stays_in_the_band_it_came_from()
     {
         var cohort = new Cohort([new() { From = 0.5f, To = 1, Efficiency = 2 }, new() { From = 0, To = 0.5f, Efficiency = 1 }]);
 
@@ -99,7 +99,7 @@ public sealed class PlayerTests : EconomyTest
     [InlineData("7", 0)]
     [InlineData("8", 1)]
     [InlineData("14", 0)]
-    public void APlayerWhoHasLearnedEverythingIsToldOnceWhereKnowledgeIs(string job, int times)
+    public void A_player_who_has_learned_everything_is_told_once_where_knowledge_is(string job, int times)
     {
         StartInJob(job);
         Game.Run(2);

@@ -5,7 +5,7 @@ public sealed class ResetTests : EconomyTest
     [Theory]
     [InlineData(ResetType.Default)]
     [InlineData(ResetType.RefreshBalance)]
-    public void AResetLeavesANewPlayerWithARefundAndTheMoneyForTheRags(ResetType type)
+    public void A_reset_leaves_a_new_player_with_a_refund_and_the_money_for_the_rags(ResetType type)
     {
         StartInJob("5");
         Setup.Save["PremiumShopService/_boughtProducts"] = $"""["gone", "{PremiumBoosterPrototype.CryptoCatId}"]""";
@@ -31,7 +31,7 @@ public sealed class ResetTests : EconomyTest
     [Theory]
     [InlineData(ResetType.Default)]
     [InlineData(ResetType.RefreshBalance)]
-    public void AfterAResetEveryEventHasTheHandlersOfANewGameEvenIfAServiceFails(ResetType type)
+    public void After_a_reset_every_event_has_the_handlers_of_a_new_game_even_if_a_service_fails(ResetType type)
     {
         using var game = TestGame.Start(new TestSetup { Services = services => services.Bind<FailsToReset>() });
         game.ExpectError(nameof(FailsToReset));
@@ -48,7 +48,7 @@ public sealed class ResetTests : EconomyTest
     }
 
     [Fact]
-    public void AnEventActsOnceButItsTutorialHandlersAlsoAnswerTheSkip()
+    public void An_event_acts_once_but_its_tutorial_handlers_also_answer_the_skip()
     {
         const GameEventType kind = GameEventType.enableHealthDecline;
         var (hub, calls) = (new GameEventsService(), 0);

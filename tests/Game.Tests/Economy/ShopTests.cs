@@ -11,7 +11,7 @@ public sealed class ShopTests : EconomyTest
     [InlineData(RespectBoosterType.attire, BoosterType.AttireCost)]
     [InlineData(RespectBoosterType.ride, BoosterType.RideCost)]
     [InlineData(RespectBoosterType.realestate, BoosterType.RealEstateCost)]
-    public void ALadderIsClimbedRungByRungAtItsOwnDiscount(RespectBoosterType type, BoosterType discount)
+    public void A_ladder_is_climbed_rung_by_rung_at_its_own_discount(RespectBoosterType type, BoosterType discount)
     {
         var ladder = Shop.GetPrototypes(type);
         AddPermanent(discount, 0.5);
@@ -34,7 +34,7 @@ public sealed class ShopTests : EconomyTest
     }
 
     [Fact]
-    public void TheRagsAloneBringLevelTwoAndANewPortrait()
+    public void The_rags_alone_bring_level_two_and_a_new_portrait()
     {
         Player.Gender = Gender.female;
         Money.Set(1000);
@@ -45,7 +45,7 @@ public sealed class ShopTests : EconomyTest
     }
 
     [Fact]
-    public void APremiumThingIsPaidForOnceAndNeverHandedOverUnpaid()
+    public void A_premium_thing_is_paid_for_once_and_never_handed_over_unpaid()
     {
         var plunger = Tables.PremiumBoosterPrototype.Get("premiumbooster.it.goldenplunger");
         Cryptals.Set(plunger.Cost / 2);

@@ -18,7 +18,7 @@ public sealed class TimeSkipTests : EconomyTest
     private IChargeManager Charges => Game.Get<IChargeManager>();
 
     [Fact]
-    public void SkipsPayAreRationedAcrossARestartAndShortenTheirOwnWait()
+    public void Skips_pay_are_rationed_across_a_restart_and_shorten_their_own_wait()
     {
         StartInJob("1");
         TimeSkips.Skip(TimeSkipType.Cryptal, Minute);
@@ -34,7 +34,7 @@ public sealed class TimeSkipTests : EconomyTest
     }
 
     [Fact]
-    public void TheDoctorsFreeNapIsNotCountedAndComesOnce()
+    public void The_doctors_free_nap_is_not_counted_and_comes_once()
     {
         Events.Invoke(GameEventType.setDocAdForFree);
 
@@ -46,7 +46,7 @@ public sealed class TimeSkipTests : EconomyTest
     }
 
     [Fact]
-    public void ASkipUsesUpBoostersFromNowOn()
+    public void A_skip_uses_up_boosters_from_now_on()
     {
         StartInJob("1");
         Game.Run(61);
@@ -59,7 +59,7 @@ public sealed class TimeSkipTests : EconomyTest
     }
 
     [Fact]
-    public void TheDoctorCallsOnceARunOnAPlayerWhoIsStuckButNotAtTheFirstOpening()
+    public void The_doctor_calls_once_a_run_on_a_player_who_is_stuck_but_not_at_the_first_opening()
     {
         StartInJob("4");
         Setup.Save["TutorialService/_tutorialsDone"] = $"""["{TutorialIds.Opening}"]""";
@@ -75,7 +75,7 @@ public sealed class TimeSkipTests : EconomyTest
     }
 
     [Fact]
-    public void ChargesReturnOneByOneOnAClockThatLaterUsesDoNotRestart()
+    public void Charges_return_one_by_one_on_a_clock_that_later_uses_do_not_restart()
     {
         Charges.UseCharge(Videos);
         Assert.Equal(ViewType.AdChargesPopupView, Charges.GetPopUpTypeFor(Videos));
@@ -93,7 +93,7 @@ public sealed class TimeSkipTests : EconomyTest
     [InlineData(30, 0, 0)]
     [InlineData(90, 1, 2)]
     [InlineData(6000, 5, 5)]
-    public void ChargesCatchUpAfterASkip(int seconds, int atOnce, int aSecondLater)
+    public void Charges_catch_up_after_a_skip(int seconds, int atOnce, int aSecondLater)
     {
         for (var i = 0; i < 5; i++)
             Charges.UseCharge(Videos);

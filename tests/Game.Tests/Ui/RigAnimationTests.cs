@@ -12,7 +12,7 @@ public sealed class RigAnimationTests : IDisposable
     [Theory]
     [InlineData(null, "idle")]
     [InlineData("end", "end")]
-    public void TheIdleFollowsTheIntroUnlessAnotherClipTookOver(string? interruption, string playing)
+    public void The_idle_follows_the_intro_unless_another_clip_took_over(string? interruption, string playing)
     {
         _drone.Play("start", "idle");
         if (interruption is not null) _drone.PlayOnce(interruption);
@@ -21,7 +21,7 @@ public sealed class RigAnimationTests : IDisposable
     }
 
     [Fact]
-    public void AClipCanBeStretchedToADuration()
+    public void A_clip_can_be_stretched_to_a_duration()
     {
         var playing = _drone.PlayOnceForDuration("idle", 0.5f);
         _game.World.Run(0.6);
@@ -29,7 +29,7 @@ public sealed class RigAnimationTests : IDisposable
     }
 
     [Fact]
-    public void LoopsNeverRepeatAndTheEndSwitchesOff()
+    public void Loops_never_repeat_and_the_end_switches_off()
     {
         var life = new RigLoopsAnimations { Loops = new("hit", "start"), End = "end" };
         _drone.GameObject.Add(life);
@@ -49,7 +49,7 @@ public sealed class RigAnimationTests : IDisposable
     [InlineData(0.44f, "act_1")]
     [InlineData(0.5f, "act_3")]
     [InlineData(0.66f, "act_2")]
-    public void TheCharacterAnswersATapByItsHeightAndThenIdlesAgain(float height, string clip)
+    public void The_character_answers_a_tap_by_its_height_and_then_idles_again(float height, string clip)
     {
         var hero = _game.World.Canvas.AddChild(new CharacterControllerView());
         hero.Fill(new(new CharacterViewData(Level: 99)), new ViewContext(null));

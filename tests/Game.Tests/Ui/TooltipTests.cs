@@ -3,7 +3,7 @@ namespace Game.Tests.Ui;
 public class TooltipTests
 {
     [Fact]
-    public void ATooltipStaysForItsTimeUnlessItIsClosedOrShownAgain()
+    public void A_tooltip_stays_for_its_time_unless_it_is_closed_or_shown_again()
     {
         using var world = new World();
         var tooltip = world.Canvas.AddChild(new Tooltip("Locked"));
@@ -28,7 +28,7 @@ public class TooltipTests
     [Theory]
     [InlineData(true, 2)]
     [InlineData(false, 1)]
-    public void APriceButtonIgnoresADoubleClickAndUnlocksOnlyIfAsked(bool canBuyAgain, int purchases)
+    public void A_price_button_ignores_a_double_click_and_unlocks_only_if_asked(bool canBuyAgain, int purchases)
     {
         using var game = TestGame.Playing();
         var price = game.World.Canvas.AddChild(new ButtonWithToolTip { Name = "Price" });

@@ -6,7 +6,7 @@ namespace Game.Tests.Screens.MainMenu;
 public class GaugeTests
 {
     [Fact]
-    public void TheFacePassesThroughEveryMoodOnItsWay()
+    public void The_face_passes_through_every_mood_on_its_way()
     {
         using var world = new World();
         var face = world.Canvas.AddChild(new HappinessHealthAnimation(CohortType.health));
@@ -23,7 +23,7 @@ public class GaugeTests
     }
 
     [Fact]
-    public void AGuaranteedMinimumShowsAsBadgeAndCoversTheBandsBelowIt()
+    public void A_guaranteed_minimum_shows_as_badge_and_covers_the_bands_below_it()
     {
         using var game = AtHome();
         Assert.Empty(game.World.FindAll("BoosterBadge"));
@@ -44,7 +44,7 @@ public class GaugeTests
     }
 
     [Fact]
-    public void ThePreviousValuePulsesBetweenItsBounds()
+    public void The_previous_value_pulses_between_its_bounds()
     {
         using var game = AtHome();
         var gauge = game.World.Canvas.AddChild(new HealthViewProgressBar());

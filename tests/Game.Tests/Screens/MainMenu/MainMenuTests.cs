@@ -18,7 +18,7 @@ public class MainMenuTests
     [InlineData("Work", ViewType.MoneyTimeDetailsWindowView, true)]
     [InlineData("HealthGauge", ViewType.BoosterShopWindowView, true)]
     [InlineData("HappinessGauge", ViewType.BoosterShopWindowView, true)]
-    public void EachControlOpensItsWindow(string control, ViewType window, bool staysBelow)
+    public void Each_control_opens_its_window(string control, ViewType window, bool staysBelow)
     {
         using var game = AtHome();
         game.TakeNextJob();
@@ -30,7 +30,7 @@ public class MainMenuTests
     }
 
     [Fact]
-    public void ClosingAsksBeforeLeavingAndKeepsTheScreen()
+    public void Closing_asks_before_leaving_and_keeps_the_screen()
     {
         using var game = AtHome();
 
@@ -43,7 +43,7 @@ public class MainMenuTests
     [InlineData("Dock/Boosters")]
     [InlineData("HealthGauge")]
     [InlineData("HappinessGauge")]
-    public void LockedBoostersOnlyTellWhichJobOpensThem(string control)
+    public void Locked_boosters_only_tell_which_job_opens_them(string control)
     {
         using var game = AtHome();
         game.Player.HealthStat.ViewEnabled.Value = game.Player.HappinessStat.ViewEnabled.Value = false;
@@ -57,7 +57,7 @@ public class MainMenuTests
     }
 
     [Fact]
-    public void WithoutAJobOrWhilePopupsAreHeldNothingOpens()
+    public void Without_a_job_or_while_popups_are_held_nothing_opens()
     {
         using var game = AtHome();
         game.Tap("Work");
@@ -71,7 +71,7 @@ public class MainMenuTests
     }
 
     [Fact]
-    public void TheWorkPanelShowsTheWageAndTheMascotBringsIt()
+    public void The_work_panel_shows_the_wage_and_the_mascot_brings_it()
     {
         using var game = AtHome();
         game.TakeNextJob();
@@ -91,7 +91,7 @@ public class MainMenuTests
     }
 
     [Fact]
-    public void WhatIsBoughtShowsAtOnceAndTheLatestHouseWins()
+    public void What_is_bought_shows_at_once_and_the_latest_house_wins()
     {
         using var game = AtHome();
         game.Player.Level.Value = game.Player.LevelsData.MaxLevel;
@@ -111,7 +111,7 @@ public class MainMenuTests
     }
 
     [Fact]
-    public void TheLevelBarGlidesUpAndSnapsDown()
+    public void The_level_bar_glides_up_and_snaps_down()
     {
         using var game = AtHome();
         var bar = game.Find("LevelBar").GetInChildren<Bar>()!;
@@ -128,7 +128,7 @@ public class MainMenuTests
     }
 
     [Fact]
-    public void TheKeptScreenShowsANewLifeAfterAReset()
+    public void The_kept_screen_shows_a_new_life_after_a_reset()
     {
         using var game = AtHome();
         game.TakeNextJob();

@@ -12,7 +12,7 @@ public class SeasonTests
     [InlineData("2027-12-31 12:00", SpecialEventsView.Christmass)]
     [InlineData("2028-01-05 12:00", SpecialEventsView.Christmass)]
     [InlineData("2028-01-08 12:00", null)]
-    public void ADecorationComesOnlyInItsPeriodAndReplacesTheLast(string now, string? expected)
+    public void A_decoration_comes_only_in_its_period_and_replaces_the_last(string now, string? expected)
     {
         using var world = new World(new WorldOptions { StartTime = DateTime.Parse(now, CultureInfo.InvariantCulture) });
         var events = world.Canvas.AddChild(new SpecialEventsView());

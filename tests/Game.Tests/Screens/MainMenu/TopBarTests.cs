@@ -12,7 +12,7 @@ public class TopBarTests
     [InlineData(new[] { 1000.0 }, 30, "1.01 K")]
     [InlineData(new[] { 1000.0, 1000 }, 45, "2.01 K")]
     [InlineData(new[] { 100.0, 100, 100, 100, 100, 100, 100, 100 }, 61, "810")]
-    public void GainsFlyAsIconsWhileTheNumberWaitsForThem(double[] gains, int icons, string inTheEnd)
+    public void Gains_fly_as_icons_while_the_number_waits_for_them(double[] gains, int icons, string inTheEnd)
     {
         using var game = AtHome();
         var counter = game.Find("TopBar/Coins").GetInChildren<CurrencyFlyAnimationWithText>()!;
@@ -30,7 +30,7 @@ public class TopBarTests
     }
 
     [Fact]
-    public void ACoveredCounterLetsNothingFlyAndCatchesUp()
+    public void A_covered_counter_lets_nothing_fly_and_catches_up()
     {
         using var game = AtHome().Open(new AlertWindowData("Hello", "Title", null));
         game.Money.Add(90);
@@ -42,7 +42,7 @@ public class TopBarTests
     }
 
     [Fact]
-    public void LeavingInTheMiddleOfAFlightDoesNotFreezeTheNumber()
+    public void Leaving_in_the_middle_of_a_flight_does_not_freeze_the_number()
     {
         using var game = AtHome();
         game.Money.Add(90);
@@ -54,7 +54,7 @@ public class TopBarTests
     }
 
     [Fact]
-    public void TheStripTurnsForRewardsClicksAndSwipes()
+    public void The_strip_turns_for_rewards_clicks_and_swipes()
     {
         using var game = AtHome();
         var strip = game.Find("Strip").Get<ScrollSnap>()!;
