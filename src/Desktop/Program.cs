@@ -1,5 +1,4 @@
 using Engine.Hosting;
-using Game.App;
 
 var window = new WindowOptions("Start with Nothing") { Icon = "ProgramIcon" };
 return Host.Run(args, "StartWithNothing", window, _ => GameApp.Start());

@@ -1,7 +1,3 @@
-using Game.Ui.Requests;
-using Game.Ui.Stack;
-using Game.Ui.Views;
-
 namespace Game.Testing;
 
 public sealed partial class TestGame

@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Newtonsoft.Json;
-using Oxa.IsActiveInShop;
 
 namespace Game.Testing;
 

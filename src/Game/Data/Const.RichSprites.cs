@@ -1,6 +1,3 @@
-using Game.Economy.Boosters;
-using Game.Progression.Rewards;
-
 namespace Game.Data;
 
 public static partial class Const

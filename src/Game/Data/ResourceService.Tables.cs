@@ -1,5 +1,3 @@
-using Game.Economy.Charges;
-
 namespace Game.Data;
 
 // The tables are loaded in the order in which they stand here.

@@ -1,4 +1,3 @@
-using Game.Data.Checks;
 using static Game.Data.Const.Settings.TimeSkip;
 
 namespace Game.Economy;

@@ -1,4 +1,3 @@
-using Game.Data.Checks;
 using Game.Tutorial.Overlay;
 using Game.Tutorial.Steps;
 using Game.Tutorial.Triggers;

@@ -1,5 +1,3 @@
-using Engine.Assets;
-
 namespace Tarnwick.Utils;
 
 /// <summary>The one gateway to files.</summary>

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Game.Tests.Economy;
 
 public sealed class CurrencyTests : EconomyTest

@@ -1,5 +1,4 @@
 using Game.Screens.Main.LevelUp;
-using R3;
 
 namespace Game.Tests.Economy;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Game.Screens.Features.Goals;
 using Game.Tests.Progression;
-using R3;
 
 namespace Game.Tests.Tutorial;
 

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Game.Tests.Ui;
 
 public sealed class ControlTests : IDisposable

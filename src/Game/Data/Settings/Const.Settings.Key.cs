@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Progression.People;
 using Newtonsoft.Json;
 
 namespace Game.Data;

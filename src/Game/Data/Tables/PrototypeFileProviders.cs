@@ -1,5 +1,3 @@
-using Engine.Assets;
-
 namespace Game.Data.Tables;
 
 /// <summary>Where the texts of balance tables come from, by the table's name.</summary>

@@ -1,5 +1,3 @@
-using Game.Data.Checks;
-
 namespace Game.Economy.Boosters;
 
 /// <summary>Every booster of the shop can be unlocked, paid for and felt.</summary>

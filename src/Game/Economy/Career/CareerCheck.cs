@@ -1,5 +1,3 @@
-using Game.Data.Checks;
-
 namespace Game.Economy.Career;
 
 /// <summary>The jobs form one ladder that a new player can step on, and every skill can be named and priced.</summary>

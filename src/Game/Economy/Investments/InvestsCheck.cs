@@ -1,5 +1,3 @@
-using Game.Data.Checks;
-
 namespace Game.Economy.Investments;
 
 /// <summary>There is a venture of every kind, each with sound terms at all three risks.</summary>

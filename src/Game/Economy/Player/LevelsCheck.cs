@@ -1,5 +1,3 @@
-using Game.Data.Checks;
-
 namespace Game.Economy.Player;
 
 /// <summary>The levels form one ladder, and each stat has the four bands that its gauge shows.</summary>

@@ -1,5 +1,3 @@
-using Game.Data.Checks;
-
 namespace Game.Economy.Premium;
 
 /// <summary>Every premium thing can be shown and pays something, and the tutorial's cat is among them.</summary>

@@ -1,5 +1,3 @@
-using Game.Data.Checks;
-
 namespace Game.Monetization.RespectShop;
 
 /// <summary>Each ladder starts with a free rung and ascends, and every item has its name and its pictures.</summary>

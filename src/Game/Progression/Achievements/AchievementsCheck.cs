@@ -1,5 +1,3 @@
-using Game.Data.Checks;
-
 namespace Game.Progression.Achievements;
 
 /// <summary>Checks the table "achievements" and everything that drawn people are made of.</summary>

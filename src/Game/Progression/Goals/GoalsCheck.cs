@@ -1,5 +1,3 @@
-using Game.Data.Checks;
-
 namespace Game.Progression.Goals;
 
 /// <summary>Checks the table "quest": its rows, and that no level runs out of goals.</summary>

@@ -1,5 +1,3 @@
-using Game.Data.Checks;
-
 namespace Game.Progression.Rewards;
 
 /// <summary>Data checks for the tables whose rows pay rewards.</summary>

@@ -1,5 +1,3 @@
-using Game.Data.Checks;
-
 namespace Game.Progression.Stories;
 
 /// <summary>Checks the table "stories".</summary>

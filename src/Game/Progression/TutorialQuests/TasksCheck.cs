@@ -1,5 +1,3 @@
-using Game.Data.Checks;
-
 namespace Game.Progression.TutorialQuests;
 
 /// <summary>Checks the table "tutorial_quest".</summary>

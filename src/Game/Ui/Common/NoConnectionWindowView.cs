@@ -1,5 +1,4 @@
 using Game.Data.Server;
-using Game.Ui.Rigs;
 
 namespace Game.Ui.Common;
 
