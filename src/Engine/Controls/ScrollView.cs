@@ -61,14 +61,6 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
         Offset = Math.Clamp(offset, 0, MostOffset);
     }
 
-    /// <summary>The offset that brings an item into the middle of the view, as far as the ends allow.</summary>
-    public float OffsetToCentre(GameObject item)
-    {
-        item.LayOutNow();
-        var distance = GameObject.Rect.Centre - GameObject.ToLocal(item.CanvasRect.Centre);
-        return Math.Clamp(Offset + Vector2.Dot(distance, Direction), 0, MostOffset);
-    }
-
     public bool Catches(Vector2 localPoint) => GameObject.Rect.Contains(localPoint);
 
     public void OnPotentialDrag(PointerEvent pointer) => StopMoving();

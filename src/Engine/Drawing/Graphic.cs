@@ -37,8 +37,6 @@ public abstract class Graphic : Component, IPointerTarget
 
     public Tween FadeTo(float alpha, float seconds) => Tween.To(this, () => Alpha, value => Alpha = value, alpha, seconds);
 
-    public Tween TintTo(Color color, float seconds) => Tween.To(this, () => Color, value => Color = value, color, seconds);
-
     internal Mesh MeshFor(float pixelsPerUnit)
     {
         var wanted = (GameObject.Rect, pixelsPerUnit);

@@ -24,7 +24,6 @@ public sealed record TextStyle(float Size, FontWeight Weight = FontWeight.Medium
     public TextStyle Right => this with { Align = TextAlign.Right };
     public TextStyle Top => this with { VerticalAlign = VerticalAlign.Top };
     public TextStyle OneLine => this with { Fit = TextFit.Shrink };
-    public TextStyle Wrapping => this with { Fit = TextFit.Wrap };
     public TextStyle Tabular => this with { TabularDigits = true };
 
     public TextStyle In(Color color) => this with { Color = color };

@@ -6,9 +6,6 @@ public static class Tweening
     public static Tween MoveTo(this GameObject target, Vector2 position, float seconds) =>
         Tween.To(target, () => target.Position, value => target.Position = value, position, seconds);
 
-    public static Tween MoveOnCanvasTo(this GameObject target, Vector2 point, float seconds) =>
-        Tween.To(target, () => target.CanvasPosition, value => target.CanvasPosition = value, point, seconds);
-
     public static Tween ScaleTo(this GameObject target, Vector2 scale, float seconds) =>
         Tween.To(target, () => target.Scale, value => target.Scale = value, scale, seconds);
 
@@ -16,9 +13,6 @@ public static class Tweening
 
     public static Tween RotateTo(this GameObject target, float degrees, float seconds) =>
         Tween.To(target, () => target.Rotation, value => target.Rotation = value, degrees, seconds);
-
-    public static Tween ResizeTo(this GameObject target, Vector2 size, float seconds) =>
-        Tween.To(target, () => target.Size, value => target.Size = value, size, seconds);
 
     public static Tween FadeTo(this Group group, float alpha, float seconds) =>
         Tween.To(group, () => group.Alpha, value => group.Alpha = value, alpha, seconds);

@@ -12,7 +12,6 @@ public static class Palette
     public static readonly Color Plum800 = Color.Hex(0x521C68);
     public static readonly Color Plum700 = Color.Hex(0x6C2A86);
     public static readonly Color Plum600 = Color.Hex(0x8A3FA3);
-    public static readonly Color Plum500 = Color.Hex(0xA95BC0);
 
     /// <summary>Second-rank text on plum.</summary>
     public static readonly Color Mist = Color.Hex(0xEBD3F8);
@@ -37,8 +36,6 @@ public static class Palette
     public static readonly Color Apricot = Color.Hex(0xFFB27A);
     public static readonly Color Spotlight = Color.Hex(0xFFB48C);
     public static readonly Color Glow = Color.Hex(0xFFA2CB);
-    public static readonly Color Coral = Color.Hex(0xFF7E67);
-    public static readonly Color Rose = Color.Hex(0xE8678F);
     public static readonly Color Cream = Color.Hex(0xFFF3DE);
 
     // None of the next four ever stands on paper, and Bad needs a well under it.

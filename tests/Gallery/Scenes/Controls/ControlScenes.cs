@@ -59,7 +59,6 @@ internal sealed class WindowFrameScene : Scene
     {
         Children =
         [
-            new InputBox { Field = { Text = "Rich Someday" } },
             new Tabs(new Tab("Health", "health"), new Tab("Happiness", "happiness"), new Tab("Deals") { Name = "Third" })
             {
                 Children = [new ScrollList { Children = [Sounds(), Language(), Facts(), .. Enumerable.Range(1, 6).Select(Goal)] }],

@@ -28,7 +28,7 @@ internal sealed class SmallPopupsScene : MainScreenScene
     [
         new("warning", () => Game.Escape().Open(new WarningWindowView.Data
         {
-            Header = Texts.UiErrorRestoreTitle.Text, Text = Texts.UiErrorRestoreBody.Text,
+            Header = Texts.UiErrorDiskTitle.Text, Text = Texts.UiErrorDiskBody.Text,
         })),
         new("rate", () => Game.Escape().Open(new RateWindowView.Data())),
     ];

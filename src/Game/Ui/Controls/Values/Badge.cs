@@ -5,7 +5,6 @@ public sealed class Badge(string text = "!", float radius = Badge.Normal) : Grap
 {
     public const float Normal = 24;
     public const float OnTile = 27;
-    public const float OnPortrait = 19;
 
     private readonly Label _label = new(text, Style.Flat(radius * 1.2f)) { Place = Place.Inset(left: 5, right: 5) };
 
