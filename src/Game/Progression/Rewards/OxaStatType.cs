@@ -16,3 +16,19 @@ public enum OxaStatType
     HappinessDeclineRate = 10,
     MoneyMult = 11,
 }
+
+/// <summary>Where the player's quantities are kept.</summary>
+public static class OxaStats
+{
+    /// <summary>Null for a kind that the player holds no amount of.</summary>
+    public static ReactiveProperty<double>? HeldIn(this OxaStatType type, IPlayerService player, IMoneyService money) => type switch
+    {
+        OxaStatType.Money => money.Money.Current,
+        OxaStatType.Cryptals => money.PremiumMoney.Current,
+        OxaStatType.Health => player.HealthStat.ReactiveProperty,
+        OxaStatType.Happiness => player.HappinessStat.ReactiveProperty,
+        OxaStatType.Knowledge => player.Knowledge,
+        OxaStatType.Respect => player.Respect,
+        _ => null,
+    };
+}

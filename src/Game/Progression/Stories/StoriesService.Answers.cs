@@ -33,16 +33,7 @@ public abstract partial class StoriesService
 
     private ReactiveProperty<double>? GetProperty(OxaStatType type)
     {
-        var property = type switch
-        {
-            OxaStatType.Money => Currencies.Money.Current,
-            OxaStatType.Cryptals => Currencies.PremiumMoney.Current,
-            OxaStatType.Health => Player.HealthStat.ReactiveProperty,
-            OxaStatType.Happiness => Player.HappinessStat.ReactiveProperty,
-            OxaStatType.Knowledge => Player.Knowledge,
-            OxaStatType.Respect => Player.Respect,
-            _ => null,
-        };
+        var property = type.HeldIn(Player, Currencies);
         if (property is null && type is not (OxaStatType.Other or OxaStatType.None)) Log.Error($"{type} price is not implemented");
         return property;
     }

@@ -25,16 +25,7 @@ public class CurrencyFlyingAnimationForOxa : CurrencyFlyingAnimationController
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private ICurrencyAnimationService Animations { get; set; } = null!;
 
-    private ReactiveProperty<double>? Source => Currency switch
-    {
-        OxaStatType.Money => Money.Money.Current,
-        OxaStatType.Cryptals => Money.PremiumMoney.Current,
-        OxaStatType.Health => Player.HealthStat.ReactiveProperty,
-        OxaStatType.Happiness => Player.HappinessStat.ReactiveProperty,
-        OxaStatType.Knowledge => Player.Knowledge,
-        OxaStatType.Respect => Player.Respect,
-        _ => null,
-    };
+    private ReactiveProperty<double>? Source => Currency.HeldIn(Player, Money);
 
     protected override void FillInternal(ViewContext context)
     {
