@@ -1,4 +1,4 @@
-namespace Game.Testing;
+namespace Harness;
 
 /// <summary>A player near the top, with something in every corner of the save, made by the game's own rules.</summary>
 public static class LateGame

@@ -1,6 +1,6 @@
 using Game.Tutorial.Overlay;
 
-namespace Game.Testing;
+namespace Harness;
 
 /// <summary>A player who does as Aunt Hilda says: taps what is lit up or offered, and closes a window that she has left.</summary>
 public sealed class Newcomer(TestGame game)

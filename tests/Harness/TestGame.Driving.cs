@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Game.Testing;
+namespace Harness;
 
 public sealed partial class TestGame
 {

@@ -1,4 +1,4 @@
-namespace Game.Testing;
+namespace Harness;
 
 public sealed partial class TestGame
 {

@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using Newtonsoft.Json;
 
-namespace Game.Testing;
+namespace Harness;
 
 /// <summary>The whole game without a window, in a temporary folder. Disposing it fails when an unexpected error was logged.</summary>
 public sealed partial class TestGame : IDisposable

@@ -1,4 +1,4 @@
-namespace Game.Testing;
+namespace Harness;
 
 /// <summary>How a <see cref="TestGame"/> differs from the shipped game.</summary>
 public sealed record TestSetup

@@ -1,6 +1,6 @@
 using Newtonsoft.Json.Linq;
 
-namespace Game.Testing;
+namespace Harness;
 
 /// <summary>The shipped tables with a test's changes.</summary>
 internal sealed class TestTables(TestSetup setup) : IPrototypeFileProvider

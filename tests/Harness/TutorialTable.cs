@@ -1,6 +1,6 @@
 using Newtonsoft.Json.Linq;
 
-namespace Game.Testing;
+namespace Harness;
 
 /// <summary>What a player who has been through all tutorials keeps of them.</summary>
 internal static class TutorialTable

@@ -4,7 +4,7 @@ using Game.Screens.Features.PhotoFeed;
 using Game.Screens.Features.PremiumOffer;
 using Game.Screens.Main.Post;
 
-namespace Game.Testing;
+namespace Harness;
 
 /// <summary>Data with which any window can be opened, for whoever goes through all of them.</summary>
 public static class WindowSamples

@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using Gallery.Scenes.MainMenu;
 using Game.Screens.Features.NoAds;
-using Game.Screens.Features.PremiumOffer;
+using Game.Screens.Features.PremiumOffer.Cells;
 using Game.Screens.Features.PremiumShop;
 
 namespace Gallery.Scenes.Premium;

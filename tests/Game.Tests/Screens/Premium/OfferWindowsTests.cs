@@ -1,5 +1,6 @@
 using Game.Screens.Features.NoAds;
 using Game.Screens.Features.PremiumOffer;
+using Game.Screens.Features.PremiumOffer.Buttons;
 using Game.Tests.Progression;
 using static Game.Tests.Screens.Premium.PremiumDriving;
 

@@ -1,4 +1,3 @@
-using Game.Screens.Features.PremiumOffer;
 using Game.Tests.Progression;
 
 namespace Game.Tests.Screens.Premium;

@@ -1,5 +1,5 @@
 using Game.Screens.Features.PremiumDecor;
-using Game.Screens.Features.PremiumOffer;
+using Game.Screens.Features.PremiumOffer.Cells;
 using Game.Screens.Features.PremiumShop;
 using Game.Tests.Progression;
 using static Game.Tests.Screens.Premium.PremiumDriving;

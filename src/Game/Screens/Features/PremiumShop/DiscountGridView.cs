@@ -1,4 +1,4 @@
-using Game.Screens.Features.PremiumOffer;
+using Game.Screens.Features.PremiumOffer.Cells;
 
 namespace Game.Screens.Features.PremiumShop;
 

@@ -1,5 +1,5 @@
 using Game.Screens.Features.Drones;
-using Game.Screens.Features.PremiumOffer;
+using Game.Screens.Features.PremiumOffer.Buttons;
 using Game.Screens.Features.Tasks;
 using Game.Screens.Features.VideoOffers;
 using Game.Tutorial.Highlights;

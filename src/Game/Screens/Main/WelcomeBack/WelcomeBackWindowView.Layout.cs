@@ -1,4 +1,4 @@
-using Game.Screens.Features.PremiumOffer;
+using Game.Screens.Features.PremiumOffer.Cells;
 using Game.Screens.Features.VideoOffers;
 
 namespace Game.Screens.Main.WelcomeBack;

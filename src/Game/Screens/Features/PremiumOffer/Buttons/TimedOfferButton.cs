@@ -1,0 +1,34 @@
+namespace Game.Screens.Features.PremiumOffer.Buttons;
+
+/// <summary>The look of an offer in the main screen's column: picture, name and countdown.</summary>
+public sealed class TimedOfferButton : KeyButton
+{
+    public const float Width = 292;
+    public const float Height = 94;
+
+    private readonly Label _time = new(Style.Detail.OneLine.Centred.Tabular.In(Palette.Best) with { Size = 24, LineHeight = 1 });
+    private long? _secondsShown;
+
+    public TimedOfferButton(ButtonType kind = ButtonType.Ad) : base(kind, corner: 26, lip: 8)
+    {
+        Face.AddChild(Icon);
+        Face.AddChild(Title);
+        Face.AddChild(new Box(Palette.Plum900.WithAlpha(0.86f), Corners.Round)
+        {
+            Place = Place.TopRight(12, 56, 190, 27), Children = [_time],
+        });
+    }
+
+    public Icon Icon { get; } = new(null, 82) { Place = Place.Left(5, 82, 82) };
+
+    public Label Title { get; } = new(Style.Tiny with { LineHeight = 1 }) { Place = Place.TopRight(12, 4, 190, 52) };
+
+    /// <summary>May be called in every frame; null shows no time.</summary>
+    public void ShowTime(TimeSpan? left)
+    {
+        var seconds = left?.Ticks / TimeSpan.TicksPerSecond;
+        if (seconds != _secondsShown) (_secondsShown, _time.Text) = (seconds, left?.ToOxaString(showZeroNum: true) ?? "");
+    }
+
+    protected override GameObject Layout() => new("Open") { Place = Place.Centre(Width, Height) };
+}

@@ -1,0 +1,56 @@
+using Game.Screens.Features.Purchases;
+
+namespace Game.Screens.Features.PremiumOffer.Cells;
+
+/// <summary>What big and small offer cells share. Whoever shows a cell binds its button; one that cannot be filled hides itself.</summary>
+public abstract class IAPOfferCellView(ButtonSize buttonSize, float pillHeight) : InnerViewGeneric<IAPOfferPrototype>
+{
+    public StorePriceButton BuyButton { get; } = new(buttonSize);
+
+    /// <summary>One line for each reward.</summary>
+    public IReadOnlyList<string> Descriptions { get; private set; } = [];
+
+    /// <summary>All lines, each behind a tick.</summary>
+    public string AllDescriptions { get; private set; } = "";
+
+    protected Card Frame { get; } = new() { Shine = 0 };
+    protected Image OfferArt { get; } = new() { Name = "Art" };
+    protected PremiumOfferCrystalsReward CryptalsFrame { get; } = new(pillHeight);
+    protected Puppet Particles { get; } = OfferSparkles.At(Place.Fill);
+
+    [Inject] private IRewardService Rewards { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
+
+    public void SetParticles(ParticleType tone) => Particles.Twinkle(tone);
+
+    protected abstract void Show(IAPOfferPrototype offer);
+
+    protected sealed override void FillInternal(IAPOfferPrototype data, ViewContext context)
+    {
+        (Name, BuyButton.Price) = (data.ID, null);
+        try
+        {
+            if (PremiumShopOffersArtScriptableObject.TryGet(data.StoreId, out var art)) OfferArt.Sprite = art;
+            (Frame.Fill, Frame.IsGolden) = (OfferGround.Frame(data.ParticleType), data.Highlighted);
+            Describe([.. data.Rewards.Select(Rewards.CreateReward)]);
+            SetParticles(data.ParticleType);
+            Show(data);
+            BuyButton.Price = Products.GetIapProductInfo(data.ID);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, this);
+            Log.Error($"Error while filling iap cell {data.ID}, aborting");
+        }
+        Active = BuyButton.Price is not null;
+    }
+
+    private void Describe(List<IReward> rewards)
+    {
+        CryptalsFrame.Fill(rewards.OfType<CryptalsReward>().LastOrDefault());
+        Descriptions = [.. rewards.Select(reward => reward.Info?.Line() ?? "")];
+        AllDescriptions = rewards is [NoAdsReward]
+            ? Texts.PremiumshopNoadsofferDesc.Text
+            : string.Join('\n', Descriptions.Select(line => $"<sprite name=success> {line}"));
+    }
+}

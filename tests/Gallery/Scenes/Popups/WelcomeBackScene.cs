@@ -1,0 +1,40 @@
+using Gallery.Scenes.MainMenu;
+
+namespace Gallery.Scenes.Popups;
+
+/// <summary>Back after a night, and after a few minutes with everything bought.</summary>
+internal sealed class WelcomeBackScene : MainScreenScene
+{
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("short break", () =>
+        {
+            Game.Escape();
+            Game.Get<IIAPService>().UnlockIAP(Game.Get<IIAPService>().NoAdsOfferId);
+            Game.Get<IBoosterService>().AddBooster(new BoosterStateBase("luck", 1e10, RewardSource.Premium), BoosterType.MoneyIncomeMult);
+            (Player.HealthStat.Fraction, Player.HappinessStat.Fraction) = (0.8f, 0.68f);
+            ComeBack(TimeSpan.FromSeconds(700));
+        }),
+        new("multiplied", () =>
+        {
+            Money.PremiumMoney.Add(100);
+            Game.Tap("Double");
+            Game.Settle().Tap("Triple");
+        }),
+    ];
+
+    protected override void Build()
+    {
+        base.Build();
+        Advance(job: 5, attire: 4, ride: 3, house: 3, coins: 1280);
+        Player.EnableStatDecline();
+        ComeBack(new TimeSpan(8, 12, 0));
+    }
+
+    private void ComeBack(TimeSpan after)
+    {
+        Game.StayAway(after);
+        Game.RunUntil(() => Game.TopWindow == ViewType.WelcomeBack);
+        Game.Run(2.5);
+    }
+}

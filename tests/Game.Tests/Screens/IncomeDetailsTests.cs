@@ -1,0 +1,129 @@
+using Game.Screens.Main.IncomeDetails;
+using Game.Screens.Main.Popups;
+using Game.Tests.Progression;
+
+namespace Game.Tests.Screens;
+
+public sealed class IncomeDetailsTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing(ProgressionDriving.WithoutAchievements());
+
+    public IncomeDetailsTests()
+    {
+        _game.TakeNextJob();
+        _game.Player.EnableStatDecline();
+        _game.Run(1);
+        _game.Tap("Work");
+        _game.Settle();
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Multipliers_of_one_source_share_a_row_that_counts_down_to_the_first_end()
+    {
+        Boost(BoosterType.MoneyIncomeMult, 1.5, minutes: 30);
+        Boost(BoosterType.MoneyIncomeMult, 2, minutes: 2);
+        Assert.Equal("x3", TextOf("Drone MoneyIncomeMult/Value"));
+        _game.Run(61);
+        Assert.Matches(@"^5\ds left", TextOf("Drone MoneyIncomeMult/Second"));
+
+        _game.Run(66);
+        Assert.Equal("x1.5", TextOf("Drone MoneyIncomeMult/Value"));
+        Assert.EndsWith($"= {_game.Get<IMoneyGeneratorService>().IncomePerHour.Value.ToShortOxaString()} / h", TextOf("Total"));
+    }
+
+    [Theory]
+    [InlineData("HealthTab", CohortType.health, BoosterType.HealthDeclineMult, BoosterType.Health)]
+    [InlineData("HappinessTab", CohortType.happiness, BoosterType.HappinessDeclineMult, BoosterType.Happiness)]
+    public void The_bottom_line_of_a_stat_is_its_real_rate(string tab, CohortType stat, BoosterType mult, BoosterType flat)
+    {
+        _game.Player.HealthStat.Fraction = 0.1f;
+        _game.Tap(tab);
+        Boost(mult, 0.8);
+        Assert.Single(_game.World.FindAll("NoBoosters"));
+        Boost(flat, 0.002, minutes: 60);
+
+        var real = -_game.Player.GetDeclineRatePerHour(stat) * 100 / _game.Player.GetStat(stat)!.GetMaxValue();
+        Assert.NotEqual(1, _game.Player.HealthStat.GetEfficiency());
+        Assert.EndsWith($"= {real.ToShortOxaString()}% / h", TextOf("Total"));
+        Assert.Empty(_game.World.FindAll("NoBoosters"));
+    }
+
+    [Theory]
+    [InlineData(5, -2, 0, "+3%")]
+    [InlineData(0.01, -0.02, 60, "-7.2% / h")]
+    [InlineData(0.0001, 0.0002, 0, "+0.01%")]
+    public void Flat_boosters_add_up_as_a_share_of_the_maximum(double firstPercent, double secondPercent, int minutes, string shown)
+    {
+        _game.Tap("HappinessTab");
+        foreach (var percent in new[] { firstPercent, secondPercent })
+            Boost(BoosterType.Happiness, percent / 100 * _game.Player.HappinessStat.GetMaxValue(), minutes);
+
+        Assert.Equal(shown, TextOf("Drone Happiness/Value"));
+    }
+
+    [Fact]
+    public void One_list_is_open_at_a_time_and_money_always_shows_its_multipliers()
+    {
+        foreach (var (tapped, open) in new[]
+        {
+            ("Multipliers/Header", "Multipliers"), ("HappinessTab", "Multipliers"), ("Boosters/Header", "Boosters"),
+            ("Boosters/Header", "Multipliers"), ("Multipliers/Header", "Boosters"), ("MoneyTab", "Multipliers"),
+            ("HealthTab", "Multipliers"),
+        })
+        {
+            _game.Tap(tapped);
+            Assert.Equal(open, _game.Settle().World.Canvas.GetAllInChildren<MultiplierList>().Single(list => list.IsVisible).Name);
+        }
+    }
+
+    [Fact]
+    public void The_sponsor_joins_the_list_when_the_video_has_been_watched()
+    {
+        _game.RunUntil(() => _game.Get<SimulatedVideoPlayer>().IsRewardedAdReady);
+        _game.Tap("Panel/Watch");
+        _game.Run(SimulatedVideoPlayer.PlaySeconds + 1);
+
+        Assert.Equal("x2", TextOf("Offer MoneyIncomeMult/Value"));
+    }
+
+    [Fact]
+    public void A_long_list_scrolls_by_wheel_and_by_drag()
+    {
+        foreach (var source in new[] { RewardSource.Drone, RewardSource.Quest, RewardSource.Invest, RewardSource.Shop, RewardSource.Ads })
+            _game.Get<IBoosterService>().AddBooster(new BoosterStateBase($"{source}", 2, source), BoosterType.MoneyIncomeMult);
+        var list = _game.Settle().Find("Multipliers").GetInChildren<ScrollView>()!;
+        var middle = list.GameObject.CanvasRect.Centre;
+
+        Pointer.Wheel(middle, notches: -5);
+        _game.Run(6);
+        Assert.InRange(list.Offset, Math.Max(list.MostOffset - 1, ListRow.Height), list.MostOffset + 1);
+
+        _game.World.Drag(middle, middle - new Vector2(0, 300));
+        _game.Run(2);
+        Assert.InRange(list.Offset, -1, 1);
+    }
+
+    [Fact]
+    public void Popups_wait_until_it_is_closed()
+    {
+        _game.Windows.QueuePopup(new WarningWindowView.Data());
+        _game.Run(2);
+        Assert.Equal(ViewType.MoneyTimeDetailsWindowView, _game.TopWindow);
+
+        _game.Tap("Close");
+        _game.RunUntil(() => _game.TopWindow == ViewType.WarningPopUp);
+    }
+
+    private string TextOf(string path) => _game.Find(path).Get<Label>()!.VisibleText;
+
+    private void Boost(BoosterType type, double value, int minutes = 0)
+    {
+        var booster = minutes == 0
+            ? new BoosterStateBase($"{value}", value, RewardSource.Drone)
+            : new TimerBoosterState($"{value}", value, _game.Get<ILifeCycleService>(), TimeSpan.FromMinutes(minutes), RewardSource.Drone);
+        _game.Get<IBoosterService>().AddBooster(booster, type);
+        _game.Step(2);
+    }
+}

@@ -1,0 +1,61 @@
+using Game.Screens.Main.NewGame;
+using Game.Tests.Monetization;
+
+namespace Game.Tests.Screens;
+
+public class NewGameTests
+{
+    [Theory]
+    [InlineData("Mary Ann", "Mary Ann")]
+    [InlineData("Фёдор Щукин", "Фёдор Щукин")]
+    [InlineData("Begoña Íñigo", "Begoña Íñigo")]
+    [InlineData("Jürgen Groß", "Jürgen Groß")]
+    [InlineData("Zoë Lœuf", "Zoë Lœuf")]
+    [InlineData("João Conceição", "João Conceição")]
+    [InlineData("<b>R2-D2!</b>", "bRDb")]
+    [InlineData("Abcdefghijklmnopqrstuvwxyz", "Abcdefghijklmnopqrst")]
+    public void The_chosen_character_and_the_typed_name_begin_the_game_and_are_kept(string typed, string name)
+    {
+        using var game = TestGame.Start().Settle();
+
+        game.Tap("Girl/Select");
+        game.Tap("Badge/Name");
+        game.World.Type(typed);
+        game.Tap("Start");
+
+        Assert.NotEqual(ViewType.SelectCharacterWindowView, game.Settle().TopWindow);
+        var player = game.Restart().Get<IPlayerService>();
+        Assert.Equal((true, Gender.female, name), (player.IsCharacterCreated, player.Gender, player.Name));
+    }
+
+    [Fact]
+    public void The_suggested_name_follows_the_choice_until_one_is_stored_and_escape_does_nothing()
+    {
+        using var game = TestGame.Start().Settle();
+        Assert.Contains("Rich Someday", game.Escape().ShownTexts());
+
+        game.Tap("Girl/Figure");
+        Assert.Contains("Penny Later", game.ShownTexts());
+
+        game.Get<IPlayerService>().Name = "Kim";
+        game.Tap("Boy/Select");
+        Assert.Contains("Kim", game.ShownTexts());
+        Assert.False(game.Get<IPlayerService>().IsCharacterCreated);
+    }
+
+    [Fact]
+    public void The_company_window_shows_the_girl_without_making_a_character_and_starts_the_game()
+    {
+        using var game = TestGame.Start().Settle();
+        var player = game.Get<IPlayerService>();
+        (player.Gender, player.Name, player.CompanyType) = (Gender.female, "Kim", CompanyType.Sport);
+
+        var window = game.Open(ViewType.CompanySelectWindowView).Window<CompanySelectWindow>();
+        Assert.Null(window.GameObject.GetInChildren<CharacterControllerView>(includeInactive: true)!.CharacterView);
+        Assert.Contains("Kim", game.ShownTexts());
+        game.Open(ViewType.CompanySelectWindowView).Tap("Start");
+
+        Assert.Equal((true, CompanyType.IT), (player.IsCharacterCreated, player.CompanyType));
+        Assert.Equal(1, game.CountOf(AnalyticKeys.CareerSelected));
+    }
+}

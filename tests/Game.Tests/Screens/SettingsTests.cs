@@ -1,0 +1,136 @@
+using Game.Tests.Progression;
+using Game.Tests.Screens.Goals;
+
+namespace Game.Tests.Screens;
+
+public class SettingsTests
+{
+    [Theory]
+    [InlineData(SystemLanguage.Russian, "Русский")]
+    [InlineData(SystemLanguage.Spanish, "Español")]
+    [InlineData(SystemLanguage.German, "Deutsch")]
+    [InlineData(SystemLanguage.French, "Français")]
+    [InlineData(SystemLanguage.Portuguese, "Português")]
+    public void A_chosen_language_moves_to_the_header_folds_its_section_and_is_kept(SystemLanguage language, string name)
+    {
+        using var game = OpenSettings();
+
+        Tap(game, "Language");
+        Tap(game, $"{language}");
+
+        Assert.Equal("Quiet", OpenSection(game));
+        Assert.Contains(name, game.Find("Language").GetAllInChildren<Label>().Select(label => label.Text));
+        Assert.Empty(game.World.FindAll($"{language}"));
+        Assert.Single(game.World.FindAll("English"));
+        Assert.Contains(Texts.UiSettingsTitle.Text, game.ShownTexts());
+        Assert.Equal(language, game.Restart().Get<ILocalizationService>().CurrentLanguage.CurrentValue);
+    }
+
+    [Fact]
+    public void Each_switch_mutes_its_own_service_and_is_remembered()
+    {
+        using var game = OpenSettings();
+        Tap(game, "Sound/Switch");
+        Assert.Equal((false, true, false), Muted());
+
+        foreach (var row in new[] { "Music", "Notifications", "Sound" }) Tap(game, $"{row}/Switch");
+        Tap(game, "Close");
+        Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
+
+        Tap(game.Restart().Settle(), "Settings");
+        Assert.Equal((true, false, true), Muted());
+        Assert.False(game.Find("Music/Switch").Get<Switch>()!.IsOn);
+
+        (bool, bool, bool) Muted() =>
+            (game.Get<INotificationService>().Mute.Value, game.Get<ISoundService>().Mute, game.Get<IMusicService>().Mute);
+    }
+
+    [Fact]
+    public void One_section_is_always_open_and_the_account_only_after_signing_in()
+    {
+        var account = new EditorStoreGamesManager();
+        using var game = OpenSettings(new TestSetup { Services = services => services.Use<IStoreGamesManager>(account) });
+        account.SignOut();
+
+        (string Tapped, string Open)[] steps =
+        [
+            ("Quiet", "Language"), ("Language", "Quiet"), ("Account", "Quiet"), ("SignIn", "Quiet"), ("Account", "Account"),
+            ("Account", "Quiet"), ("Account", "Account"),
+        ];
+        foreach (var (tapped, open) in steps)
+        {
+            Tap(game.Settle(), tapped);
+            Assert.Equal(open, OpenSection(game));
+        }
+
+        Tap(game.Escape(), "Settings");
+        Assert.Equal("Account", OpenSection(game));
+        Assert.Contains(account.PlayerName, game.ShownTexts());
+    }
+
+    [Theory]
+    [InlineData("https://example.org/privacy", true)]
+    [InlineData("", false)]
+    [InlineData("file:///bin/sh", false)]
+    [InlineData("mailto:someone@example.org", false)]
+    public void Only_a_web_address_gets_its_button(string address, bool isShown)
+    {
+        var shell = new ClosedShell();
+        using var game = OpenSettings(new() { World = new() { Shell = shell }, Settings = { [Const.Links.PrivacyPolicy] = address } });
+
+        game.World.FindAll("Privacy").ForEach(game.World.Tap);
+
+        Assert.Equal(isShown, game.World.FindAll("Privacy").Count > 0);
+        Assert.Equal(isShown ? [new Uri(address)] : [], shell.Opened);
+    }
+
+    [Fact]
+    public void A_reset_that_is_not_confirmed_loses_nothing()
+    {
+        using var game = OpenSettings();
+        game.TakeNextJob();
+
+        Tap(game, "Reset");
+        Tap(game, "Cancel");
+        Tap(game, "Reset");
+
+        Assert.Equal(ViewType.SettingWindowView, game.Escape().Settle().TopWindow);
+        Assert.NotNull(game.Get<IJobsService>().CurrentJob.Value);
+    }
+
+    [Theory]
+    [InlineData("Ok")]
+    [InlineData(null)]
+    public void A_reset_leads_to_a_new_character_however_its_notice_is_closed(string? button)
+    {
+        using var game = OpenSettings();
+        game.TakeNextJob();
+
+        Tap(game, "Reset");
+        game.DoubleClick("Confirm");
+        Assert.Equal(ViewType.AlertWindowView, game.Settle().TopWindow);
+        if (button is null) game.Escape().Settle();
+        else Tap(game, button);
+
+        Assert.Equal(ViewType.SelectCharacterWindowView, game.TopWindow);
+        Assert.Null(game.Get<IJobsService>().CurrentJob.Value);
+        Tap(game, "Start");
+        Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
+    }
+
+    private static TestGame OpenSettings(TestSetup? setup = null)
+    {
+        var game = TestGame.Playing(setup).Settle();
+        Tap(game, "Settings");
+        return game;
+    }
+
+    private static void Tap(TestGame game, string name)
+    {
+        game.Tap(name);
+        game.Settle();
+    }
+
+    private static string OpenSection(TestGame game) =>
+        game.World.Canvas.GetAllInChildren<FoldoutHeader>().Single(header => header.IsOpen).Name;
+}

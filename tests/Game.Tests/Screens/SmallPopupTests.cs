@@ -1,0 +1,125 @@
+using Game.Screens.Main.MainMenu;
+using Game.Screens.Main.Popups;
+using Game.Tests.Progression;
+
+namespace Game.Tests.Screens;
+
+public class SmallPopupTests
+{
+    [Theory]
+    [InlineData(1000, 100, 6d)]
+    [InlineData(1001, 100, 7d)]
+    [InlineData(300, 100, 0d)]
+    [InlineData(1000, 0, null)]
+    [InlineData(1e15, 1, null)]
+    [InlineData(1e300, 100, null)]
+    public void The_wait_for_money_is_counted_in_whole_cycles_and_never_overflows(double price, double perCycle, double? cycles)
+    {
+        using var game = TestGame.Playing();
+        var generator = game.Get<IMoneyGeneratorService>();
+        var window = game.Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, price)).Window<NotEnoughCurrencyWindowView>();
+        game.Money.Set(400);
+        generator.IncomePerInterval.Value = perCycle;
+
+        var wait = window.GameObject.GetInChildren<NotEnoughCurrencyWindowViewMoney>()!.GetTime(price);
+
+        Assert.Equal(cycles is { } count ? TimeSpan.FromSeconds(count * generator.IncomeIntervalSeconds) : TimeSpan.MaxValue, wait);
+        game.Tap("Ok");
+        Assert.Equal(ViewType.MainMenuWindowView, game.Settle().TopWindow);
+    }
+
+    [Fact]
+    public void A_wait_without_end_is_told_in_the_players_language()
+    {
+        using var game = TestGame.Playing();
+        game.Get<ILocalizationService>().SetLanguage(SystemLanguage.German);
+
+        Assert.Contains("einer Ewigkeit", game.Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, 1e300)).ShownTexts());
+    }
+
+    [Fact]
+    public void A_way_out_takes_the_place_of_the_popup_and_of_the_dialog_that_led_to_it()
+    {
+        using var game = TestGame.Playing();
+        game.Open(ViewType.NoAdsOfferWindowView);
+        game.Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, 50));
+        Assert.Contains(Texts.UiNocrystalsBody.Text, game.ShownTexts());
+
+        game.Tap("Panel/Goals");
+
+        Assert.Equal(ViewType.QuestWindowView, game.Settle().TopWindow);
+        game.RunUntil(() => !game.Windows.AnyHardDelayTokensActive);
+        Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
+    }
+
+    [Fact]
+    public void Only_leave_ends_the_game()
+    {
+        using var game = TestGame.Playing().Settle();
+        Assert.Equal(ViewType.ExitGamePopupView, game.Escape().TopWindow);
+        Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
+        game.Escape().Tap("Stay");
+        Assert.False(game.Settle().World.IsQuitRequested);
+
+        game.Escape().Tap("Leave");
+        Assert.True(game.World.IsQuitRequested);
+    }
+
+    [Fact]
+    public void A_warning_closes_by_its_button_while_other_windows_may_not()
+    {
+        using var game = TestGame.Playing();
+        game.Get<IGameEventsService>().Invoke(GameEventType.disableExitButton);
+        game.Open(new WarningWindowView.Data { Header = "Oh", Text = "Mind the gap" });
+        Assert.Contains("Mind the gap", game.Escape().ShownTexts());
+
+        game.Tap("Ok");
+        Assert.Equal(ViewType.MainMenuWindowView, game.Settle().TopWindow);
+    }
+
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("https://example.org/game", 2)]
+    public void Opening_the_rating_pays_each_time_and_rating_once_a_minute_later(string storePage, int pagesOpened)
+    {
+        var shell = new ClosedShell();
+        using var game = TestGame.Playing(ProgressionDriving.WithoutAchievements() with
+        {
+            World = new() { Shell = shell }, Settings = new() { [Const.Links.StorePage] = storePage },
+        });
+
+        foreach (var (atOnce, later) in new[] { (5, 15), (20, 20) })
+        {
+            var button = game.Open(new RateWindowView.Data()).Find("RateIt").CanvasRect.Centre;
+            game.World.TapAt(button);
+            game.World.TapAt(button);
+            Assert.Equal(atOnce, game.Settle().Cryptals.Value);
+            game.Run(62);
+            Assert.Equal(later, game.Cryptals.Value);
+        }
+
+        Assert.Equal(pagesOpened, shell.Opened.Count);
+    }
+
+    [Fact]
+    public void The_crystals_for_opening_the_rating_are_seen_to_fly()
+    {
+        using var game = TestGame.Playing().Settle();
+
+        game.Windows.QueuePopup(new RateWindowView.Data());
+        game.RunUntil(() => game.TopWindow == ViewType.RateWindowView);
+
+        var counters = game.Window<RateWindowView>().GameObject.GetAllInChildren<CurrencyFlyingAnimationController>();
+        game.RunUntil(() => counters.Any(counter => counter.IsAnimating));
+    }
+
+    [Fact]
+    public void A_rating_that_another_window_sweeps_away_holds_no_popup_back()
+    {
+        using var game = TestGame.Playing();
+        game.Open(new RateWindowView.Data()).Open(new MainMenuWindowView.Data(), clearStack: true);
+
+        game.Windows.QueuePopup(new WarningWindowView.Data());
+        game.RunUntil(() => game.TopWindow == ViewType.WarningPopUp);
+    }
+}

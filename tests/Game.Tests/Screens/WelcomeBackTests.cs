@@ -1,0 +1,163 @@
+using Game.Screens.Main.WelcomeBack;
+using Game.Tests.Progression;
+
+namespace Game.Tests.Screens;
+
+public sealed class WelcomeBackTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing(ProgressionDriving.WithoutAchievements());
+
+    private double Earned => _game.Get<IMoneyGeneratorService>().GetOfflineData().MoneyEarned;
+    private int Price => _game.Tables.Get(Const.Settings.WelcomeBack.TrippleIncomePrice);
+    private string ShownAmount => _game.Find("Earned").GetInChildren<Label>()!.Text;
+    private Label TimeGone => _game.Find("Gone/Value").Get<Label>()!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(20, "20m 00s", false)]
+    [InlineData(8 * 60, "08h 00m", true)]
+    public void Whoever_closes_the_game_is_welcomed_back_with_what_was_earned(int minutes, string gone, bool isPastCap)
+    {
+        var before = _game.Money.Value;
+        ComeBack(minutes);
+
+        _game.Run(0.5);
+        Assert.Equal(isPastCap, ShownAmount == Earned.ToShortOxaString());
+        _game.Run(2);
+
+        Assert.True(Earned > 1000);
+        Assert.Equal(Earned, _game.Money.Value - before, tolerance: Earned / 50);
+        Assert.Equal((Earned.ToShortOxaString(), gone), (ShownAmount, TimeGone.Text));
+        Assert.Equal(isPastCap, TimeGone.Color == Palette.Bad);
+    }
+
+    [Fact]
+    public void Video_and_crystals_multiply_once_each_and_make_six_times_the_income()
+    {
+        ComeBack();
+        LetVideoLoad();
+        _game.Cryptals.Set(2 * Price);
+        var extras = ExtraMoney();
+
+        foreach (var button in new[] { "Double", "Triple" })
+        {
+            var middle = _game.Find(button).CanvasRect.Centre;
+            _game.World.TapAt(middle);
+            _game.World.TapAt(middle);
+            _game.Run(SimulatedVideoPlayer.PlaySeconds + 2);
+            _game.Tap(button);
+        }
+
+        Assert.Equal([Earned, 4 * Earned], extras);
+        Assert.Equal((Price, (6 * Earned).ToShortOxaString()), (_game.Cryptals.Value, ShownAmount));
+    }
+
+    [Theory]
+    [InlineData(0, ViewType.MainMenuWindowView)]
+    [InlineData(1, ViewType.NotEnoughCurrencyWindowView)]
+    public void Tripling_takes_the_whole_price_or_nothing(int missing, ViewType next)
+    {
+        ComeBack();
+        _game.Cryptals.Set(Price - missing);
+        var extras = ExtraMoney();
+
+        _game.Tap("Triple");
+        if (missing == 0) _game.Escape();
+
+        Assert.Equal(next, _game.Settle().TopWindow);
+        Assert.Equal(missing == 0 ? [2 * Earned] : [], extras);
+        Assert.Equal(missing == 0 ? 0 : Price - missing, _game.Cryptals.Value);
+    }
+
+    [Fact]
+    public void A_video_left_early_pays_nothing_and_one_that_outlives_the_window_still_pays()
+    {
+        ComeBack();
+        var (video, extras) = (_game.Get<SimulatedVideoPlayer>(), ExtraMoney());
+
+        LetVideoLoad();
+        _game.Tap("Double");
+        video.Close();
+        _game.Run(2);
+        Assert.Empty(extras);
+
+        LetVideoLoad();
+        _game.Tap("Double");
+        _game.Windows.Hide(ViewType.WelcomeBack);
+        _game.Run(10);
+        Assert.Equal([Earned], extras);
+    }
+
+    [Fact]
+    public void The_next_report_in_the_same_window_counts_up_anew_and_can_be_multiplied_again()
+    {
+        ComeBack();
+        _game.Cryptals.Set(2 * Price);
+        _game.Run(2);
+        _game.Tap("Triple");
+
+        _game.Open(new WelcomeBackWindowView.Data { OfflineSpan = TimeSpan.FromMinutes(30) });
+        Assert.Empty(_game.World.FindAll("Triple/Done"));
+        _game.Run(2);
+        Assert.Equal((Earned.ToShortOxaString(), "30m 00s"), (ShownAmount, TimeGone.Text));
+
+        _game.Tap("Triple");
+        Assert.Equal(0, _game.Cryptals.Value);
+    }
+
+    [Fact]
+    public void A_stat_runs_down_with_the_clock_tells_what_it_lost_and_is_mended_by_a_video()
+    {
+        _game.Player.EnableStatDecline();
+        _game.Player.HappinessStat.Fraction = 1;
+        ComeBack(minutes: 59);
+        var atFirst = Percent();
+        _game.Run(2.2);
+
+        Assert.InRange(Percent(), (int)(_game.Player.HappinessStat.Fraction * 100) - 1, atFirst - 2);
+        Assert.StartsWith("- ", _game.Find("Happiness/Change").Get<Label>()!.VisibleText);
+
+        LetVideoLoad();
+        _game.Tap("Happiness/BoostHappiness");
+        _game.Run(SimulatedVideoPlayer.PlaySeconds + 1);
+        Assert.InRange(Percent(), 98, 99);
+
+        int Percent() => int.Parse(_game.Find("Happiness").GetInChildren<StatGauge>()!.Rate.Text.TrimEnd('%'));
+    }
+
+    [Fact]
+    public void The_footer_sells_no_ads_and_then_the_double_needs_no_video()
+    {
+        ComeBack();
+        var (noAds, extras) = (_game.Get<IIAPService>().NoAdsOfferId, ExtraMoney());
+
+        _game.Tap($"{noAds}/Buy");
+        _game.Settle().Get<TestStore>().Cancel();
+        _game.Settle().Tap($"{noAds}/Buy");
+        _game.Settle().Get<TestStore>().Buy();
+        Assert.Empty(_game.Settle().World.FindAll($"Panel/{noAds}"));
+
+        _game.Tap("Double");
+        _game.Step(3);
+        Assert.Equal([Earned], extras);
+    }
+
+    private void ComeBack(int minutes = 120)
+    {
+        _game.TakeNextJob();
+        _game.Restart(after: TimeSpan.FromMinutes(minutes));
+        _game.RunUntil(() => _game.TopWindow == ViewType.WelcomeBack);
+        _game.Settle();
+    }
+
+    private void LetVideoLoad() => _game.RunUntil(() => _game.Get<SimulatedVideoPlayer>().IsRewardedAdReady);
+
+    /// <summary>Notes every payment that is too large to be a wage.</summary>
+    private List<double> ExtraMoney()
+    {
+        List<double> extras = [];
+        _game.Money.Added.Where(amount => amount > Earned / 2).Subscribe(extras.Add);
+        return extras;
+    }
+}
