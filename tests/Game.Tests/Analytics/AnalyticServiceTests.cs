@@ -1,7 +1,6 @@
 using System.Globalization;
 using Game.Analytics.Sinks;
 using Game.Tests.Monetization;
-using Game.Tests.Progression;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.Analytics;

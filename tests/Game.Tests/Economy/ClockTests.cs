@@ -1,5 +1,3 @@
-using Game.Tests.Progression;
-
 namespace Game.Tests.Economy;
 
 /// <summary>A late game, with boosters, goals, an investment and a task running, on a device whose clock jumps.</summary>

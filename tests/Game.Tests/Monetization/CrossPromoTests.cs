@@ -1,5 +1,4 @@
 using Game.Screens.Features.CrossPromotion;
-using Game.Tests.Progression;
 
 namespace Game.Tests.Monetization;
 
@@ -14,7 +13,7 @@ public class CrossPromoTests
         var cryptals = game.Cryptals.Value;
         Assert.Equal("other", Offered(game));
         game.Get<ICrossPromoService>().ActivateCrossPromo();
-        Assert.Equal([new Uri(Link)], Opened(game));
+        Assert.Equal([new Uri(Link)], game.OpenedLinks);
         game.Run(59);
         Assert.Equal(cryptals, Collect(game));
 
@@ -52,7 +51,7 @@ public class CrossPromoTests
         using var game = WithOffers(Offer("other", link: link));
         Offered(game);
         game.ExpectError("is not opened").Get<ICrossPromoService>().ActivateCrossPromo();
-        Assert.Empty(Opened(game));
+        Assert.Empty(game.OpenedLinks);
     }
 
     [Fact]
@@ -109,8 +108,6 @@ public class CrossPromoTests
            {"Id": "{{{id}}}.2", "RewardType": 1, "Reward": {"Type": "CryptalsReward", "Value": 20},
             "Condition": {"Type": "TimeFromActivateCondition", "Value": 3600}}]}
         """;
-
-    private static List<Uri> Opened(TestGame game) => ((ClosedShell)game.World.Options.Shell).Opened;
 
     private static string? Offered(TestGame game)
     {

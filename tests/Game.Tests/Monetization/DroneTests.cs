@@ -1,5 +1,3 @@
-using Game.Tests.Progression;
-
 namespace Game.Tests.Monetization;
 
 public class DroneTests

@@ -1,4 +1,3 @@
-using Game.Tests.Progression;
 using Newtonsoft.Json;
 
 namespace Game.Tests.Monetization;

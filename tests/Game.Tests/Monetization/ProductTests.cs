@@ -1,5 +1,4 @@
 using Game.Screens.Features.PremiumOffer;
-using Game.Tests.Progression;
 
 namespace Game.Tests.Monetization;
 

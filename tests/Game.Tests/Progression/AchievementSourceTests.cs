@@ -1,8 +1,6 @@
 using Game.Screens.Features.Drones;
 using Game.Screens.Features.TimeSkip;
 using Game.Tests.Monetization;
-using Game.Tests.Screens.Boosters;
-using Game.Tests.Screens.Goals;
 
 namespace Game.Tests.Progression;
 
@@ -61,7 +59,7 @@ public class AchievementSourceTests
     {
         using var game = Play();
         var charges = game.Get<IChargeManager>();
-        while (game.VideosLeft > 0) charges.UseCharge(GoalsDriving.Charge);
+        while (game.VideosLeft > 0) charges.UseCharge(ScreenDriving.Charge);
         game.Cryptals.Set(1000);
 
         game.Choose("Videos").Choose("Refill").Escape();
@@ -122,7 +120,7 @@ public class AchievementSourceTests
         setup.Tables["achievements"] = $"[{string.Join(',', followers)}]";
         setup.Settings[Const.Settings.NumberOfGoals] = 1;
         if (job is not null) setup.Save["JobsService/_currentJobId"] = $"\"{job}\"";
-        return VideoDriving.AtHome(setup);
+        return ScreenDriving.AtHome(setup);
     }
 
     private static string Counted(TestGame game) => string.Join(", ", game.Get<IAchievementsService>().AllEvents

@@ -1,4 +1,4 @@
-using static Game.Tests.Progression.ProgressionDriving;
+using static Game.Tests.Driving.ProgressionDriving;
 
 namespace Game.Tests.Progression;
 

@@ -1,5 +1,5 @@
 using Newtonsoft.Json;
-using static Game.Tests.Progression.ProgressionDriving;
+using static Game.Tests.Driving.ProgressionDriving;
 
 namespace Game.Tests.Progression;
 

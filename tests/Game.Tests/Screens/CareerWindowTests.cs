@@ -1,5 +1,4 @@
 using Game.Screens.Main.Career;
-using Game.Tests.Progression;
 
 namespace Game.Tests.Screens;
 

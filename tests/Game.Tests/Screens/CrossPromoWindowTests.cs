@@ -1,6 +1,5 @@
 using Game.Screens.Features.CrossPromotion;
 using Game.Screens.Main.MainMenu;
-using Game.Tests.Progression;
 
 namespace Game.Tests.Screens;
 
@@ -22,7 +21,7 @@ public class CrossPromoWindowTests
         game.Run(4);
 
         Assert.Equal((crystals + 5, true), (game.Cryptals.Value, game.World.CanReach(game.Find("Dock/Shop"))));
-        Assert.Single(Opened(game));
+        Assert.Single(game.OpenedLinks);
     }
 
     [Fact]
@@ -35,7 +34,7 @@ public class CrossPromoWindowTests
         game.Run(4);
 
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
-        Assert.Empty(Opened(game));
+        Assert.Empty(game.OpenedLinks);
     }
 
     [Fact]
@@ -64,8 +63,6 @@ public class CrossPromoWindowTests
 
         Assert.Equal((ViewType.MainMenuWindowView, false), (game.Settle().TopWindow, icon.Active));
     }
-
-    private static List<Uri> Opened(TestGame game) => ((ClosedShell)game.World.Options.Shell).Opened;
 
     private static TestGame Offered()
     {

@@ -1,6 +1,5 @@
 using Game.Screens.Main.IncomeDetails;
 using Game.Screens.Main.Popups;
-using Game.Tests.Progression;
 
 namespace Game.Tests.Screens;
 

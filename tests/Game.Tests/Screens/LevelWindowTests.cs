@@ -1,6 +1,5 @@
 using Game.Screens.Main.LevelUp;
 using Game.Screens.Main.PlayerLevel;
-using Game.Tests.Progression;
 
 namespace Game.Tests.Screens;
 

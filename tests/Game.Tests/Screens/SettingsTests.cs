@@ -1,6 +1,3 @@
-using Game.Tests.Progression;
-using Game.Tests.Screens.Goals;
-
 namespace Game.Tests.Screens;
 
 public class SettingsTests
@@ -15,8 +12,8 @@ public class SettingsTests
     {
         using var game = OpenSettings();
 
-        Tap(game, "Language");
-        Tap(game, $"{language}");
+        game.Choose("Language");
+        game.Choose($"{language}");
 
         Assert.Equal("Quiet", OpenSection(game));
         Assert.Contains(name, game.Find("Language").GetAllInChildren<Label>().Select(label => label.Text));
@@ -30,14 +27,14 @@ public class SettingsTests
     public void Each_switch_mutes_its_own_service_and_is_remembered()
     {
         using var game = OpenSettings();
-        Tap(game, "Sound/Switch");
+        game.Choose("Sound/Switch");
         Assert.Equal((false, true, false), Muted());
 
-        foreach (var row in new[] { "Music", "Notifications", "Sound" }) Tap(game, $"{row}/Switch");
-        Tap(game, "Close");
+        foreach (var row in new[] { "Music", "Notifications", "Sound" }) game.Choose($"{row}/Switch");
+        game.Choose("Close");
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
 
-        Tap(game.Restart().Settle(), "Settings");
+        game.Restart().Settle().Choose("Settings");
         Assert.Equal((true, false, true), Muted());
         Assert.False(game.Find("Music/Switch").Get<Switch>()!.IsOn);
 
@@ -59,11 +56,11 @@ public class SettingsTests
         ];
         foreach (var (tapped, open) in steps)
         {
-            Tap(game.Settle(), tapped);
+            game.Settle().Choose(tapped);
             Assert.Equal(open, OpenSection(game));
         }
 
-        Tap(game.Escape(), "Settings");
+        game.Escape().Choose("Settings");
         Assert.Equal("Account", OpenSection(game));
         Assert.Contains(account.PlayerName, game.ShownTexts());
     }
@@ -90,9 +87,9 @@ public class SettingsTests
         using var game = OpenSettings();
         game.TakeNextJob();
 
-        Tap(game, "Reset");
-        Tap(game, "Cancel");
-        Tap(game, "Reset");
+        game.Choose("Reset");
+        game.Choose("Cancel");
+        game.Choose("Reset");
 
         Assert.Equal(ViewType.SettingWindowView, game.Escape().Settle().TopWindow);
         Assert.NotNull(game.Get<IJobsService>().CurrentJob.Value);
@@ -106,29 +103,23 @@ public class SettingsTests
         using var game = OpenSettings();
         game.TakeNextJob();
 
-        Tap(game, "Reset");
+        game.Choose("Reset");
         game.DoubleClick("Confirm");
         Assert.Equal(ViewType.AlertWindowView, game.Settle().TopWindow);
         if (button is null) game.Escape().Settle();
-        else Tap(game, button);
+        else game.Choose(button);
 
         Assert.Equal(ViewType.SelectCharacterWindowView, game.TopWindow);
         Assert.Null(game.Get<IJobsService>().CurrentJob.Value);
-        Tap(game, "Start");
+        game.Choose("Start");
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
     }
 
     private static TestGame OpenSettings(TestSetup? setup = null)
     {
         var game = TestGame.Playing(setup).Settle();
-        Tap(game, "Settings");
+        game.Choose("Settings");
         return game;
-    }
-
-    private static void Tap(TestGame game, string name)
-    {
-        game.Tap(name);
-        game.Settle();
     }
 
     private static string OpenSection(TestGame game) =>

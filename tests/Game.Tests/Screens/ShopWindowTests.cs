@@ -1,6 +1,5 @@
 using Game.Screens.Main.Post;
 using Game.Screens.Main.Shop;
-using Game.Tests.Progression;
 using static Game.Screens.Main.Shop.ShopCellView.ShopItemState;
 
 namespace Game.Tests.Screens;

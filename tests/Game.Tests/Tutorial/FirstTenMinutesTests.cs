@@ -1,6 +1,3 @@
-using Game.Tests.Progression;
-using Game.Tests.Screens.Goals;
-
 namespace Game.Tests.Tutorial;
 
 /// <summary>A new player reads every line, does what the note asks and watches one video, all by tapping in the real windows.</summary>

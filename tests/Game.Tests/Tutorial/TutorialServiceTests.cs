@@ -1,6 +1,5 @@
 using System.Collections;
 using Game.Screens.Features.Goals;
-using Game.Tests.Progression;
 
 namespace Game.Tests.Tutorial;
 

@@ -1,5 +1,4 @@
 using Game.Screens.Features.Goals;
-using Game.Tests.Progression;
 using Game.Tutorial.Overlay;
 
 namespace Game.Tests.Tutorial;

@@ -1,6 +1,3 @@
-using Game.Tests.Progression;
-using Game.Tests.Screens.Goals;
-
 namespace Game.Tests.Screens.Boosters;
 
 public sealed class BoosterShopTests
@@ -78,7 +75,7 @@ public sealed class BoosterShopTests
 
     private static TestGame InShop(double coins)
     {
-        var game = VideoDriving.AtHome();
+        var game = ScreenDriving.AtHome();
         game.Player.HealthStat.ViewEnabled.Value = game.Player.HappinessStat.ViewEnabled.Value = true;
         game.TakeNextJob();
         (game.Player.HealthStat.Fraction, game.Player.HappinessStat.Fraction) = (0.5f, 0.5f);

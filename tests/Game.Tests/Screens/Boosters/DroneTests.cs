@@ -1,7 +1,5 @@
 using Game.Screens.Features.Drones;
 using Game.Tests.Monetization;
-using Game.Tests.Progression;
-using Game.Tests.Screens.Goals;
 using static Game.Monetization.Drones.DroneOfferType;
 
 namespace Game.Tests.Screens.Boosters;
@@ -183,7 +181,7 @@ public sealed class DroneTests
 
     private static TestGame AtWork(TestSetup? setup = null)
     {
-        var game = VideoDriving.AtHome(setup);
+        var game = ScreenDriving.AtHome(setup);
         game.Player.HealthStat.ViewEnabled.Value = true;
         game.TakeNextJob();
         game.TakeNextJob();

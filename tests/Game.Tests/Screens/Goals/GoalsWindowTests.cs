@@ -1,6 +1,5 @@
 using Game.Screens.Features.Goals;
 using Game.Tests.Monetization;
-using Game.Tests.Progression;
 
 namespace Game.Tests.Screens.Goals;
 
@@ -65,7 +64,7 @@ public sealed class GoalsWindowTests
     [Fact]
     public void New_goals_replace_only_those_not_started_and_take_the_tutorials_markers_with_them()
     {
-        using var game = GoalsDriving.Play();
+        using var game = ScreenDriving.Play();
         var goals = game.Get<IQuestService>();
         game.Get<IGameEventsService>().Invoke(GameEventType.generateTutorialGoals);
         string[] markers = ["questWindowView.firstGoalsButton", "questWindowView.secondQuest"];
@@ -125,6 +124,6 @@ public sealed class GoalsWindowTests
             """);
         setup.Settings[Const.Settings.NumberOfGoals] = 1;
         setup.Settings[Const.Settings.Quest.AdRewardFor_3_Tier] = 2.5;
-        return GoalsDriving.Play(setup).Choose("Goals");
+        return ScreenDriving.Play(setup).Choose("Goals");
     }
 }

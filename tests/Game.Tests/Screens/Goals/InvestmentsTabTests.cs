@@ -1,5 +1,3 @@
-using Game.Tests.Progression;
-
 namespace Game.Tests.Screens.Goals;
 
 public sealed class InvestmentsTabTests
@@ -97,7 +95,7 @@ public sealed class InvestmentsTabTests
     private static TestGame Open()
     {
         string rows = Rows.Replace("$", """ "InvestCostPrototypes": [{"Type": "MoneyCost", "Value": 1}]""");
-        var game = GoalsDriving.Play(ProgressionDriving.With("invests", rows));
+        var game = ScreenDriving.Play(ProgressionDriving.With("invests", rows));
         game.Player.Level.Value = 3;
         game.Money.Set(1000);
         return game.Choose("Goals").Choose("InvestmentsTab");

@@ -1,5 +1,4 @@
 using Game.Screens.Features.TimeSkip;
-using Game.Tests.Progression;
 
 namespace Game.Tests.Screens.Goals;
 
@@ -51,7 +50,7 @@ public sealed class NapsAndVideosTests
     [InlineData(false, AdPlacement.RVDocSpecialOffer, "Time for a nap")]
     public void The_doctors_own_call_has_its_own_words_and_placement(bool isAskedFor, string placement, string title)
     {
-        using var game = GoalsDriving.Play();
+        using var game = ScreenDriving.Play();
         using var watched = game.Get<IAdService>().AdWatched.ToLiveList();
 
         Assert.Contains(title, game.Open(new BackToTheFuturePopupView.Data { InitiatedByPlayerInput = isAskedFor }).ShownTexts());
@@ -63,7 +62,7 @@ public sealed class NapsAndVideosTests
     [Fact]
     public void Videos_run_out_and_a_refill_brings_them_back_once()
     {
-        using var game = GoalsDriving.Play();
+        using var game = ScreenDriving.Play();
         using var refills = game.Get<IChargeManager>().ChargesPurchasedWithCryptals.ToLiveList();
         Assert.Contains("Fully stocked", game.Choose("Videos").ShownTexts());
         game.Escape().Choose("Goals");
@@ -86,7 +85,7 @@ public sealed class NapsAndVideosTests
         var setup = ProgressionDriving.WithoutAchievements();
         setup.Settings[Const.Settings.TimeSkip.JobIdRequired] = 1;
         setup.Settings[Const.Settings.TimeSkip.AutoShowConditions.AdChargesAbove] = 99;
-        var game = GoalsDriving.Play(setup);
+        var game = ScreenDriving.Play(setup);
         Assert.Empty(game.World.FindAll("TimeSkip"));
         game.TakeNextJob();
         game.Open(ViewType.MainMenuWindowView, clearStack: true).Cryptals.Set(crystals);

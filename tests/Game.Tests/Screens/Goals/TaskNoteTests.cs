@@ -1,5 +1,3 @@
-using Game.Tests.Progression;
-
 namespace Game.Tests.Screens.Goals;
 
 public sealed class TaskNoteTests
@@ -7,7 +5,7 @@ public sealed class TaskNoteTests
     [Fact]
     public void A_done_task_pays_once_and_the_next_one_fades_in()
     {
-        using var game = GoalsDriving.Play();
+        using var game = ScreenDriving.Play();
         double coins = game.Money.Value;
         game.Choose("Collect");
         Assert.Equal(("Land your first job", coins), (Task(game), game.Money.Value));
@@ -31,7 +29,7 @@ public sealed class TaskNoteTests
              "TriggerType": "LongQuestCompleted", "TriggerValue": 0, "Rewards": [{"Type": "HappinessFractionReward", "Value": 0.1}]}
             """);
         setup.Settings[Const.Settings.Quest.LongQuestDurationSeconds] = 8;
-        using var game = GoalsDriving.Play(setup);
+        using var game = ScreenDriving.Play(setup);
         var task = (TutorialQuest)game.Get<ITutorialQuestService>().GetCurrentQuest()!;
         Assert.Subset(game.ShownTexts().ToHashSet(), new HashSet<string> { "Get 25% healthier. It will show.", "10%" });
         Assert.StartsWith("Next task: 0", game.Find("NextTask").Get<Label>()!.Text);

@@ -1,4 +1,3 @@
-using Game.Tests.Progression;
 using static Game.Tests.Screens.MainMenu.MainMenuTests;
 
 namespace Game.Tests.Screens.MainMenu;

@@ -1,5 +1,4 @@
 using Game.Screens.Main.MainMenu;
-using Game.Tests.Progression;
 
 namespace Game.Tests.Screens.MainMenu;
 

@@ -1,5 +1,3 @@
-using Game.Tests.Progression;
-
 namespace Game.Tests.Screens.PhotoFeed;
 
 /// <summary>Games with stories of the test's own, and the ways to them.</summary>
@@ -22,19 +20,12 @@ internal static class FeedDriving
 
     extension(TestGame game)
     {
-        public TestGame Press(string path)
-        {
-            game.Tap(path);
-            game.Settle().Run(0.6);
-            return game;
-        }
-
         /// <summary>The words of the next banner, once it has come in.</summary>
         public List<string> AwaitBanner()
         {
             game.RunUntil(() => game.Shows("Banner"), mostSeconds: 20);
             game.Run(0.5);
-            return [.. game.Find("Banner").GetAllInChildren<Label>().Select(label => label.VisibleText.Trim())];
+            return [.. game.TextsIn("Banner").Select(text => text.Trim())];
         }
 
         /// <summary>By the level bar, when no banner covers it.</summary>
@@ -43,7 +34,7 @@ internal static class FeedDriving
             game.Get<IStoriesService>().DismissAllNotifications();
             game.Run(0.6);
             game.RunUntil(() => !game.Shows("Banner"));
-            return game.Press("LevelBar");
+            return game.Choose("LevelBar");
         }
     }
 }

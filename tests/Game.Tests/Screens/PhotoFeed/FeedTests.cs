@@ -1,6 +1,5 @@
 using Game.Screens.Features.PhotoFeed;
 using Game.Screens.Main.Popups;
-using Game.Tests.Progression;
 using static Game.Tests.Screens.PhotoFeed.FeedDriving;
 
 namespace Game.Tests.Screens.PhotoFeed;
@@ -16,14 +15,14 @@ public class FeedTests
         Assert.Equal(["Ingrid Lock", "Hold 5\u00a0K coins. Do not touch them."], game.AwaitBanner().Take(2));
         Assert.Equal(crystals + 2, game.Cryptals.Value);
 
-        game.Press("Banner");
+        game.Choose("Banner");
         Assert.Contains("1 follow back", game.ShownTexts());
         Assert.Single(game.World.FindAll("Person"));
         Assert.Single(game.ShownTexts(), text => text.StartsWith("Ingrid Lock") && text.Split("Follows you").Length == 2);
         Assert.True(game.Get<IAchievementsService>().AlertAchievementShown);
 
         // The request's choice of list counts once; after that the player's own is kept.
-        game.Press("Following").Press("WallTab").Press("AchievementsTab");
+        game.Choose("Following").Choose("WallTab").Choose("AchievementsTab");
         Assert.Equal(game.Get<IAchievementsService>().EventsTotal, game.World.FindAll("Person").Count);
         Assert.Equal(game.World.FindAll("Person").Count - 1, game.World.FindAll("Person/Hidden").Count);
     }
@@ -40,7 +39,7 @@ public class FeedTests
         }
 
         var banner = game.AwaitBanner();
-        game.Press("Banner").Run(1);
+        game.Choose("Banner").Run(1);
 
         Assert.Matches(@"^\+(29|3\d)$", banner[0]);
         var row = game.World.FindAll("Person").Single(row => row.GetAllInChildren<Label>().First().Text.StartsWith(banner[1]));
@@ -108,7 +107,7 @@ public class FeedTests
         var story = game.Get<IStoriesService>().GetNext()!;
         game.Get<IStoriesService>().StartActionSelectAsync(story, story.Actions[0], _ => { });
 
-        Assert.Equal((ViewType.MainMenuWindowView, false), (game.Press("Banner").TopWindow, game.Shows("Banner")));
+        Assert.Equal((ViewType.MainMenuWindowView, false), (game.Choose("Banner").TopWindow, game.Shows("Banner")));
     }
 
     [Fact]
@@ -123,7 +122,7 @@ public class FeedTests
         game.Run(1);
         Assert.Equal((true, false, true), (game.Shows("LevelPage"), game.Shows("Achievements"), game.Player.StatisticForLevelViewed));
 
-        Assert.Equal(ViewType.MainMenuWindowView, game.Press("Close").TopWindow);
+        Assert.Equal(ViewType.MainMenuWindowView, game.Choose("Close").TopWindow);
         Assert.True(game.Open(ViewType.WoolWindowView).Shows("LevelPage"));
         Assert.True(game.Escape().OpenFeed().Shows("NoStories"));
     }

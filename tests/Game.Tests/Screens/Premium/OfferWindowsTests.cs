@@ -1,7 +1,6 @@
 using Game.Screens.Features.NoAds;
 using Game.Screens.Features.PremiumOffer;
 using Game.Screens.Features.PremiumOffer.Buttons;
-using Game.Tests.Progression;
 using static Game.Tests.Screens.Premium.PremiumDriving;
 
 namespace Game.Tests.Screens.Premium;
@@ -17,16 +16,16 @@ public sealed class OfferWindowsTests
         var crystals = game.Cryptals.Value;
         Assert.Equal([Horse, Suitcase, Disco], game.Listed<PremiumOfferButtonView>());
 
-        game.ClickTwice($"{Suitcase}/Open");
+        game.DoubleClick($"{Suitcase}/Open", secondsApart: 0).Settle();
         Assert.Equal(2, game.Listed<PremiumOfferListElement>().Length);
         Assert.Superset(new HashSet<string> { "Golden plunger", "+180", "USD 4.99" }, game.ShownTexts().ToHashSet());
-        Assert.Equal(ViewType.PremiumOfferWindowView, game.Follow("Buy", "Cancel").TopWindow);
+        Assert.Equal(ViewType.PremiumOfferWindowView, game.Choose("Buy", "Cancel").TopWindow);
         game.Escape().Run(2);
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
 
-        game.Follow($"{Suitcase}/Open").Run(0.5);
-        game.ClickTwice("Buy");
-        game.ClickTwice("Buy");
+        game.Choose($"{Suitcase}/Open").Run(0.5);
+        game.DoubleClick("Buy", secondsApart: 0).Settle();
+        game.DoubleClick("Buy", secondsApart: 0).Settle();
         game.Run(2);
         Assert.Equal((crystals + 180, ViewType.MainMenuWindowView), (game.Cryptals.Value, game.TopWindow));
         Assert.Equal([Horse, Disco], game.Listed<PremiumOfferButtonView>());
@@ -62,7 +61,7 @@ public sealed class OfferWindowsTests
         Assert.Equal(before + 1, version.Value);
         Assert.Equal([Suitcase], game.Listed<PremiumOfferButtonView>());
         Assert.Equal(spot, game.Find($"{Suitcase}/Open").CanvasRect);
-        Assert.Contains("Suspicious suitcase", game.Follow($"{Suitcase}/Open").ShownTexts());
+        Assert.Contains("Suspicious suitcase", game.Choose($"{Suitcase}/Open").ShownTexts());
     }
 
     [Fact]
@@ -76,7 +75,7 @@ public sealed class OfferWindowsTests
                 Prototype = game.Tables.DronePrototype.Get(drone), RewardId = goods, ActivateTime = game.Get<ILifeCycleService>().GameDateTime,
             });
         }
-        game.Follow("NoAds").Escape();
+        game.Choose("NoAds").Escape();
         var column = game.Find("TimedOffers");
         var list = column.GetInChildren<ScrollView>()!;
         Assert.Equal([5, 10, 30, 180, 720], column.GetAllInChildren<ITimedOffer>().Select(row => Math.Ceiling(row.GetTimeleft().TotalMinutes)));
@@ -96,10 +95,10 @@ public sealed class OfferWindowsTests
     {
         using var game = AtLevel(1);
 
-        game.Follow("NoAds", "Buy", "Cancel");
+        game.Choose("NoAds", "Buy", "Cancel");
         Assert.Equal((false, ViewType.NoAdsOfferWindowView), (game.Owns(NoAds), game.TopWindow));
-        game.ClickTwice("Buy");
-        game.Follow("Buy");
+        game.DoubleClick("Buy", secondsApart: 0).Settle();
+        game.Choose("Buy");
 
         Assert.Equal((true, ViewType.MainMenuWindowView), (game.Owns(NoAds), game.TopWindow));
         Assert.False(game.Shows("NoAds"));
@@ -111,9 +110,9 @@ public sealed class OfferWindowsTests
         using var game = AtLevel(3);
         game.Window<TypedView>().GameObject.AddChild(new NoAdsOfferFooterView()).Fill(new ViewContext(null));
 
-        game.Follow("FooterOffer", "Buy", "Buy");
+        game.Choose("FooterOffer", "Buy", "Buy");
         Assert.True(game.Owns(NoAds));
-        game.Follow("FooterOffer", "Buy", "Buy");
+        game.Choose("FooterOffer", "Buy", "Buy");
 
         Assert.True(game.Owns(Horse));
         Assert.True(game.Shows("NoAdsFooter/Owned") && !game.Shows("FooterOffer"));

@@ -1,7 +1,6 @@
 using Game.Screens.Features.PremiumDecor;
 using Game.Screens.Features.PremiumOffer.Cells;
 using Game.Screens.Features.PremiumShop;
-using Game.Tests.Progression;
 using static Game.Tests.Screens.Premium.PremiumDriving;
 
 namespace Game.Tests.Screens.Premium;
@@ -18,7 +17,7 @@ public sealed class PremiumShopTests
         game.Cryptals.Set(65);
         Assert.False(game.Shows("Decor/moneyplant"));
 
-        game.Follow("Premium", "StuffTab").ClickTwice($"{Plant}/Buy");
+        game.Choose("Premium", "StuffTab").DoubleClick($"{Plant}/Buy", secondsApart: 0).Settle();
         game.Tap("premiumbooster.it.kindmirror/Buy");
         game.Run(2);
         Assert.Equal((5, ViewType.PremiumShopWindowView), (game.Cryptals.Value, game.TopWindow));
@@ -36,9 +35,9 @@ public sealed class PremiumShopTests
     {
         using var game = AtLevel(1);
         game.Cryptals.Set(65);
-        game.Follow("Premium", "StuffTab").Tap($"{Plant}/Buy");
+        game.Choose("Premium", "StuffTab").Tap($"{Plant}/Buy");
 
-        game.Follow("CoinsTab", "StuffTab", "Stuff/Buy");
+        game.Choose("CoinsTab", "StuffTab", "Stuff/Buy");
 
         Assert.Equal((5, ViewType.NotEnoughCurrencyWindowView), (game.Cryptals.Value, game.TopWindow));
     }
@@ -59,7 +58,7 @@ public sealed class PremiumShopTests
     {
         using var game = WithThings("150 100 cat 50");
 
-        game.Follow($"{Cat}/Buy").Run(2);
+        game.Choose($"{Cat}/Buy").Run(2);
 
         var target = Assert.Single(TutorialTarget.FindActive(["premiumShopWindowView.cryptoCat"]));
         Assert.Equal((Cat, 3), (target.Name, target.GameObject.SiblingIndex));
@@ -79,16 +78,16 @@ public sealed class PremiumShopTests
         using var game = AtLevel(1);
         var (coins, crystals) = (game.Money.Value, game.Cryptals.Value);
 
-        game.Follow("Premium").ClickTwice("iap.offer.1/Buy");
-        game.ClickTwice("Buy");
+        game.Choose("Premium").DoubleClick("iap.offer.1/Buy", secondsApart: 0).Settle();
+        game.DoubleClick("Buy", secondsApart: 0).Settle();
         Assert.DoesNotContain("iap.offer.1", game.Listed<IAPOfferCellView>());
-        game.Follow("CoinsTab").ClickTwice("iap.coins.02/Buy");
-        game.Follow("Buy", "CrystalsTab", "iap.crystals.01/Buy").Tap("Buy");
+        game.Choose("CoinsTab").DoubleClick("iap.coins.02/Buy", secondsApart: 0).Settle();
+        game.Choose("Buy", "CrystalsTab", "iap.crystals.01/Buy").Tap("Buy");
         game.Escape();
         Assert.Equal((coins + 250_000, crystals + 25 + 20), (game.Money.Value, game.Cryptals.Value));
 
         if (game.TopWindow != ViewType.MainMenuWindowView) game.Escape();
-        game.Follow("Premium");
+        game.Choose("Premium");
         Assert.Equal(game.Find("iap.crystals.06/BestPrice"), Assert.Single(game.World.FindAll("BestPrice")));
     }
 
@@ -98,10 +97,10 @@ public sealed class PremiumShopTests
         using var game = AtLevel(1);
         var crystals = game.Cryptals.Value;
 
-        game.Follow("Crystals/Plus", "iap.crystals.01/Buy", "Cancel", "iap.crystals.01/Buy").Escape();
+        game.Choose("Crystals/Plus", "iap.crystals.01/Buy", "Cancel", "iap.crystals.01/Buy").Escape();
         Assert.Equal((crystals, ViewType.PremiumShopWindowView), (game.Cryptals.Value, game.TopWindow));
 
-        game.Follow("iap.crystals.01/Buy", "Buy");
+        game.Choose("iap.crystals.01/Buy", "Buy");
         Assert.Equal(crystals + 20, game.Cryptals.Value);
     }
 
@@ -110,14 +109,14 @@ public sealed class PremiumShopTests
     {
         using var game = AtLevel(1);
         var crystals = game.Cryptals.Value;
-        game.Follow("Crystals/Plus").Tap("iap.crystals.01/Buy");
+        game.Choose("Crystals/Plus").Tap("iap.crystals.01/Buy");
         game.Run(0.2);
         game.Tap("Buy");
         Assert.Equal((crystals, ViewType.IapWaitWindowView), (game.Cryptals.Value, game.Settle().TopWindow));
 
-        game.Follow("Cancel").Tap("iap.crystals.01/Buy");
-        if (game.Escape().TopWindow != ViewType.IapWaitWindowView) game.Follow("iap.crystals.01/Buy");
-        game.Follow("Buy");
+        game.Choose("Cancel").Tap("iap.crystals.01/Buy");
+        if (game.Escape().TopWindow != ViewType.IapWaitWindowView) game.Choose("iap.crystals.01/Buy");
+        game.Choose("Buy");
 
         Assert.Equal(crystals + 20, game.Cryptals.Value);
     }
@@ -129,12 +128,12 @@ public sealed class PremiumShopTests
             ProgressionDriving.With("storePrices", """{"ID": "store.coins.03", "Price": 1, "Currency": "USD"}"""));
         game.ExpectError("does not exist, skipping").ExpectError("No info for");
 
-        game.Follow("Premium");
+        game.Choose("Premium");
         Assert.Empty(game.Listed<IAPOfferCellView>());
-        Assert.Equal(["iap.coins.03"], game.Follow("CoinsTab").Listed<PackCellView>());
-        Assert.Equal(6, game.Follow("CrystalsTab").Listed<PackCellView>().Length);
+        Assert.Equal(["iap.coins.03"], game.Choose("CoinsTab").Listed<PackCellView>());
+        Assert.Equal(6, game.Choose("CrystalsTab").Listed<PackCellView>().Length);
         Assert.False(game.Shows("Buy") || game.Shows("BestPrice"));
-        Assert.False(game.Escape().Follow("NoAds").Shows("Buy"));
+        Assert.False(game.Escape().Choose("NoAds").Shows("Buy"));
     }
 
     [Theory]
@@ -156,10 +155,10 @@ public sealed class PremiumShopTests
     public void Timed_deals_come_first_and_small_ones_turn_over_one_after_the_other()
     {
         using var game = AtLevel(10);
-        game.Follow("Premium").Run(2);
+        game.Choose("Premium").Run(2);
         Assert.Equal([Horse, Disco, Suitcase, "iap.offer.1"], game.Listed<IAPOfferCellView>()[..4]);
 
-        game.Follow($"{Horse}/Info").Run(1);
+        game.Choose($"{Horse}/Info").Run(1);
         Assert.True(game.Shows($"{Horse}/Back") && game.Shows($"{Disco}/Front"));
         Assert.Contains("40 crystals", game.ShownTexts());
 

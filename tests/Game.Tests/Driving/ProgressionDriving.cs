@@ -1,6 +1,6 @@
 using Newtonsoft.Json.Linq;
 
-namespace Game.Tests.Progression;
+namespace Game.Tests.Driving;
 
 /// <summary>Short ways to bring a game to where a test begins.</summary>
 internal static class ProgressionDriving
