@@ -17,7 +17,9 @@ public sealed record TestSetup
     /// <summary>Entries of the save that the first start finds, such as <c>["JobsService/_currentJobId"] = "\"2\""</c>.</summary>
     public Dictionary<string, string> Save { get; init; } = [];
 
-    /// <summary>Without it a <see cref="TestGame.Playing"/> game has its timed offers behind it, so that their popups cover nothing.</summary>
+    /// <summary>
+    /// Without it a <see cref="TestGame.Playing"/> game has its timed offers behind it, so that their popups cover nothing.
+    /// </summary>
     public bool HasTimedOffers { get; init; }
 
     /// <summary>Replaces or adds services at every start: <c>services => services.Use&lt;IAdService&gt;(ads)</c>.</summary>

@@ -77,7 +77,8 @@ public class TableTests : TableFixture
     [Fact]
     public void The_checks_name_table_row_and_remedy()
     {
-        SaveFile("localization_base", """[{"id":"gap","en":"Hello","ru":"a","es":"a","fr":"a","pt_br":"a"}, {"id":"lost","en":"{0} coins","de":"Münzen"}]""");
+        SaveFile("localization_base",
+            """[{"id":"gap","en":"Hello","ru":"a","es":"a","fr":"a","pt_br":"a"}, {"id":"lost","en":"{0} coins","de":"Münzen"}]""");
         SaveFile("jobs", """[{"ID":"1","Key":"startup.none"}]""");
         var resources = Load("generalSettings", """[{"ID":"setting.typo","Value":1}, {"ID":"drone.healthMaxFraction","Value":"most"}]""");
 

@@ -28,7 +28,8 @@ public sealed class LevelsCheck : DataCheck
             check.Require(bands.Select(band => (band.From, band.To)).SequenceEqual(quarters), $"write {Bands} equal bands from 0 to 1");
             check.Require(bands.Exists(band => band.Efficiency == 1), "give one band the efficiency 1");
             var steps = bands.Zip(bands.Skip(1), (lower, higher) => higher.Efficiency - lower.Efficiency);
-            check.Require(steps.All(step => rising ? step > 0 : step < 0), $"let the efficiency {(rising ? "rise" : "fall")} from band to band");
+            check.Require(steps.All(step => rising ? step > 0 : step < 0),
+                $"let the efficiency {(rising ? "rise" : "fall")} from band to band");
         }
     }
 }

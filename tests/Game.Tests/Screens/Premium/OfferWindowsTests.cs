@@ -72,13 +72,15 @@ public sealed class OfferWindowsTests
         {
             game.Get<IDroneService>().Activate(new DroneInfo
             {
-                Prototype = game.Tables.DronePrototype.Get(drone), RewardId = goods, ActivateTime = game.Get<ILifeCycleService>().GameDateTime,
+                Prototype = game.Tables.DronePrototype.Get(drone), RewardId = goods,
+                ActivateTime = game.Get<ILifeCycleService>().GameDateTime,
             });
         }
         game.Choose("NoAds").Escape();
         var column = game.Find("TimedOffers");
         var list = column.GetInChildren<ScrollView>()!;
-        Assert.Equal([5, 10, 30, 180, 720], column.GetAllInChildren<ITimedOffer>().Select(row => Math.Ceiling(row.GetTimeleft().TotalMinutes)));
+        Assert.Equal([5, 10, 30, 180, 720],
+            column.GetAllInChildren<ITimedOffer>().Select(row => Math.Ceiling(row.GetTimeleft().TotalMinutes)));
         Assert.False(game.World.CanReach(game.Find($"{Disco}/Open")));
 
         game.World.Drag(column.CanvasRect.Centre, column.CanvasRect.Centre + new Vector2(0, 200));
