@@ -20,6 +20,13 @@ internal static class FeedDriving
 
     extension(TestGame game)
     {
+        /// <summary>Waits until the answers have slid in.</summary>
+        public TestGame OpenStory(string control = "Answer")
+        {
+            game.Choose(control).Run(0.6);
+            return game;
+        }
+
         /// <summary>The words of the next banner, once it has come in.</summary>
         public List<string> AwaitBanner()
         {

@@ -16,7 +16,7 @@ public class StoryTests
         using var game = WithStories(Story("dot", Option()), Story("kofi", Option(), Option(more: booster)));
         Assert.Equal(["+1", "Kofi Break", Texts.UiFeedStory.Text], game.AwaitBanner());
 
-        game.Choose("Banner");
+        game.OpenStory("Banner");
         Assert.Contains("#growthmindset", game.ShownTexts());
         game.World.Tap(game.World.FindAll("Option")[1]);
         game.Run(3);
@@ -50,7 +50,7 @@ public class StoryTests
             "Respect" => game.Player.Respect,
             _ => game.Player.Knowledge,
         };
-        game.OpenFeed().Choose("Answer");
+        game.OpenFeed().OpenStory();
         var options = game.World.FindAll("Option");
         owned.Value = 8;
 
@@ -69,7 +69,7 @@ public class StoryTests
     {
         using var game = WithStories(Story("kofi", Option("Ad"), Option()));
         game.Run(3);
-        var options = game.OpenFeed().Choose("Answer").World.FindAll("Option");
+        var options = game.OpenFeed().OpenStory().World.FindAll("Option");
 
         game.World.Tap(options[0]);
         options[1].Get<Button>()!.Clicked.Invoke();
@@ -84,7 +84,7 @@ public class StoryTests
     {
         using var game = WithStories(Story("kofi", Option("Cryptals", 2)));
         game.Cryptals.Set(5);
-        game.OpenFeed().Choose("Answer").Tap("Option");
+        game.OpenFeed().OpenStory().Tap("Option");
 
         game.Escape().Run(3);
 
@@ -96,7 +96,7 @@ public class StoryTests
     public void An_answer_whose_requirement_is_not_met_cannot_be_given()
     {
         using var game = WithStories(Story("kofi", Option(more: """ "ActionConditions": [{"Type": "LevelReached", "Value": "12"}] """)));
-        game.OpenFeed().Choose("Answer");
+        game.OpenFeed().OpenStory();
 
         game.World.TapAt(game.Find("Option").CanvasRect.Centre);
 
@@ -109,7 +109,7 @@ public class StoryTests
     public void Advancing_shows_the_next_story_afresh_and_closes_after_the_last()
     {
         using var game = WithStories(Story("kofi", Option(), Option()), Story("dot", Option(), Option(), Option()));
-        game.OpenFeed().Choose("Answer").Choose("Option").Window<WoolbookStoryTypedView>().OnStoryAutoComplete();
+        game.OpenFeed().OpenStory().Choose("Option").Window<WoolbookStoryTypedView>().OnStoryAutoComplete();
         game.Run(3);
         Assert.Contains("Dot Comeback", game.ShownTexts());
         Assert.Equal(3, game.World.FindAll("Option").Count(game.World.CanReach));
