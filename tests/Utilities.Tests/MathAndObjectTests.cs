@@ -23,7 +23,7 @@ public sealed class MathAndObjectTests : WorldTest
     }
 
     [Fact]
-    public void Geometry()
+    public void Distances_angles_and_intersections_are_measured()
     {
         Assert.Equal(270, new Vector2(-1, 0).Angle(), 0.001);
         Assert.Equal(new Vector2(0.75f, 0.5f), new Vector2(-0.25f, 1.5f).To01Space());

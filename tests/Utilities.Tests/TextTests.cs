@@ -88,7 +88,7 @@ public sealed class TextTests : WorldTest
     [InlineData(double.MaxValue, "180 ck")]
     [InlineData(123456, "123.46 K", 5)]
     [InlineData(123456, "120 K", 2)]
-    public void Numbers(double value, string expected, int digits = 3) =>
+    public void Numbers_get_a_short_figure_and_a_unit(double value, string expected, int digits = 3) =>
         Assert.Equal(expected.Replace(" ", TwSharp.NonBreakableString), value.ToReadableString(digits));
 
     [Fact]
@@ -131,7 +131,7 @@ public sealed class TextTests : WorldTest
     [InlineData("00:00:00", "zero")]
     [InlineData("400.06:00:00", "1y, 35d")]
     [InlineData("-01:30:00", "-1h, 30m")]
-    public void Spans(string span, string expected) =>
+    public void Spans_show_their_two_largest_units(string span, string expected) =>
         Assert.Equal(expected, TimeSpan.Parse(span, CultureInfo.InvariantCulture).ToShortDisplayString());
 
     [Theory]
@@ -139,7 +139,7 @@ public sealed class TextTests : WorldTest
     [InlineData(15_000, "0.01 s (1.50 miliseconds)")]
     [InlineData(1.8e12, "2.08 days (50.00 hours)")]
     [InlineData(-3e8, "-0.50 min (-30.00 seconds)")]
-    public void Ticks(double ticks, string expected) => Assert.Equal(expected, ticks.TicksToReadableString());
+    public void Ticks_show_in_two_neighbouring_units(double ticks, string expected) => Assert.Equal(expected, ticks.TicksToReadableString());
 
     private sealed class Named(Func<string> name) : IGotReadOnlyName, IGotName
     {
