@@ -6,7 +6,7 @@ public sealed record TestSetup
     /// <summary>Its data folder is always replaced by a fresh temporary one.</summary>
     public WorldOptions World { get; init; } = new();
 
-    public BootstrapConfig Config { get; init; } = new() { CheckDataAtStart = false };
+    public BootstrapConfig Config { get; init; } = new() { CheckDataAtStart = false, OffersReset = true };
 
     /// <summary>JSON texts by table name, in place of the shipped tables.</summary>
     public Dictionary<string, string> Tables { get; init; } = [];

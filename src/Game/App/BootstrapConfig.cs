@@ -21,6 +21,9 @@ public sealed record BootstrapConfig
     /// <summary>Looks through all tables and texts after start-up and logs what is wrong with them.</summary>
     public bool CheckDataAtStart { get; init; } = !BootstrapInstaller.IsRelease();
 
+    /// <summary>The settings show a button that starts the game over.</summary>
+    public bool OffersReset { get; init; } = !BootstrapInstaller.IsRelease();
+
     /// <summary>The switches as the file among the assets sets them; the defaults when it cannot be read.</summary>
     public static BootstrapConfig Load()
     {

@@ -13,7 +13,8 @@ internal sealed class Playground : IDisposable
     {
         (_seed, _findings, _visited, IsLate) = (seed, findings, visited, isLate);
         Dice = new Random(seed);
-        var setup = new TestSetup { World = new WorldOptions { Seed = seed }, HasTimedOffers = true };
+        var asShipped = new BootstrapConfig { CheckDataAtStart = false, OffersReset = false };
+        var setup = new TestSetup { World = new WorldOptions { Seed = seed }, Config = asShipped, HasTimedOffers = true };
         Game = TestGame.Start(isLate ? setup with { Save = LateGame.Save() } : setup);
         Watch();
     }

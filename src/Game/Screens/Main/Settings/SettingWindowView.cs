@@ -35,7 +35,7 @@ public sealed partial class SettingWindowView : TypedView
 
         BindLink(_privacyLinkButton, Const.Links.PrivacyPolicy);
         BindLink(_termsOfUseLinkButton, Const.Links.TermsOfUse);
-        _dropSaveButton.Active = !BootstrapInstaller.IsRelease();
+        _dropSaveButton.Active = BootstrapInstaller.instance.Config.OffersReset;
         InteractableContent.Interactable = true;
         BindClick(_dropSaveButton, AskBeforeReset);
     }
