@@ -3,9 +3,9 @@ namespace Game.Screens.Features.PhotoFeed.Banners;
 partial class WoolNotificationAbstract
 {
     private const float SlideSpeed = 3100;
-    private const float RiseToTopBar = 24;
-    private const float RiseToTheTop = 100;
-    private static readonly Place Shown = Place.TopLeft(32, 120, 858, 136), Hidden = Place.TopLeft(-900, 120, 858, 136);
+    private const float RiseToTopBar = 30;
+    private const float RiseToTheTop = 106;
+    private static readonly Place Shown = Place.TopLeft(32, 126, 858, 136), Hidden = Place.TopLeft(-900, 126, 858, 136);
 
     private readonly Photograph _photo = new() { Place = Place.At(78, 65, 136, 150), Tilt = 4 };
     private readonly Label _name = new(Style.Figure.In(Palette.Ink)), _secondLine = new(Style.PaperSecond.OneLine);
