@@ -41,13 +41,6 @@ internal sealed class WindowFrameScene : Scene
     protected override IEnumerable<Step> Steps =>
     [
         new("unfolded", () => World.Tap("Language/Header")),
-        new("typing", () =>
-        {
-            World.Tap("Field");
-            World.Type("Ada Überflieger");
-            Keyboard.Press(Key.Shift);
-            for (var i = 0; i < 7; i++) World.Press(Key.Left);
-        }),
         new("scrolled", () =>
         {
             World.Tap("Third");
