@@ -1,5 +1,7 @@
 using Game.App.Examples;
 using Game.Data.Server;
+using Game.Data.Server.Connection;
+using Game.Data.Server.Sending;
 
 namespace Game.App;
 

@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using System.Text;
 using Game.Data.Server;
+using Game.Data.Server.Connection;
+using Game.Data.Server.Sending;
 using Quorvane.Messages;
 using static Game.Data.Server.MessageResponseResultType;
 using KeyMessage = Core.Server.SendMessageTest.ApiGetDeviceKeyMessage;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Data.Server.Sending;
 
 namespace Game.Data.Server;
 

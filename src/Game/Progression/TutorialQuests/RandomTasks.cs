@@ -1,4 +1,3 @@
-using Game.Data.Spreadsheets;
 using Newtonsoft.Json;
 
 namespace Game.Progression.TutorialQuests;

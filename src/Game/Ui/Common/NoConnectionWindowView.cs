@@ -1,4 +1,5 @@
 using Game.Data.Server;
+using Game.Data.Server.Connection;
 
 namespace Game.Ui.Common;
 

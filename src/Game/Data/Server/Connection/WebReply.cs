@@ -1,0 +1,48 @@
+using System.Net;
+
+namespace Game.Data.Server.Connection;
+
+/// <summary>How one HTTP request ended; without a <paramref name="Status"/> no connection came about.</summary>
+public sealed record WebReply(int? Status, string? Error, string Body = "")
+{
+    private const int MostBodyBytes = 32 * 1024 * 1024;
+
+    private static readonly HttpClient Http = new(new SocketsHttpHandler { UseCookies = false, Proxy = new SystemProxy() })
+    {
+        MaxResponseContentBufferSize = MostBodyBytes,
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    /// <summary>Sends and disposes the request beside the game, and looks once a frame whether it has ended.</summary>
+    public static async Task<WebReply> To(HttpRequestMessage request, double timeoutSeconds)
+    {
+        using var cancellation = new CancellationTokenSource();
+        var token = cancellation.Token;
+        var timeout = Wait.RealSeconds(timeoutSeconds);
+        var reply = Task.Run(() => Send(request, token));
+        await Wait.Until(() => reply.IsCompleted || timeout.IsDone);
+        if (reply.IsCompleted) return await reply;
+
+        cancellation.Cancel();
+        return new WebReply(null, "Request timeout");
+    }
+
+    private static async Task<WebReply> Send(HttpRequestMessage request, CancellationToken cancellation)
+    {
+        try
+        {
+            using var response = await Http.SendAsync(request, cancellation);
+            int status = (int)response.StatusCode;
+            string? error = response.StatusCode < HttpStatusCode.BadRequest ? null : $"HTTP {status} {response.ReasonPhrase}";
+            return new WebReply(status, error, await response.Content.ReadAsStringAsync(cancellation));
+        }
+        catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)
+        {
+            return new WebReply(null, exception.Message);
+        }
+        finally
+        {
+            request.Dispose();
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using System.Text;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Game.Data.Server.Sending;
+
+/// <summary>A request as it was built, for logs; the <paramref name="Uri"/> of a GET is a readable form that is never sent.</summary>
+public sealed record RequestData(string Uri, string OriginalUri = "", string? Json = null)
+{
+    public IReadOnlyList<KeyValuePair<string, string?>> FormParameters { get; init; } = [];
+
+    /// <summary>How long the try took, in milliseconds.</summary>
+    public string? Time { get; set; }
+}
+
+/// <summary>Turns a command into the HTTP request that the servers expect.</summary>
+public sealed class MessageRequestFabric(ServerSetting setting)
+{
+    public HttpRequestMessage GetPlexoWebRequest<TResponse>(MessageCommand<TResponse> command) where TResponse : class, IResponse
+    {
+        if (command.GetRequest() is { } ready)
+        {
+            command.RequestData = new RequestData($"{ready.RequestUri}");
+            return ready;
+        }
+
+        var data = command.RequestData = GetRequestData(command);
+        var request = command.HttpType == MessageHttpType.Post
+            ? new HttpRequestMessage(HttpMethod.Post, Checked(data.Uri)) { Content = new FormUrlEncodedContent(data.FormParameters!) }
+            : new HttpRequestMessage(HttpMethod.Get, Checked($"{data.OriginalUri}?defs={Base64(data.Json!)}&t={Clock.Now.Ticks}"));
+        request.Headers.TryAddWithoutValidation("Authorization", setting.Authorization);
+        return request;
+    }
+
+    public RequestData GetRequestData<TResponse>(MessageCommand<TResponse> command) where TResponse : class, IResponse =>
+        command.HttpType switch
+        {
+            MessageHttpType.Get => CreateGetRequest(command.Path, command.GetRequestData()),
+            MessageHttpType.Post => CreatePostRequest(command.Path, command.GetRequestData()),
+            _ => throw new ArgumentOutOfRangeException(nameof(command), command.HttpType, "Only GET and POST can be sent."),
+        };
+
+    private RequestData CreateGetRequest(string path, JObject values)
+    {
+        string query = string.Concat(Fields(values).Select(field => $"{field.Key}={field.Value}&"));
+        return new RequestData($"{setting.Url}{path}?{query}", setting.Url + path, Text(values));
+    }
+
+    private RequestData CreatePostRequest(string path, JObject values)
+    {
+        var data = new RequestData(setting.Url + path, Json: Text(values)) { FormParameters = Fields(values) };
+        Log.Info("Post uri: " + data.Uri);
+        Log.Info("Sending post request: " + data.Json);
+        return data;
+    }
+
+    // The request carries the credential, so it never leaves this machine unencrypted.
+    private static Uri Checked(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == "https" || uri is { Scheme: "http", IsLoopback: true })
+            ? uri
+            : throw new InvalidOperationException("No message is sent: give the game server an https or loopback address.");
+
+    private static List<KeyValuePair<string, string?>> Fields(JObject values) =>
+        [.. values.Properties().Select(property => KeyValuePair.Create(property.Name, (string?)property.Value))];
+
+    private static string Text(JObject values) => values.ToString(Formatting.Indented).Replace("\r\n", "\n");
+
+    private static string Base64(string text) => Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
+}

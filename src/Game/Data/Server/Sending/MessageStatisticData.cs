@@ -1,0 +1,22 @@
+namespace Game.Data.Server.Sending;
+
+/// <summary>How long the tries of one path take, in milliseconds.</summary>
+public sealed class MessageStatisticData
+{
+    private readonly long[] _latest = new long[5];
+    private int _next;
+
+    public MessageStatisticData(long time) => Append(time);
+
+    public long Max { get; private set; }
+
+    /// <summary>Of the last five tries; those not made yet count as 0.</summary>
+    public int Average => (int)(_latest.Sum() / _latest.Length);
+
+    public void Append(long time)
+    {
+        Max = Math.Max(Max, time);
+        _latest[_next] = time;
+        _next = (_next + 1) % _latest.Length;
+    }
+}

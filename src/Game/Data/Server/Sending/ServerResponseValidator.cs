@@ -1,0 +1,40 @@
+using Game.Data.Server.Connection;
+using static Game.Data.Server.MessageResponseResultType;
+
+namespace Game.Data.Server.Sending;
+
+/// <summary>Says what a reply means and what is to be done with it.</summary>
+public static class ServerResponseValidator
+{
+    public static MessageResponseResultType CheckResponse(WebReply reply, MessageLog log)
+    {
+        var code = reply.Status switch
+        {
+            null => NoInternet,
+            0 => ServerNotAvailable,
+            401 => AuthorizationError,
+            403 => PermissionError,
+            404 => NotFoundError,
+            422 => ValidationError,
+            429 => DuplicateMessage,
+            503 => TechnicalError,
+            >= 400 => ServerCrash,
+            _ => Success,
+        };
+        log.AppendResultString(code switch
+        {
+            Success => "",
+            NoInternet => reply.Error,
+            ServerCrash => $"{reply.Error}\n{reply.Body}",
+            _ => $"Response Code {reply.Status} {reply.Error}",
+        });
+        return code;
+    }
+
+    /// <summary>Another try would end the same way.</summary>
+    public static bool IsFinal(MessageResponseResultType code) =>
+        code is not (NoInternet or ServerCrash or ServerNotAvailable or UnknownError or DuplicateMessage);
+
+    /// <summary>The body decides the outcome.</summary>
+    public static bool IsParsed(MessageResponseResultType code) => IsFinal(code) && code is not (TechnicalError or AuthorizationError);
+}

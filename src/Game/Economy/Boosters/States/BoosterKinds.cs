@@ -1,0 +1,19 @@
+namespace Game.Economy.Boosters.States;
+
+/// <summary>The names under which booster kinds are saved. A save can make no other kind than these.</summary>
+internal static class BoosterKinds
+{
+    private const string Prefix = "Booster.";
+
+    public static string NameOf(BoosterStateBase state) => Prefix + state.GetType().Name;
+
+    public static BoosterStateBase? Create(string? name) => name switch
+    {
+        Prefix + nameof(BoosterStateBase) => new BoosterStateBase(),
+        Prefix + nameof(PersistentBoosterState) => new PersistentBoosterState(),
+        Prefix + nameof(TimerBoosterState) => new TimerBoosterState(),
+        Prefix + nameof(PrototypedTimerBoosterState) => new PrototypedTimerBoosterState(),
+        Prefix + nameof(PlayerStatsBoosterState) => new PlayerStatsBoosterState(),
+        _ => null,
+    };
+}

@@ -1,0 +1,115 @@
+namespace Game.Economy.Player.Stats;
+
+/// <summary>Health or happiness: a value between a guaranteed minimum and the level's maximum, rated in efficiency bands.</summary>
+public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService owner, Func<bool> declineEnabled)
+{
+    private readonly AnimatedValue _animatedFraction = new();
+
+    public CohortType CohortType => type;
+    public Cohort Cohort => cohort;
+    public ReactiveProperty<double> ReactiveProperty { get; } = new();
+    public ReactiveProperty<bool> ViewEnabled { get; } = new();
+
+    /// <summary>The amounts offered to the stat, whether or not they fitted.</summary>
+    public Subject<double> OnAdded { get; } = new();
+
+    public double Value
+    {
+        get => ReactiveProperty.Value;
+        set
+        {
+            ReactiveProperty.Value = Clamp(value);
+            owner.Version.Value++;
+        }
+    }
+
+    /// <summary>The share of the maximum below which the value never falls.</summary>
+    public float MinFraction
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 0, 1);
+            Value = Value;
+        }
+    }
+
+    public double MinValue => GetMaxValue() * MinFraction;
+
+    public float Fraction
+    {
+        get => (float)(Value / GetMaxValue());
+        set
+        {
+            var fraction = Math.Clamp(value, 0, 1);
+            if (fraction > Fraction)
+                OnAdded.OnNext(GetMaxValue() * (fraction - Fraction));
+            Value = GetMaxValue() * fraction;
+        }
+    }
+
+    public bool IsMaxed => IsFullAt(Value);
+
+    /// <summary>The fraction as gauges show it, running after the real one.</summary>
+    public AnimatedValue AnimatedFraction
+    {
+        get
+        {
+            _animatedFraction.TargetValue = Fraction;
+            return _animatedFraction;
+        }
+    }
+
+    public double GetMaxValue() => owner.LevelPrototype.GetMaxValue(type);
+
+    public bool IsFullAt(double value) => Math.Abs(GetMaxValue() - value) < 1;
+
+    public void Add(double amount)
+    {
+        Value += Math.Max(amount, 0);
+        OnAdded.OnNext(amount);
+    }
+
+    /// <summary>Does nothing until the stat's decline has been switched on.</summary>
+    public void Subtract(double amount)
+    {
+        if (declineEnabled())
+            Value -= amount;
+    }
+
+    /// <param name="delta">Positive for a decline.</param>
+    public void ApplyChange(double delta)
+    {
+        var amount = Math.Abs((float)delta);
+        if (delta < 0)
+            Add(amount);
+        else
+            Subtract(amount);
+    }
+
+    /// <summary>Where a decline by <paramref name="delta"/> would leave a value, whether or not decline is switched on.</summary>
+    public double GetNewValue(double current, double delta) => Clamp(current - delta);
+
+    public float GetEfficiency() => GetStatEfficiency(Fraction);
+
+    public float GetStatEfficiency(double fraction) => cohort.GetEfficiencyFrom(fraction);
+
+    public float GetEfficiencyAt(double value) => GetStatEfficiency(value / GetMaxValue());
+
+    public float GetAnimatedEfficiency() => GetStatEfficiency(AnimatedFraction.UpdateAndGet());
+
+    public float GetNextFraction() => GetNextFractionFrom(Fraction);
+
+    public float GetNextFractionFrom(double fraction) => cohort.GetNextFractionFrom(fraction);
+
+    public float GetNextAnimatedFraction() => GetNextFractionFrom(AnimatedFraction.UpdateAndGet());
+
+    public string ToStringWithSlash() => $"{NotationConverter.FormatNumber(Value, 3)}/{NotationConverter.FormatNumber(GetMaxValue(), 3)}";
+
+    private double Clamp(double value)
+    {
+        var max = GetMaxValue();
+        var min = max * MinFraction;
+        return value > max ? max : value >= min ? value : min;
+    }
+}
