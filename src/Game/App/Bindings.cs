@@ -17,7 +17,7 @@ public sealed class Bindings
     public void Use<T>(T instance) where T : class
     {
         var binding = new Binding(instance.GetType(), FacesOf(instance.GetType()).Union([typeof(T)]).ToArray(), instance);
-        int rank = _bindings.FindIndex(other => other.Faces.Contains(typeof(T)));
+        var rank = _bindings.FindIndex(other => other.Faces.Contains(typeof(T)));
         if (rank < 0) _bindings.Add(binding);
         else _bindings[rank] = binding;
     }

@@ -1,5 +1,4 @@
 using Game.App.Examples;
-using Game.Data.Server;
 using Game.Data.Server.Connection;
 using Game.Data.Server.Sending;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Game.Analytics.Sinks;
-using Game.Data.Server;
 using Game.Data.Server.Sending;
 
 namespace Game.App;

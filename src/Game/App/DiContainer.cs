@@ -38,7 +38,7 @@ public sealed class DiContainer
     {
         var constructor = type.GetConstructors().MaxBy(candidate => candidate.GetParameters().Length)
             ?? throw new InvalidOperationException($"{type.Name} needs a public constructor.");
-        object[] values = Array.ConvertAll(constructor.GetParameters(), parameter =>
+        var values = Array.ConvertAll(constructor.GetParameters(), parameter =>
             Array.Find(arguments, parameter.ParameterType.IsInstanceOfType) ?? Resolve(parameter.ParameterType));
         return Inject(constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, values, null));
     }

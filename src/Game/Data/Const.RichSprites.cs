@@ -43,7 +43,7 @@ public static partial class Const
 
         public static SpriteName GetSpriteName(OxaStatType type, SpriteEffect effect = SpriteEffect.None)
         {
-            bool falls = effect == SpriteEffect.Negative;
+            var falls = effect == SpriteEffect.Negative;
             return type switch
             {
                 OxaStatType.Money => falls ? Coin.DOWN : Coin.Sprite,

@@ -23,7 +23,7 @@ public sealed partial class ResourceService(IPrototypeFileProvider provider) : I
     /// <summary>The value of a general setting. The first answer is kept, also a fallback given before the tables were loaded.</summary>
     public T Get<T>(Const.Settings.Key.KeyGeneric<T> key)
     {
-        if (!_settings.TryGetValue(key, out object? value)) _settings[key] = value = Read(key);
+        if (!_settings.TryGetValue(key, out var value)) _settings[key] = value = Read(key);
         return (T)value!;
     }
 

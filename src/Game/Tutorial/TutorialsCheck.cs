@@ -35,7 +35,7 @@ internal sealed class TutorialsCheck : DataCheck
 
     private static void CheckStep(TutorialStepPrototype step, RowCheck check)
     {
-        foreach (string? key in new[] { step.BodyText, step.HeaderText }.Where(key => key.IsNonEmpty())) check.Text(key);
+        foreach (var key in new[] { step.BodyText, step.HeaderText }.Where(key => key.IsNonEmpty())) check.Text(key);
         Require(step.Type == nameof(TutorialStep) || step.TutorialViewType == TutorialViewType.simple,
             "shows something; give it the view type 'simple'");
         Require(step.TailType == "" || TailsView.Exists(step.TailType), $"has the unknown tail '{step.TailType}'; mind the letter case");

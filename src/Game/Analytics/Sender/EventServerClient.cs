@@ -1,6 +1,5 @@
 using System.Net.Http.Headers;
 using System.Text;
-using Game.Data.Server;
 using Game.Data.Server.Connection;
 using Newtonsoft.Json;
 

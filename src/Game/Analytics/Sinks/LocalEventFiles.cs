@@ -1,4 +1,3 @@
-using Game.Data.Server;
 using Newtonsoft.Json;
 
 namespace Game.Analytics.Sinks;

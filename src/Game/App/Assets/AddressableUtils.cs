@@ -7,7 +7,7 @@ public static class AddressableUtils
 {
     public static bool AddressableResourceExists<T>(string? key, bool logIfNotExist = false)
     {
-        bool exists = AddressableService.AddressableResourceExists<T>(key);
+        var exists = AddressableService.AddressableResourceExists<T>(key);
         if (!exists && logIfNotExist) Log.Error($"Addressable Resource {key} doesn't exist");
         return exists;
     }

@@ -55,11 +55,11 @@ public static class DateTimeUtils
     {
         const float FadeStart = 0.07f;
         if (timeLeft > flickerStart) return 1;
-        float left = timeLeft / flickerStart;
+        var left = timeLeft / flickerStart;
         if (!(left > 0.001f)) return 0.5f;
 
-        float blink = left > 0.2f ? (MathF.Sin(50 / left) + 1) * 0.5f : Time.FrameCount % 2;
-        float opacity = float.Lerp(blink, 1, left);
+        var blink = left > 0.2f ? (MathF.Sin(50 / left) + 1) * 0.5f : Time.FrameCount % 2;
+        var opacity = float.Lerp(blink, 1, left);
         return left > FadeStart ? opacity : float.Lerp(0.5f, opacity, left / FadeStart);
     }
 
@@ -69,7 +69,7 @@ public static class DateTimeUtils
     {
         if (span < TimeSpan.Zero) span = TimeSpan.Zero;
         (int Value, string Unit)[] parts = [(span.Days, Day), (span.Hours, Hour), (span.Minutes, Minute), (span.Seconds, Second)];
-        int first = span.Days > 0 ? 0 : span.Hours > 0 ? 1 : 2;
+        var first = span.Days > 0 ? 0 : span.Hours > 0 ? 1 : 2;
         return string.Join(separator, parts.Skip(first).Take(units).Select(part => string.Format(format, part.Value, part.Unit)));
     }
 }

@@ -18,7 +18,7 @@ public static partial class Extensions
     {
         /// <summary>Text that is no number gives 0.</summary>
         public double Double() => value is string text
-            ? text.TryReadDecimal(out double number) ? number : text.ToDouble()
+            ? text.TryReadDecimal(out var number) ? number : text.ToDouble()
             : Convert.ToDouble(value, CultureInfo.InvariantCulture);
 
         public int Int() => Convert.ToInt32(value, CultureInfo.InvariantCulture);
@@ -36,21 +36,21 @@ public static partial class Extensions
         double.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 
     public static double ToDouble(this string? text) =>
-        double.TryParse(text, NumberStyles.Any, DoubleFloatNumberFormat, out double number) ? number : 0;
+        double.TryParse(text, NumberStyles.Any, DoubleFloatNumberFormat, out var number) ? number : 0;
 
     public static float ToFloat(this string? text) => (float)text.ToDouble();
 
     public static int ToInt(this string? text) => text.AsInt(0);
 
-    public static int AsInt(this string? text, int fallback) => int.TryParse(text, out int number) ? number : fallback;
+    public static int AsInt(this string? text, int fallback) => int.TryParse(text, out var number) ? number : fallback;
 
     public static float AsFloat(this string? text, float fallback) => (float)text.AsDouble(fallback);
 
     public static double AsDouble(this string? text, double fallback) =>
-        double.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out double number) ? number : fallback;
+        double.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out var number) ? number : fallback;
 
     public static bool AsBool(this string? text, bool fallback) =>
-        bool.TryParse(text, out bool flag) ? flag : int.TryParse(text, out int number) ? number != 0 : fallback;
+        bool.TryParse(text, out var flag) ? flag : int.TryParse(text, out var number) ? number != 0 : fallback;
 
     public static string NonNull(this string? text) => text ?? "";
 

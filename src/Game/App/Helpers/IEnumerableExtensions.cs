@@ -10,7 +10,7 @@ public static class IEnumerableExtensions
     internal static T? ElementByWeight<T>(this IEnumerable<T> sequence, Func<T, float> weightSelector, float draw)
     {
         var items = sequence.ToList();
-        float threshold = (float)items.Sum(item => (double)weightSelector(item)) * draw;
+        var threshold = (float)items.Sum(item => (double)weightSelector(item)) * draw;
         float sum = 0;
         foreach (var item in items)
         {

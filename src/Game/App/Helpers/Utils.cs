@@ -25,7 +25,7 @@ public static class Utils
     public static uint JenkinsOneAtATimeHash(string text)
     {
         uint hash = 0;
-        foreach (char unit in text)
+        foreach (var unit in text)
         {
             hash += unit;
             hash += hash << 10;

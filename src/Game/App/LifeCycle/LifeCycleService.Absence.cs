@@ -22,7 +22,7 @@ public sealed partial class LifeCycleService
 
     public bool TakeAbsence()
     {
-        bool unpaid = _absenceUnpaid;
+        var unpaid = _absenceUnpaid;
         _absenceUnpaid = false;
         return unpaid;
     }

@@ -39,7 +39,7 @@ public sealed class RemoteTimeProvider : ITimeProvider
 
     private void TakeReply(OperationResult<GetTimeMessage.Response> operation)
     {
-        bool taken = operation.IsSuccess() && Log.Guard(operation.Result!.Data!, Take, this);
+        var taken = operation.IsSuccess() && Log.Guard(operation.Result!.Data!, Take, this);
         _state = taken ? TimeUpdateStete.Finished : TimeUpdateStete.RequestNotSent;
         if (!taken) FailedAttempts++;
     }

@@ -21,7 +21,7 @@ public static class CoroTokenExtensions
 {
     public static bool AllDone(this List<CoroToken> tokens, bool clearFinished = true)
     {
-        for (int i = tokens.Count - 1; i >= 0; i--)
+        for (var i = tokens.Count - 1; i >= 0; i--)
         {
             if (!tokens[i].UpdateFinished) return false;
             if (clearFinished) tokens.RemoveAt(i);

@@ -41,7 +41,7 @@ public static class DelaTokenExtensions
     /// <summary>True when every token that is still held is done.</summary>
     public static bool AllDisposed<T>(this List<T> tokens) where T : IDisposableToken?
     {
-        for (int i = tokens.Count - 1; i >= 0; i--)
+        for (var i = tokens.Count - 1; i >= 0; i--)
         {
             var token = tokens[i];
             if (token is null || token.IsDisposed) tokens.RemoveAt(i);

@@ -42,15 +42,15 @@ public class BootstrapGameState : GameStateWithOfflineIncome
     {
         using var timer = StartupTimers.Start("All of Service Loading");
         var loaders = Container.ResolveAll<ILoading>();
-        string longest = "Unknown";
-        string lineKey = $"ui.loading.{Clock.UtcNow.Second % LoadingLines + 1}";
+        var longest = "Unknown";
+        var lineKey = $"ui.loading.{Clock.UtcNow.Second % LoadingLines + 1}";
         // Up to the end of the last stage, which restores the goals and sets the cap on the income of the time away.
         while (!Loading.IsFinished && !Loading.HasFailed)
         {
             longest = loaders.FirstOrDefault(loader => loader.LoadingState == LoadingState.Loading)?.GetType().Name ?? longest;
-            int loaded = loaders.Count(loader => loader.LoadingState == LoadingState.Loaded);
+            var loaded = loaders.Count(loader => loader.LoadingState == LoadingState.Loaded);
             // The texts are among the things that are being loaded.
-            string line = LocalizationUtils.HasKey(lineKey) ? LocalizationUtils.GetLocalizedString(lineKey) : "";
+            var line = LocalizationUtils.HasKey(lineKey) ? LocalizationUtils.GetLocalizedString(lineKey) : "";
             LoadingWindowView.Shown?.Fill(new LoadingInfo(Math.Min(1, (loaded + 1f) / loaders.Count), line));
             await Wait.NextFrame;
         }
@@ -65,7 +65,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         _isLoadingDone = true;
         GameState.ChangeState(new GameplayGameState());
 
-        bool isResetDue = Version.VersionChanged() && Resources.Get(Const.Settings.ShouldReset) >= 1 && !Analytics.IsFirstLaunch;
+        var isResetDue = Version.VersionChanged() && Resources.Get(Const.Settings.ShouldReset) >= 1 && !Analytics.IsFirstLaunch;
         if (isResetDue && !await Step("RefreshBalance", RefreshBalance) || !await Step("Loading Started and Hide View", OpenFirstScreen))
         {
             Loading.Fail();

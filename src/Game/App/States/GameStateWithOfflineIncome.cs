@@ -22,7 +22,7 @@ public abstract class GameStateWithOfflineIncome : IGameState
     {
         if (!LifeCycle.TakeAbsence() || !Player.IsCharacterCreated) return;
 
-        bool wasLongAway = LifeCycle.IsWelcomeBackRequired();
+        var wasLongAway = LifeCycle.IsWelcomeBackRequired();
         TimeSkips.OfflineSkip(LifeCycle.OfflineSpan);
         if (!wasLongAway || Jobs.CurrentJob.Value is null || !Tutorials.IsFinished(TutorialIds.Boosters)) return;
         if (Views.GetViewState(ViewType.WelcomeBack) != ViewState.Missing) return;

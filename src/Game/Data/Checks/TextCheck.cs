@@ -11,10 +11,10 @@ public sealed class TextCheck : DataCheck
             var missing = LocalizationService.SUPPORTED.Where(language => string.IsNullOrWhiteSpace(text.GetOwnString(language))).ToList();
             check.Require(missing.Count == 0, $"write the text in {string.Join(", ", missing)}");
 
-            string expected = Placeholders(text.en);
+            var expected = Placeholders(text.en);
             foreach (var language in LocalizationService.SUPPORTED.Except(missing))
             {
-                string found = Placeholders(text.GetOwnString(language));
+                var found = Placeholders(text.GetOwnString(language));
                 check.Require(found == expected, $"the {language} text has the placeholders '{found}'; give it '{expected}' as in English");
             }
         }

@@ -15,7 +15,7 @@ public sealed class LocalizeText(LocalizationConst text) : Component
 
     private string ConstructString()
     {
-        string words = text.Text.Trim() + Suffix;
+        var words = text.Text.Trim() + Suffix;
         if (ToUpperCase) words = words.ToUpperInvariant();
         if (ToLowerCase) words = words.ToLowerInvariant();
         return IsUpperFirstLetter && words.Length > 0 ? char.ToUpperInvariant(words[0]) + words[1..].ToLowerInvariant() : words;

@@ -40,7 +40,7 @@ public sealed class CollectionRepository<T>(IPrototypeFileProvider fileProvider)
     {
         if (fileProvider.GetFile(FileName) is { Length: > 0 } text) return text;
 
-        string fallback = _fallbackProvider.GetType().Name;
+        var fallback = _fallbackProvider.GetType().Name;
         Log.Info($"Loaded file {FileName} was null, using {fallback} provider");
         if (_fallbackProvider.GetFile(FileName) is { Length: > 0 } shipped) return shipped;
 

@@ -29,9 +29,9 @@ internal static class TableReader
         var serializer = JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace });
         var rows = new List<T>();
         var reader = Reader.AfterRows(text, 0);
-        for (int number = 1; reader.MoveToValue() != JsonToken.EndArray; number++)
+        for (var number = 1; reader.MoveToValue() != JsonToken.EndArray; number++)
         {
-            int line = reader.LineNumber;
+            var line = reader.LineNumber;
             try
             {
                 rows.Add(serializer.Deserialize<T>(reader) ?? throw new JsonException("The row is null."));
@@ -54,7 +54,7 @@ internal static class TableReader
         {
             var reader = new Reader(text);
             reader.MoveToValue();
-            for (int row = 0; row < count; row++)
+            for (var row = 0; row < count; row++)
             {
                 reader.MoveToValue();
                 reader.Skip();
@@ -78,7 +78,7 @@ internal static class TableReader
             JsonToken.Null or JsonToken.EndArray => null,
             JsonToken.String when Value is "" => null,
             JsonToken.Integer or JsonToken.Float => SetNumber(Convert.ToDouble(Value, CultureInfo.InvariantCulture)),
-            JsonToken.String when ((string)Value!).TryReadDecimal(out double number) => SetNumber(number),
+            JsonToken.String when ((string)Value!).TryReadDecimal(out var number) => SetNumber(number),
             _ => throw new JsonException($"'{Value}' at {Path} is not a number."),
         };
 

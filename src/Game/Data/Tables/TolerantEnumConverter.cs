@@ -10,11 +10,11 @@ public sealed class TolerantEnumConverter : StringEnumConverter
     public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
     {
         var token = JToken.Load(reader);
-        string text = token.ToString();
-        if (Enum.TryParse(objectType, text, ignoreCase: true, out object? value) && Enum.IsDefined(objectType, value)) return value;
+        var text = token.ToString();
+        if (Enum.TryParse(objectType, text, ignoreCase: true, out var value) && Enum.IsDefined(objectType, value)) return value;
         if (token.Type == JTokenType.String)
         {
-            string known = string.Join(", ", Enum.GetNames(objectType));
+            var known = string.Join(", ", Enum.GetNames(objectType));
             TwLog.ChillLogger.LogErrorOnce($"'{text}' is no {objectType.Name}; use one of {known}", $"{objectType.Name}.{text}");
         }
         return Enum.GetValues(objectType).GetValue(0);

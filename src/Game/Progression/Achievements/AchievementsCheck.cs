@@ -24,7 +24,7 @@ internal sealed class AchievementsCheck : DataCheck
 
         var people = report.Row(tables.GeneralSettingsPrototype.FileName, "drawn people");
         var names = NameGenerator.AllNames(tables, Gender.male).Concat(NameGenerator.AllNames(tables, Gender.female));
-        foreach (string key in names.SelectMany(name => new[] { name.NameId, name.SurnameId }).Distinct()) people.Text(key);
-        foreach (string layer in PortraitGenerator.FromSettings(tables).AllLayers) people.Picture(layer);
+        foreach (var key in names.SelectMany(name => new[] { name.NameId, name.SurnameId }).Distinct()) people.Text(key);
+        foreach (var layer in PortraitGenerator.FromSettings(tables).AllLayers) people.Picture(layer);
     }
 }

@@ -7,11 +7,11 @@ internal sealed class GoalsCheck : DataCheck
     {
         var goals = tables.QuestPrototype;
         foreach (var (goal, check) in report.Rows(goals)) CheckRow(goal, check, tables);
-        foreach (string id in QuestService.TutorialGoals) report.Row(goals.FileName, "the tutorial's goals").Id(goals, id);
+        foreach (var id in QuestService.TutorialGoals) report.Row(goals.FileName, "the tutorial's goals").Id(goals, id);
 
-        int slots = tables.Get(Const.Settings.NumberOfGoals);
+        var slots = tables.Get(Const.Settings.NumberOfGoals);
         var drawable = goals.Data.Values.Where(goal => goal.Probability > 0).ToLookup(goal => goal.CharacterLevel);
-        foreach (int level in tables.LevelsPrototype.Data.Values.Select(row => row.Level))
+        foreach (var level in tables.LevelsPrototype.Data.Values.Select(row => row.Level))
         {
             report.Row(goals.FileName, $"level {level}").Require(drawable[level].Count() > slots, $"give it more than {slots} goals");
         }
@@ -30,7 +30,7 @@ internal sealed class GoalsCheck : DataCheck
         }
         if (goal.SkillRequiredId != "" && check.Id(tables.SkillsPrototype, goal.SkillRequiredId))
         {
-            int highest = tables.SkillsPrototype.Get(goal.SkillRequiredId).ProtMaxSkill;
+            var highest = tables.SkillsPrototype.Get(goal.SkillRequiredId).ProtMaxSkill;
             check.Require(goal.SkillRequiredValue <= highest, $"the skill ends at level {highest}; lower MinSkillValue");
         }
     }

@@ -50,7 +50,7 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
         var pool = RowsOfLevel();
         if (pool.Count > 0)
         {
-            for (int free = resources.Get(Const.Settings.NumberOfGoals) - _quests.Count; free > 0; free--) Add(Draw(pool));
+            for (var free = resources.Get(Const.Settings.NumberOfGoals) - _quests.Count; free > 0; free--) Add(Draw(pool));
             _quests = [.. _quests.OrderByDescending(quest => quest.Prototype.Tier)];
         }
         Version.Value++;
@@ -113,7 +113,7 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
         _quests.ForEach(quest => quest.Reset());
         _quests = [];
         Add(Draw(RowsOfLevel().FindAll(row => !TutorialGoals.Contains(row.ID))));
-        foreach (string id in TutorialGoals)
+        foreach (var id in TutorialGoals)
         {
             if (resources.QuestPrototype.TryGet(id, out var row)) Add(row);
         }

@@ -83,7 +83,7 @@ public sealed class NameGenerator(ResourceService resources) : INameGenerator, I
                 TwLog.ChillLogger.LogWarningOnce("No more unique names, using existing ones", "NoMoreNms");
                 Refill();
             }
-            int index = Rng.Range(0, Free.Count);
+            var index = Rng.Range(0, Free.Count);
             Used.Add(Free[index]);
             Free.RemoveAt(index);
             return Used[^1];

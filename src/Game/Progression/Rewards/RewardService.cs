@@ -36,11 +36,11 @@ public sealed class RewardService(IRewardFactory factory) : IRewardService, ISer
 
     public string GetDescriptionFor(IOxaReward reward, string goodColor, string badColor)
     {
-        double value = reward.Info?.Value ?? throw new ArgumentException($"{reward.GetType().Name} has nothing to show", nameof(reward));
+        var value = reward.Info?.Value ?? throw new ArgumentException($"{reward.GetType().Name} has nothing to show", nameof(reward));
         var stat = reward.OxaStat;
-        string number = NotationConverter.FormatNumber(Math.Abs(value), 4);
-        string unit = stat is OxaStatType.Health or OxaStatType.Happiness ? "%" : "";
-        string line = stat is OxaStatType.HealthDeclineRate or OxaStatType.HappinessDeclineRate or OxaStatType.MoneyMult
+        var number = NotationConverter.FormatNumber(Math.Abs(value), 4);
+        var unit = stat is OxaStatType.Health or OxaStatType.Happiness ? "%" : "";
+        var line = stat is OxaStatType.HealthDeclineRate or OxaStatType.HappinessDeclineRate or OxaStatType.MoneyMult
             ? $" {stat.Tag()} x{number}"
             : $"{(value > 0 ? '+' : '-')} {stat.Tag()} {number}{unit}";
         return line.Colored(GetColorBy(goodColor, badColor, stat, value)) + "\n";

@@ -9,7 +9,7 @@ internal sealed class StoriesCheck : DataCheck
         var triggers = stories.Data.Values.SelectMany(story => story.Actions).SelectMany(option => option.StoryUnlockTriggers).ToHashSet();
         foreach (var (story, check) in report.Rows(stories))
         {
-            foreach (string key in (string[])[story.Description, story.Hashtag, story.Name, story.Surname]) check.Text(key);
+            foreach (var key in (string[])[story.Description, story.Hashtag, story.Name, story.Surname]) check.Text(key);
             check.Picture(story.Icon);
             check.Picture(story.BackgroundId);
             check.Require(story.Actions.Count > 0, "it could never be answered; add an option");

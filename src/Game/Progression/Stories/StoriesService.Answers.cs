@@ -42,7 +42,7 @@ public abstract partial class StoriesService
     {
         var result = new StoryResult(option);
         _completedStories.AddIfNew(story.ID);
-        foreach (string trigger in option.StoryUnlockTriggers) _storyUnlockTriggers.AddIfNew(trigger);
+        foreach (var trigger in option.StoryUnlockTriggers) _storyUnlockTriggers.AddIfNew(trigger);
         Log.Guard(() => Grant(story, result), story.ID);
         _version.Value++;
         return result;
@@ -55,7 +55,7 @@ public abstract partial class StoriesService
         foreach (var reward in result.Rewards) reward.Apply(RewardSource.WoolbookStory, 1);
         foreach (var (index, booster) in option.BoosterRewards.Index())
         {
-            string id = $"{story.ID}{option.ActionText}booster{index}";
+            var id = $"{story.ID}{option.ActionText}booster{index}";
             var state = new TimerBoosterState(id, booster.Value, LifeCycle, booster.GetDuration(resources), RewardSource.WoolbookStory);
             result.BoosterRewards.Add(new(state, booster.Type));
             Boosters.AddBooster(state, booster.Type);

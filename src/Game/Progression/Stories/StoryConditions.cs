@@ -18,7 +18,7 @@ public abstract class NumberReached(SpriteName sprite, Func<double> current) : I
 {
     public bool IsMet(ConditionJsonPrototype condition)
     {
-        if (long.TryParse(condition.Value, out long needed)) return current() >= needed;
+        if (long.TryParse(condition.Value, out var needed)) return current() >= needed;
         TwLog.ChillLogger.LogErrorOnce($"stories.json: '{condition}' never holds; give it a whole number", $"{condition}");
         return false;
     }

@@ -13,7 +13,7 @@ public abstract class RandomTask : TutorialQuest, IRandomQuest
 {
     public void SetGoal()
     {
-        double[] range = JsonConvert.DeserializeObject<double[]>(CsvQuestValueParser.Parse(TableValue.Text(Prototype.Goal)))!;
+        var range = JsonConvert.DeserializeObject<double[]>(CsvQuestValueParser.Parse(TableValue.Text(Prototype.Goal)))!;
         if (range is not [var from, var to]) throw new FormatException($"The goal '{Prototype.Goal}' is not a range such as \"2;5\"");
         Goal = (float)Roll(from, to);
     }

@@ -117,7 +117,7 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
         if (OnOffer(QuestResetType.Long).Count == 0) Reset(QuestResetType.Long);
 
         // A short pool that was used up sits out one turn; the long one is back at once, or the note would stay empty.
-        bool isShortDue = shortPool.Count > 0 && ShortQuestsClaimed.Value < resources.Get(Const.Settings.TutorialQuest.MaxShortGoals);
+        var isShortDue = shortPool.Count > 0 && ShortQuestsClaimed.Value < resources.Get(Const.Settings.TutorialQuest.MaxShortGoals);
         var quest = (isShortDue ? shortPool : OnOffer(QuestResetType.Long)).GetRandom();
         if (quest is null) Log.Error("TutorialQuest : No quests available. (Probably XYZ tutorial isn't done yet)");
         (quest as IRandomQuest)?.SetGoal();

@@ -25,8 +25,8 @@ public sealed class InternetReachabilityService : IService
     private static async Task Ping()
     {
         Log.Info("Do Ping");
-        string address = await InternetReachabilityUtils.GetIPAddress();
-        bool reachable = address.IsNonEmpty() && await Answers($"http://{address}:{ServerSetting.Configured.ProbePort}");
+        var address = await InternetReachabilityUtils.GetIPAddress();
+        var reachable = address.IsNonEmpty() && await Answers($"http://{address}:{ServerSetting.Configured.ProbePort}");
         Current.IsReachable = reachable;
         Log.Info(reachable ? "Connected" : "Please check your network connections or network permissions");
         Current.Checked.OnNext(new InternetReachabilityMessage(reachable));

@@ -32,8 +32,8 @@ public sealed record WebReply(int? Status, string? Error, string Body = "")
         try
         {
             using var response = await Http.SendAsync(request, cancellation);
-            int status = (int)response.StatusCode;
-            string? error = response.StatusCode < HttpStatusCode.BadRequest ? null : $"HTTP {status} {response.ReasonPhrase}";
+            var status = (int)response.StatusCode;
+            var error = response.StatusCode < HttpStatusCode.BadRequest ? null : $"HTTP {status} {response.ReasonPhrase}";
             return new WebReply(status, error, await response.Content.ReadAsStringAsync(cancellation));
         }
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)

@@ -72,7 +72,7 @@ public sealed class MessageExecutorService : IMessageExecutorService, IInitializ
     private async Task<MessageResponseResultType> Exchange<TResponse>(MessageCommand<TResponse> command) where TResponse : class, IResponse
     {
         var code = MessageResponseResultType.None;
-        for (int tries = 0; tries < MaxTriesCount; tries++)
+        for (var tries = 0; tries < MaxTriesCount; tries++)
         {
             var reply = await Try(command);
             code = ServerResponseValidator.CheckResponse(reply, command.MessageLog);
@@ -91,7 +91,7 @@ public sealed class MessageExecutorService : IMessageExecutorService, IInitializ
         var watch = Stopwatch.StartNew();
         var reply = await WebReply.To(request, RequestTimeout);
 
-        long took = watch.ElapsedMilliseconds;
+        var took = watch.ElapsedMilliseconds;
         command.RequestData!.Time = took.ToString(CultureInfo.InvariantCulture);
         if (Statistic.TryGetValue(command.Path, out var timing)) timing.Append(took);
         else Statistic[command.Path] = new MessageStatisticData(took);

@@ -42,7 +42,7 @@ public sealed class MessageRequestFabric(ServerSetting setting)
 
     private RequestData CreateGetRequest(string path, JObject values)
     {
-        string query = string.Concat(Fields(values).Select(field => $"{field.Key}={field.Value}&"));
+        var query = string.Concat(Fields(values).Select(field => $"{field.Key}={field.Value}&"));
         return new RequestData($"{setting.Url}{path}?{query}", setting.Url + path, Text(values));
     }
 

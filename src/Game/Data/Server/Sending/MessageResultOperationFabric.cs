@@ -18,7 +18,7 @@ public static class MessageResultOperationFabric
     {
         var outcome = command.ResponseResultType;
         if (!Enum.IsDefined(outcome)) throw new ArgumentOutOfRangeException(nameof(command), outcome, "There is no such outcome.");
-        if (LoggedFailures.TryGetValue(outcome, out string? failure)) Log.Error($"{command.GetType().FullName} {failure}");
+        if (LoggedFailures.TryGetValue(outcome, out var failure)) Log.Error($"{command.GetType().FullName} {failure}");
 
         if (outcome == Success && (command.AllGameCodeSuccess || command.ResponseData?.Result?.Code == ResultCode.Success))
             command.OperationResult.Success(command.ResponseData);

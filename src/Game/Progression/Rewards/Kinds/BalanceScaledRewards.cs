@@ -27,10 +27,10 @@ public abstract class SpreadedRewardBase(OxaStatType stat, string icon) : StatRe
     {
         var data = JsonConvert.DeserializeObject<SpreadData>(TableValue.Text(value))
             ?? throw new ArgumentException($"{GetType().Name} needs BalancePercent, Spread and Minimum");
-        double middle = Math.Max(Balance * data.BalancePercent / 100, data.Minimum);
-        double deviation = middle * data.Spread / 100;
+        var middle = Math.Max(Balance * data.BalancePercent / 100, data.Minimum);
+        var deviation = middle * data.Spread / 100;
         (_min, _max) = (middle - deviation, middle + deviation);
-        double drawn = middle + (2 * Rng.Value - 1) * deviation;
+        var drawn = middle + (2 * Rng.Value - 1) * deviation;
         Amount = Math.Max(drawn, data.Minimum);
         if (!RoundToInteger) return;
 

@@ -31,7 +31,7 @@ public sealed class RespectReward(IBoosterService boosters) : StatReward(OxaStat
 
     public override void Initialize(object? value)
     {
-        string text = TableValue.Text(value ?? 0).Replace(',', '.');
+        var text = TableValue.Text(value ?? 0).Replace(',', '.');
         _amount = TableValue.OrLog(() => TableValue.Real(text), 1, $"Failed to convert: {text} to Double");
         _amount *= boosters.BoostValue(BoosterType.RespectMult);
         Show("respect.reward", Math.Truncate(_amount));
@@ -39,7 +39,7 @@ public sealed class RespectReward(IBoosterService boosters) : StatReward(OxaStat
 
     public override void Apply(RewardSource source, float multiplier)
     {
-        int amount = (int)(_amount * multiplier);
+        var amount = (int)(_amount * multiplier);
         if (amount > 0) Player.AddRespect(amount);
         else Player.Respect.Value += amount;
     }
@@ -100,7 +100,7 @@ public abstract class GaugeFractionReward(OxaStatType stat, string name, double 
 
     public override void Apply(RewardSource source, float multiplier)
     {
-        double amount = Gauge.GetMaxValue() * _fraction;
+        var amount = Gauge.GetMaxValue() * _fraction;
         if (amount > 0) Gauge.Add(amount * multiplier);
         else Gauge.Subtract(-amount * multiplier);
     }

@@ -43,8 +43,8 @@ public sealed class MoneyBoosterReward(IBoosterService boosters, ILifeCycleServi
     public override void Initialize(object? value)
     {
         var data = value as MultData ?? throw new ArgumentException($"{nameof(MoneyBoosterReward)} needs a {nameof(MultData)}");
-        int interval = resources.Get(Const.Settings.SecondsRealTimeInCycle);
-        long cycles = interval == 0 ? 0 : data.Minutes * 60L / interval;
+        var interval = resources.Get(Const.Settings.SecondsRealTimeInCycle);
+        var cycles = interval == 0 ? 0 : data.Minutes * 60L / interval;
         _booster = new() { ID = data.ID, Type = BoosterType.MoneyIncomeMult, Value = data.Mult, TimeCycles = cycles };
         Duration = TimeSpan.FromSeconds(cycles * interval);
         Show($"x{data.Mult}", 0);
@@ -52,7 +52,7 @@ public sealed class MoneyBoosterReward(IBoosterService boosters, ILifeCycleServi
 
     public override void Apply(RewardSource source, float multiplier)
     {
-        long ticks = Duration.Ticks;
+        var ticks = Duration.Ticks;
         if (boosters.TryGet(_booster.ID, _booster.Type, out var state) && state is PrototypedTimerBoosterState running)
         {
             running.AddTimeTicks(ticks);
