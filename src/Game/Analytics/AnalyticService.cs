@@ -25,8 +25,6 @@ public sealed partial class AnalyticService(AnalyticSinks sinks) : IAnalyticServ
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
 
-    public Task OnSaveLoaded() => Task.CompletedTask;
-
     public int CountOf(string counter) => _eventsCount.GetValueOrDefault(counter);
 
     private static string GetSaveKeyFor(TimeSkipType skipType) => $"{AnalyticKeys.TimeTravel.KEY}_{skipType}";

@@ -31,8 +31,7 @@ public sealed class Bindings
             // Properties are filled after the outermost constructor has returned, which is what lets services form circles.
             if (instance is null)
                 builder.RegisterType(type).As(faces).SingleInstance().OnActivated(made => container.Inject(made.Instance));
-            else
-                builder.RegisterInstance(instance).As(faces).OnActivated(_ => container.Inject(instance));
+            else builder.RegisterInstance(instance).As(faces).OnActivated(_ => container.Inject(instance));
         }
         return builder.Build();
     }

@@ -14,7 +14,6 @@ public static class SoundServiceExtensions
 {
     public static void PlayOneShot(this ISoundService service, CommonSounds sound, float delay = 0)
     {
-        if (sound != CommonSounds.None)
-            service.PlayOneShot(sound.ToString(), delay);
+        if (sound != CommonSounds.None) service.PlayOneShot(sound.ToString(), delay);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>A row of generalSettings.json; code reads it through a key of <see cref="Const.Settings"/>.</summary>
+/// <summary>A row of the table "generalSettings"; code reads it through a key of <see cref="Const.Settings"/>.</summary>
 public sealed record GeneralSettingPrototype : IId
 {
     public string ID { get; init; } = null!;

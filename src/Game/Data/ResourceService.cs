@@ -45,8 +45,9 @@ public sealed partial class ResourceService(IPrototypeFileProvider provider) : I
     private void LoadTables()
     {
         foreach (var property in typeof(ResourceService).GetProperties().OrderBy(property => property.MetadataToken))
-            if (property.GetCustomAttribute<TableAttribute>() is { } table)
-                ((IRepository)property.GetValue(this)!).Load(table.FileName);
+        {
+            if (property.GetCustomAttribute<TableAttribute>() is { } table) ((IRepository)property.GetValue(this)!).Load(table.FileName);
+        }
     }
 
     private void CreateAdCharge() => ChargePrototype.Data[Const.Settings.Ads.Charge] = new()

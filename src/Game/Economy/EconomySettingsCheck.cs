@@ -3,7 +3,7 @@ using static Game.Data.Const.Settings.TimeSkip;
 namespace Game.Economy;
 
 /// <summary>The general settings that the economy's rules depend on fit together.</summary>
-public sealed class EconomySettingsCheck : DataCheck
+internal sealed class EconomySettingsCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {

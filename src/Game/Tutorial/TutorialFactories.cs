@@ -22,14 +22,14 @@ public interface ITutorialConditionFactory
     });
 }
 
-/// <inheritdoc />
+/// <inheritdoc cref="ITutorialStepFactory"/>
 public sealed class TutorialStepFactory : ITutorialStepFactory
 {
     public ITutorialStep Create(string name) =>
         DiFactory<ITutorialStep>.TryCreate(name, out var step) ? step : throw new ArgumentException($"'{name}' is no step");
 }
 
-/// <inheritdoc />
+/// <inheritdoc cref="ITutorialConditionFactory"/>
 public sealed class TutorialConditionFactory : ITutorialConditionFactory
 {
     public ITutorialTrigger Create(string name) =>

@@ -3,7 +3,7 @@ using Game.Tutorial.Triggers;
 
 namespace Game.Tutorial;
 
-/// <inheritdoc cref="ITutorialService" />
+/// <inheritdoc cref="ITutorialService"/>
 public sealed class TutorialService(ResourceService resources, ITutorialStepFactory steps, ITutorialConditionFactory conditions)
     : ITutorialService, IService, IAutoPersistent, IGameDependency, IResetable
 {
@@ -34,7 +34,7 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
 
     public Observable<string> TutorialStepCompleted => _stepCompleted;
 
-    [Inject] private IGameEventsService Events { get; set; } = null!;
+    [Inject] private IGameEventsService GameEvents { get; set; } = null!;
     [Inject] private IViewService Views { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private IJobsService Jobs { get; set; } = null!;
@@ -115,7 +115,7 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
     {
         _tutorials.Clear();
         foreach (var row in resources.TutorialPrototype.Data.Values.Where(row => !IsFinished(row.ID))) Add(row);
-        Events.Subscribe(GameEventType.logTutorialCompleted, Analytics.LogTutorialCompleted);
+        GameEvents.Subscribe(GameEventType.logTutorialCompleted, Analytics.LogTutorialCompleted);
     }
 
     // A trigger may hold at once, and a starting tutorial saves: not before the other services are reset as well.
@@ -158,5 +158,5 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
         (_run, _runToken) = (null, null);
     }
 
-    private void Raise(GameEventType type) => Events.Invoke(type, removeAfterInvoke: false);
+    private void Raise(GameEventType type) => GameEvents.Invoke(type, removeAfterInvoke: false);
 }

@@ -39,7 +39,8 @@ internal sealed class TutorialsCheck : DataCheck
         Require(step.Type == nameof(TutorialStep) || step.TutorialViewType == TutorialViewType.simple,
             "shows something; give it the view type 'simple'");
         Require(step.TailType == "" || TailsView.Exists(step.TailType), $"has the unknown tail '{step.TailType}'; mind the letter case");
-        Require(!step.BodyText.IsNonEmpty() || step.AnchorType != TutorialViewAnchorType.none, "has a speech; give it an AnchorType");
+        Require(string.IsNullOrEmpty(step.BodyText) || step.AnchorType != TutorialViewAnchorType.none,
+            "has a speech; give it an AnchorType");
         Require(step.BodyText.IsNonEmpty() || !step.HasApplyButton, "has its button on the speech; give it a BodyText");
         Require(step.HighlighterType == HighlightTypeEnum.none || step.TargetIds.Count > 0, "has a highlighter; give it TargetIds");
         Require(step.Type != nameof(PushButtonTutorialStep) || step.HighlighterType != HighlightTypeEnum.none,
@@ -52,7 +53,7 @@ internal sealed class TutorialsCheck : DataCheck
 
     private static void CheckTrigger(TutorialTriggerPrototype trigger, ResourceService tables, RowCheck check)
     {
-        if (trigger.Type == nameof(TutorialCompletedTrigger)) check.Id(tables.TutorialPrototype, $"{trigger.Value}");
+        if (trigger.Type == nameof(TutorialCompletedTrigger)) check.Id(tables.TutorialPrototype, TableValue.Text(trigger.Value));
         if (trigger.Args?.GetValueOrDefault("jobId") is not string key) return;
         check.Require(tables.JobsPrototype.Data.Values.Any(job => job.Key == key), $"no job has the key '{key}'; use a Key of jobs.json");
     }

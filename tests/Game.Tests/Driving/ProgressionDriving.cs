@@ -20,7 +20,7 @@ internal static class ProgressionDriving
         {
             game.Player.Level.Value = level;
             game.Player.Respect.Value = game.Player.LevelsData.GetRequiredRespectByLevel(level);
-            game.Player.LevelGained.OnNext(level);
+            ((Subject<int>)game.Player.LevelGained).OnNext(level);
         }
 
         public void TakeNextJob()

@@ -52,7 +52,7 @@ internal static class ScreenDriving
 
         public void PassOnTimers(TimeSpan span)
         {
-            game.Get<ITimeSkipService>().Skipped.OnNext(span);
+            ((Subject<TimeSpan>)game.Get<ITimeSkipService>().Skipped).OnNext(span);
             game.Run(1.5);
         }
     }

@@ -69,7 +69,7 @@ public class GoalTests
         Assert.Equal([before[1]], Goals(game).Quests.Intersect(before));
         Assert.Equal(3, Goals(game).Quests.Count);
 
-        game.Get<ITimeSkipService>().Skipped.OnNext(TimeSpan.FromHours(1));
+        ((Subject<TimeSpan>)game.Get<ITimeSkipService>().Skipped).OnNext(TimeSpan.FromHours(1));
         game.Run(2);
         Assert.Single(Goals(game).Quests, goal => goal.State.Value == QuestState.Completed);
 

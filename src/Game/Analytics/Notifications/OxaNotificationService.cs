@@ -1,7 +1,7 @@
 namespace Game.Analytics.Notifications;
 
 /// <summary>The game's seven reminders.</summary>
-public sealed class OxaNotificationService(INotificationManager manager, IAnalyticService analytics) : NotificationService(manager)
+public sealed class OxaNotificationService(INotificationManager manager) : NotificationService(manager)
 {
     private const int LowestGoalTier = 2;
 
@@ -12,13 +12,14 @@ public sealed class OxaNotificationService(INotificationManager manager, IAnalyt
     [Inject] private ITutorialQuestService Tasks { get; set; } = null!;
     [Inject] private IMoneyGeneratorService Income { get; set; } = null!;
     [Inject] private IBoosterService Boosters { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
 
     public override Task OnSaveLoaded()
     {
         base.OnSaveLoaded();
         if (GetLastNotification() is { } tapped)
         {
-            analytics.LogPushNotificationTapped(tapped.Data);
+            Analytics.LogPushNotificationTapped(tapped.Data);
             CancelAll();
         }
 
@@ -31,9 +32,7 @@ public sealed class OxaNotificationService(INotificationManager manager, IAnalyt
         if (goal is not null) Remind("goalaccomplished", goal.GetEndSpan(), LocalizationUtils.GetLocalizedString(goal.Prototype.Name));
 
         foreach (var booster in Boosters.GetTimedBoosterStatesForNotifications().Where(booster => booster.Duration > QuickBooster.Ticks))
-        {
             Remind("boostertimerended", booster.TimeLeft(LifeCycle.GameDateTimeLong));
-        }
 
         Remind("passiveincomecapreached", TimeSpan.FromMinutes((long)Income.PassiveIncomeCapMinutes));
         foreach (var hours in OfflineHours) Remind($"offline{hours}hours", TimeSpan.FromHours(hours));

@@ -6,12 +6,7 @@ using Newtonsoft.Json;
 namespace Game.Analytics.Sender;
 
 /// <summary>How a request to the event server ended.</summary>
-public enum RequestResult
-{
-    Success,
-    ConnectionError,
-    ProtocolError,
-}
+public enum RequestResult { Success, ConnectionError, ProtocolError }
 
 /// <summary>Posts one batch of events to the maker's server.</summary>
 public sealed class EventServerClient(QuorvaneAnalytic settings) : IDisposable

@@ -3,9 +3,7 @@ namespace Game.Analytics.Sinks;
 /// <summary>A place that events go to. The parameters it is given are its own copy.</summary>
 public interface IAnalyticImplementation
 {
-    void Initialize()
-    {
-    }
+    void Initialize() { }
 
     void SimpleEvent(string eventName, EventParameters parameters);
 

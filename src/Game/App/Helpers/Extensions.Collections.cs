@@ -7,7 +7,9 @@ public static partial class Extensions
         this Dictionary<TKey, TValue> destination, Dictionary<TKey, TValue>? source) where TKey : notnull
     {
         foreach (var (key, value) in source ?? [])
+        {
             if (!destination.TryAdd(key, value)) Log.Info($"Destination dictionary already contain key: {key}");
+        }
         return destination;
     }
 

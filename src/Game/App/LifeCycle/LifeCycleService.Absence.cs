@@ -49,14 +49,14 @@ public sealed partial class LifeCycleService
     {
         FirstSession = false;
         SaveLogoutTime();
-        gameState.ChangeState(new OfflineGameGameState());
+        GameState.ChangeState(new OfflineGameGameState());
     }
 
     private async Task Return()
     {
         await TimeProvider.GetTimeAsync();
         LogIn();
-        gameState.ChangeState(new GameplayGameState());
+        GameState.ChangeState(new GameplayGameState());
         _focusGainedTimeLoaded.OnNext(true);
     }
 }

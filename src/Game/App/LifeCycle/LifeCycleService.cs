@@ -4,7 +4,7 @@ namespace Game.App.LifeCycle;
 public sealed class LifeCycleSave;
 
 /// <inheritdoc cref="ILifeCycleService"/>
-public sealed partial class LifeCycleService(IGameStateService gameState, ResourceService resources)
+public sealed partial class LifeCycleService(ResourceService resources)
     : ILifeCycleService, IInitializable, IManualPersistent, IAutoPersistent
 {
     [Persistent] private readonly DateTime _welcomeBackShownTime = DateTime.MaxValue;
@@ -21,6 +21,7 @@ public sealed partial class LifeCycleService(IGameStateService gameState, Resour
 
     [Inject] private ITimeProvider TimeProvider { get; set; } = null!;
     [Inject] private IViewService Views { get; set; } = null!;
+    [Inject] private IGameStateService GameState { get; set; } = null!;
 
     public Observable<bool> ApplicationFocusStream => _host.FocusChanged;
 

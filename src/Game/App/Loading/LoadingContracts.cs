@@ -20,7 +20,7 @@ public interface ISaveLoaded
     /// <summary>Orders the participants inside the save, ascending; equal ones keep the order of their bindings.</summary>
     int LoadOrder => 1;
 
-    Task OnSaveLoaded();
+    Task OnSaveLoaded() => Task.CompletedTask;
 }
 
 /// <summary>A service that starts a game process in the last loading stage.</summary>

@@ -16,9 +16,9 @@ public class BootstrapGameState : GameStateWithOfflineIncome
     [Inject] private ResourceService Resources { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
-    [Inject] private IVersionService Version { get; set; } = null!;
+    [Inject] private IVersionService Versions { get; set; } = null!;
     [Inject] private IResetService Resets { get; set; } = null!;
-    [Inject] private ISaveService Save { get; set; } = null!;
+    [Inject] private ISaveService Saves { get; set; } = null!;
     [Inject] private IStoreGamesManager StoreGames { get; set; } = null!;
 
     public override void OnEnter() => LoadingCycle().Forget();
@@ -65,7 +65,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         _isLoadingDone = true;
         GameState.ChangeState(new GameplayGameState());
 
-        var isResetDue = Version.VersionChanged() && Resources.Get(Const.Settings.ShouldReset) >= 1 && !Analytics.IsFirstLaunch;
+        var isResetDue = Versions.VersionChanged() && Resources.Get(Const.Settings.ShouldReset) >= 1 && !Analytics.IsFirstLaunch;
         if (isResetDue && !await Step("RefreshBalance", RefreshBalance) || !await Step("Loading Started and Hide View", OpenFirstScreen))
         {
             Loading.Fail();
@@ -75,7 +75,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         Log.Guard(StoreGames.SignIn, this);
         Log.Guard(CheckOfflineIncome, this);
         if (isResetDue) await Step("Reset notice", () => ShowAlert(Texts.UiVersionupdateresetHeader, Texts.UiVersionupdateresetBody));
-        Save.Problems.SubscribeAwait(async (problem, _) => await TellOf(problem));
+        Saves.Problems.SubscribeAwait(async (problem, _) => await TellOf(problem));
         if (BootstrapInstaller.instance.Config.CheckDataAtStart) Log.Guard(() => DataChecks.Report(Resources), this);
         return true;
     }
@@ -83,8 +83,8 @@ public class BootstrapGameState : GameStateWithOfflineIncome
     private async Task RefreshBalance()
     {
         await Resets.Reset(ResetType.RefreshBalance);
-        Version.UpdateVersion();
-        Save.ForceSave();
+        Versions.UpdateVersion();
+        Saves.ForceSave();
     }
 
     private async Task OpenFirstScreen()

@@ -20,12 +20,12 @@ public class GameplayGameState : IGameState
 /// <summary>The player is away; the absence is paid on the way out.</summary>
 public class OfflineGameGameState : GameStateWithOfflineIncome
 {
-    [Inject] private IVersionService Version { get; set; } = null!;
+    [Inject] private IVersionService Versions { get; set; } = null!;
 
     public override void OnEnter()
     {
         LifeCycle.SaveLogoutTime();
-        Version.UpdateVersion();
+        Versions.UpdateVersion();
     }
 
     public override IGameState? Update(IGameState? requested) => requested is GameplayGameState ? new GameplayGameState() : null;

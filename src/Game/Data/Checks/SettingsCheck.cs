@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Game.Data.Checks;
 
 /// <summary>Every general setting is one that the game knows, with a value of the right kind.</summary>
-public sealed class SettingsCheck : DataCheck
+internal sealed class SettingsCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {

@@ -1,7 +1,7 @@
 namespace Game.Data.Checks;
 
 /// <summary>Every text exists in every language, with the same placeholders as the English one.</summary>
-public sealed class TextCheck : DataCheck
+internal sealed class TextCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {

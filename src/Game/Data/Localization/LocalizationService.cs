@@ -32,8 +32,6 @@ public sealed class LocalizationService(ResourceService resources)
         return Task.CompletedTask;
     }
 
-    public Task OnSaveLoaded() => Task.CompletedTask;
-
     public void SetLanguage(SystemLanguage language)
     {
         _selectedLanguage.SetValue((int)language);

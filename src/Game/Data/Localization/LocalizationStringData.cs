@@ -1,6 +1,6 @@
 namespace Game.Data.Localization;
 
-/// <summary>A row of localization_base.json: one text in six languages.</summary>
+/// <summary>A row of the table "localization_base": one text in six languages.</summary>
 public sealed record LocalizationStringData
 {
     public string? id { get; init; }

@@ -36,7 +36,9 @@ public sealed class LocalizationStringRepository(IPrototypeFileProvider fileProv
             return;
         }
         foreach (var row in rows)
+        {
             if (row.id.IsNonEmpty()) _strings[row.id] = row;
+        }
         IsLoaded = true;
     }
 

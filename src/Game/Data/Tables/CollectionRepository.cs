@@ -30,7 +30,9 @@ public sealed class CollectionRepository<T>(IPrototypeFileProvider fileProvider)
 
         if (rows.RemoveAll(row => row.ID is null) > 0) Log.Error("ID of the list element was null. FIle: " + fileName);
         foreach (var row in rows)
+        {
             if (!Data.TryAdd(row.ID, row)) Log.Error($"Same ID {row.ID} already added in {fileName}");
+        }
         IsLoaded = true;
     }
 

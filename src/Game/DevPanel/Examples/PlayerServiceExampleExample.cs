@@ -13,7 +13,7 @@ public interface IPlayerServiceExample : IService
     void AddScore();
 }
 
-/// <inheritdoc />
+/// <inheritdoc cref="IPlayerServiceExample"/>
 public sealed class PlayerServiceExampleExample : IPlayerServiceExample
 {
     private readonly ReactiveProperty<int> _score = new();

@@ -29,8 +29,7 @@ public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
     {
         foreach (var boost in _boosts)
         {
-            if (boost.Id != id)
-                continue;
+            if (boost.Id != id) continue;
             state = boost;
             return true;
         }
@@ -45,8 +44,7 @@ public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
         var count = _boosts.Count;
         for (var i = count - 1; i >= 0; i--)
         {
-            if (_boosts[i] is TimerBoosterState { EndTime: > 0 } timed && timed.EndTime < now)
-                _boosts.RemoveAt(i);
+            if (_boosts[i] is TimerBoosterState { EndTime: > 0 } timed && timed.EndTime < now) _boosts.RemoveAt(i);
         }
 
         Update();
@@ -71,8 +69,7 @@ public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
 
     public void SkipTime(long ticks)
     {
-        foreach (var timed in GetTimedBoosterStates())
-            timed.SubstractTime(ticks);
+        foreach (var timed in GetTimedBoosterStates()) timed.SubstractTime(ticks);
     }
 
     public BoostCollectionSave GetSave()
@@ -81,8 +78,7 @@ public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
         foreach (var boost in _boosts)
         {
             var key = boost.Id;
-            for (var counter = 1; saved.ContainsKey(key); counter++)
-                key = boost.Id + counter;
+            for (var counter = 1; saved.ContainsKey(key); counter++) key = boost.Id + counter;
             saved[key] = boost.GetSave();
         }
 
@@ -108,8 +104,7 @@ public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
             }
 
             boost.Load(saved);
-            if (boost is IPrototypedBooster prototyped && prototypes.TryGet(boost.Id, out var prototype))
-                prototyped.Init(prototype);
+            if (boost is IPrototypedBooster prototyped && prototypes.TryGet(boost.Id, out var prototype)) prototyped.Init(prototype);
             Add(boost);
         }
 
@@ -119,8 +114,7 @@ public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
     private double Merge()
     {
         var merged = mergeType == BoostMergeType.Sum ? 0.0 : 1.0;
-        foreach (var boost in _boosts)
-            merged = mergeType == BoostMergeType.Sum ? merged + boost.Value : merged * boost.Value;
+        foreach (var boost in _boosts) merged = mergeType == BoostMergeType.Sum ? merged + boost.Value : merged * boost.Value;
         return merged;
     }
 }

@@ -26,11 +26,10 @@ internal static class BoosterDescription
         if (type is Health or Happiness)
         {
             var percentPerHour = Math.Abs(value / maxValue * 100 * Const.Values.CYCLES_PER_HOUR);
-            return $"{NotationConverter.FormatNumber(percentPerHour, 3)}% / {Const.Units.Time.HOURS}";
+            return $"{NotationConverter.FormatNumber(percentPerHour)}% / {Const.Units.Time.HOURS}";
         }
 
-        if (type is > Happiness and < None)
-            return $"x{value}";
+        if (type is > Happiness and < None) return $"x{value}";
 
         Log.Error($"Unknown booster type {type}, returning default");
         return "";

@@ -9,14 +9,16 @@ public sealed class BoosterService(ResourceService resources) : IBoosterService,
     // A timed booster of any other type keeps counting until the game is reset.
     private static readonly BoosterType[] Expiring = [Health, Happiness, MoneyIncomeMult, HealthDeclineMult, HappinessDeclineMult];
 
+    private readonly Subject<(BoosterStateBase State, BoosterType Type)> _boosterAdded = new();
+    private readonly Subject<Unit> _boosterRemoved = new();
     private readonly BoostCollection[] _collections =
     [
         .. Enum.GetValues<BoosterType>().Where(type => type != None).Select(type =>
             new BoostCollection(type is Health or Happiness ? BoostCollection.BoostMergeType.Sum : BoostCollection.BoostMergeType.Mult)),
     ];
 
-    public Subject<(BoosterStateBase State, BoosterType Type)> OnBoosterAdded { get; } = new();
-    public Subject<Unit> OnBoosterRemoved { get; } = new();
+    public Observable<(BoosterStateBase State, BoosterType Type)> OnBoosterAdded => _boosterAdded;
+    public Observable<Unit> OnBoosterRemoved => _boosterRemoved;
     public Type SaveType => typeof(BoosterServiceSave);
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
@@ -32,7 +34,7 @@ public sealed class BoosterService(ResourceService resources) : IBoosterService,
     public void AddBooster(BoosterStateBase state, BoosterType type)
     {
         this[type].Add(state);
-        OnBoosterAdded.OnNext((state, type));
+        _boosterAdded.OnNext((state, type));
     }
 
     public double BoostValue(BoosterType type) => this[type].GetValue();
@@ -66,8 +68,7 @@ public sealed class BoosterService(ResourceService resources) : IBoosterService,
 
     public void LoadSave(object save)
     {
-        if (save is not BoosterServiceSave saved)
-            return;
+        if (save is not BoosterServiceSave saved) return;
 
         Load(Health, saved.Health);
         Load(Happiness, saved.Happiness);
@@ -82,8 +83,7 @@ public sealed class BoosterService(ResourceService resources) : IBoosterService,
 
         void Load(BoosterType type, BoostCollectionSave? collection)
         {
-            if (!this[type].Load(collection, resources.BoosterPrototype))
-                Saves.ReportLoss();
+            if (!this[type].Load(collection, resources.BoosterPrototype)) Saves.ReportLoss();
         }
     }
 
@@ -107,10 +107,8 @@ public sealed class BoosterService(ResourceService resources) : IBoosterService,
     private void ClearExpired(DateTime now)
     {
         var removed = false;
-        foreach (var type in Expiring)
-            removed |= this[type].ClearExpired(now.Ticks);
-        if (removed)
-            OnBoosterRemoved.OnNext(Unit.Default);
+        foreach (var type in Expiring) removed |= this[type].ClearExpired(now.Ticks);
+        if (removed) _boosterRemoved.OnNext(Unit.Default);
     }
 
     private void SubscribeGameEvents() => GameEvents.Subscribe(GameEventType.checkEnoughMoneyForBooster, () =>
@@ -122,7 +120,6 @@ public sealed class BoosterService(ResourceService resources) : IBoosterService,
     private void MakeFirstAffordable(BoosterType type)
     {
         var price = resources.BoosterPrototype.Data.Values.FirstOrDefault(row => row.Type == type)?.Cost ?? 0;
-        if (!Money.Money.IsEnough(price))
-            Money.Money.Set(price);
+        if (!Money.Money.IsEnough(price)) Money.Money.Set(price);
     }
 }

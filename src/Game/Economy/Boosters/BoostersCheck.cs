@@ -1,7 +1,7 @@
 namespace Game.Economy.Boosters;
 
 /// <summary>Every booster of the shop can be unlocked, paid for and felt.</summary>
-public sealed class BoostersCheck : DataCheck
+internal sealed class BoostersCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {

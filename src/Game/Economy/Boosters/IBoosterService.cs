@@ -5,10 +5,10 @@ namespace Game.Economy.Boosters;
 /// <summary>Holds every booster and merges those of one type into a single number.</summary>
 public interface IBoosterService : IService, IResetable
 {
-    Subject<(BoosterStateBase State, BoosterType Type)> OnBoosterAdded { get; }
+    Observable<(BoosterStateBase State, BoosterType Type)> OnBoosterAdded { get; }
 
     /// <summary>Fires once in a second in which boosters ran out.</summary>
-    Subject<Unit> OnBoosterRemoved { get; }
+    Observable<Unit> OnBoosterRemoved { get; }
 
     /// <summary>Equal ids are not merged: a second purchase adds a second booster.</summary>
     void AddBooster(BoosterStateBase state, BoosterType type);

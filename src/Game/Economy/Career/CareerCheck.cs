@@ -1,7 +1,7 @@
 namespace Game.Economy.Career;
 
 /// <summary>The jobs form one ladder that a new player can step on, and every skill can be named and priced.</summary>
-public sealed class CareerCheck : DataCheck
+internal sealed class CareerCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {

@@ -9,7 +9,7 @@ public interface IJobsService : IService
     ReactiveProperty<double> TotalIncome { get; }
 
     /// <summary>The id of each job that is taken.</summary>
-    Subject<string> JobOpened { get; }
+    Observable<string> JobOpened { get; }
 
     /// <summary>Raised by taking a job, cleared by the next level-up.</summary>
     bool JobOpenedAfterLevelUp { get; set; }

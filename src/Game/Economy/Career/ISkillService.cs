@@ -3,11 +3,11 @@ namespace Game.Economy.Career;
 /// <summary>The levels, prices and income bonuses of all skills. The streams carry skill ids.</summary>
 public interface ISkillService : IService
 {
-    Subject<string> OnSkillUpdated { get; }
-    Subject<string> OnSkillUpdatedMax { get; }
+    Observable<string> OnSkillUpdated { get; }
+    Observable<string> OnSkillUpdatedMax { get; }
 
-    /// <summary>Fed by the career window after it has bought a multiplier.</summary>
-    Subject<string> OnSkillEnhanced { get; }
+    /// <summary>A multiplier was bought.</summary>
+    Observable<string> OnSkillEnhanced { get; }
 
     bool TutorialAllowsSkillInteraction { get; }
     ReactiveProperty<bool> DisableSkillPurchase { get; }

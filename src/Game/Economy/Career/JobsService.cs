@@ -7,12 +7,14 @@ public sealed class JobsService(ResourceService resources) : IJobsService, IAuto
 {
     private const string NoJob = "empty";
 
+    private readonly Subject<string> _jobOpened = new();
+
     [Persistent] private string _currentJobId = NoJob;
     private JobPrototype[] _unlocked = [];
 
     public ReactiveProperty<JobPrototype?> CurrentJob { get; } = new();
     public ReactiveProperty<double> TotalIncome { get; } = new();
-    public Subject<string> JobOpened { get; } = new();
+    public Observable<string> JobOpened => _jobOpened;
     public bool JobOpenedAfterLevelUp { get; set; }
 
     [Inject] private ISkillService Skills { get; set; } = null!;
@@ -52,7 +54,7 @@ public sealed class JobsService(ResourceService resources) : IJobsService, IAuto
 
         JobOpenedAfterLevelUp = true;
         MakeCurrent(job.ID);
-        JobOpened.OnNext(job.ID);
+        _jobOpened.OnNext(job.ID);
         Analytics.JobId = job.ID;
         Analytics.LogJobAccepted(job.ID);
     }
@@ -67,8 +69,7 @@ public sealed class JobsService(ResourceService resources) : IJobsService, IAuto
     {
         foreach (var job in _unlocked)
         {
-            if (job.ID == id)
-                return true;
+            if (job.ID == id) return true;
         }
 
         return false;

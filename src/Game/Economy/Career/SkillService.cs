@@ -3,13 +3,17 @@ namespace Game.Economy.Career;
 /// <inheritdoc cref="ISkillService"/>
 public sealed class SkillService(ResourceService resources) : ISkillService, IAutoPersistent, IResetable
 {
+    private readonly Subject<string> _skillUpdated = new();
+    private readonly Subject<string> _skillUpdatedMax = new();
+    private readonly Subject<string> _skillEnhanced = new();
+
     // States whose row has left the table stay in the save; they add nothing until it returns.
     [Persistent] private List<SkillState> _skillStates = [];
     private Dictionary<string, SkillState> _statesById = [];
 
-    public Subject<string> OnSkillUpdated { get; } = new();
-    public Subject<string> OnSkillUpdatedMax { get; } = new();
-    public Subject<string> OnSkillEnhanced { get; } = new();
+    public Observable<string> OnSkillUpdated => _skillUpdated;
+    public Observable<string> OnSkillUpdatedMax => _skillUpdatedMax;
+    public Observable<string> OnSkillEnhanced => _skillEnhanced;
     public bool TutorialAllowsSkillInteraction => true;
     public ReactiveProperty<bool> DisableSkillPurchase { get; } = new();
 
@@ -68,22 +72,20 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
     {
         var row = Rows.Get(id);
         var level = ++_statesById[id].Level;
-        Rewards.Grant("KnowledgeReward", Math.Max(1, row.CapitalizationReward), RewardSource.SkillUpgrade);
-        OnSkillUpdated.OnNext(id);
-        if (level == row.ProtMaxSkill)
-            OnSkillUpdatedMax.OnNext(id);
+        Rewards.Grant(nameof(KnowledgeReward), Math.Max(1, row.CapitalizationReward), RewardSource.SkillUpgrade);
+        _skillUpdated.OnNext(id);
+        if (level == row.ProtMaxSkill) _skillUpdatedMax.OnNext(id);
         Analytics.LogSkillPurchased(id, row.JobID, row.Tier, level);
     }
 
     public bool TryMultiplySkill(string id, float multiplier, int cryptalPrice)
     {
-        if (!Money.PremiumMoney.IsEnough(cryptalPrice))
-            return false;
+        if (!Money.PremiumMoney.IsEnough(cryptalPrice)) return false;
 
         _statesById[id].Multiplier = multiplier;
         Money.PremiumMoney.Spend(cryptalPrice);
-        OnSkillUpdated.OnNext(id);
-        OnSkillEnhanced.OnNext(id);
+        _skillUpdated.OnNext(id);
+        _skillEnhanced.OnNext(id);
         return true;
     }
 
@@ -94,8 +96,7 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
     {
         foreach (var row in RowsOf(jobId))
         {
-            if (!IsSkillMaxed(row.ID))
-                return false;
+            if (!IsSkillMaxed(row.ID)) return false;
         }
 
         return true;
@@ -105,7 +106,7 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
 
     public double GetTotalSkillBonusBy(string id) => BonusOf(_statesById[id]);
 
-    public string GetTotalSkillBonusStringBy(string id) => "x" + NotationConverter.FormatNumber(GetTotalSkillBonusBy(id) + 1, 3);
+    public string GetTotalSkillBonusStringBy(string id) => "x" + NotationConverter.FormatNumber(GetTotalSkillBonusBy(id) + 1);
 
     public float GetSkillProgress(string id) => (float)LevelOf(id) / Rows.Get(id).ProtMaxSkill;
 

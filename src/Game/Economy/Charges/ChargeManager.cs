@@ -37,16 +37,12 @@ public sealed class ChargeManager(ResourceService resources) : IChargeManager, I
             return;
         }
 
-        if (state.IsAtMaxCharges)
-            state.StartClock(LifeCycle.GameDateTime);
+        if (state.IsAtMaxCharges) state.StartClock(LifeCycle.GameDateTime);
         state.Charges--;
-        if (id != Const.Settings.Ads.Charge)
-            return;
+        if (id != Const.Settings.Ads.Charge) return;
 
-        if (!_firstAdAnnounced)
-            ShowFirstAdNotification = _firstAdAnnounced = true;
-        if (state.Charges == 0)
-            Analytics.LogAdCounterAtZero();
+        if (!_firstAdAnnounced) ShowFirstAdNotification = _firstAdAnnounced = true;
+        if (state.Charges == 0) Analytics.LogAdCounterAtZero();
     }
 
     public void RestoreCharge(string id, int amount = 1)
@@ -57,8 +53,7 @@ public sealed class ChargeManager(ResourceService resources) : IChargeManager, I
 
     public void OnTimeSkipped(TimeSpan span)
     {
-        foreach (var state in _states.Values)
-            state.CatchUp(span);
+        foreach (var state in _states.Values) state.CatchUp(span);
     }
 
     public object GetSave() => new ChargeManagerSave
@@ -71,12 +66,10 @@ public sealed class ChargeManager(ResourceService resources) : IChargeManager, I
         LoadDefaults();
         foreach (var (id, saved) in ((ChargeManagerSave)save).States)
         {
-            if (_states.TryGetValue(id, out var state))
-                (state.Charges, state.TimeNextCharge) = saved;
+            if (_states.TryGetValue(id, out var state)) (state.Charges, state.TimeNextCharge) = saved;
         }
 
-        if (Versions.VersionChanged())
-            Reset();
+        if (Versions.VersionChanged()) Reset();
     }
 
     public void LoadDefaults() =>
@@ -91,15 +84,13 @@ public sealed class ChargeManager(ResourceService resources) : IChargeManager, I
 
     public Task Reset()
     {
-        foreach (var state in _states.Values)
-            state.Charges = state.Prototype.StartingValue;
+        foreach (var state in _states.Values) state.Charges = state.Prototype.StartingValue;
         return Task.CompletedTask;
     }
 
     private ChargeStateBase? Find(string id)
     {
-        if (!_states.TryGetValue(id, out var state))
-            Log.Error($"There is no charge state with id {id}, returning default");
+        if (!_states.TryGetValue(id, out var state)) Log.Error($"There is no charge state with id {id}, returning default");
         return state;
     }
 
@@ -107,14 +98,12 @@ public sealed class ChargeManager(ResourceService resources) : IChargeManager, I
     {
         foreach (var (id, state) in _states)
         {
-            if (state.Recharge(now))
-                AnnounceRestore(id);
+            if (state.Recharge(now)) AnnounceRestore(id);
         }
     }
 
     private void AnnounceRestore(string id)
     {
-        if (id == Const.Settings.Ads.Charge && !_firstRestoreAnnounced)
-            AdChargeRestored = _firstRestoreAnnounced = true;
+        if (id == Const.Settings.Ads.Charge && !_firstRestoreAnnounced) AdChargeRestored = _firstRestoreAnnounced = true;
     }
 }

@@ -19,8 +19,7 @@ public sealed class ChargeStateBase(ChargePrototype prototype) : IChargeState
     /// <summary>Gives back one charge at most; tells whether it did.</summary>
     public bool Recharge(DateTime now)
     {
-        if (IsAtMaxCharges || TimeNextCharge > now)
-            return false;
+        if (IsAtMaxCharges || TimeNextCharge > now) return false;
 
         Charges++;
         StartClock(now);
@@ -30,8 +29,7 @@ public sealed class ChargeStateBase(ChargePrototype prototype) : IChargeState
     /// <summary>Adds all charges of the span but one, which the moved clock makes due at the next <see cref="Recharge"/>.</summary>
     public void CatchUp(TimeSpan span)
     {
-        if (IsAtMaxCharges)
-            return;
+        if (IsAtMaxCharges) return;
 
         TimeNextCharge = new DateTime(Math.Max(0, TimeNextCharge.Ticks - span.Ticks), TimeNextCharge.Kind);
         if (span.TotalSeconds > prototype.SecondsToRecharge)

@@ -6,26 +6,25 @@ namespace Game.Economy.Currencies;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class BaseCurrency : ICurrency
 {
-    public BaseCurrency()
-    {
-    }
+    private readonly Subject<double> _added = new();
+    private readonly Subject<double> _spent = new();
+
+    public BaseCurrency() { }
 
     public BaseCurrency(double startingValue) => SavedCurrent = SavedLifeTime = startingValue;
 
     public ReactiveProperty<double> Current { get; } = new();
     public ReactiveProperty<double> LifeTime { get; } = new();
-    public Subject<double> Added { get; } = new();
-    public Subject<double> Spent { get; } = new();
+    public Observable<double> Added => _added;
+    public Observable<double> Spent => _spent;
 
     public double Value
     {
         get => Current.Value;
         set
         {
-            if (value > Value)
-                Add(value - Value);
-            else if (value < Value)
-                Spend(Value - value);
+            if (value > Value) Add(value - Value);
+            else if (value < Value) Spend(Value - value);
         }
     }
 
@@ -37,12 +36,11 @@ public sealed class BaseCurrency : ICurrency
 
     public void Add(double amount)
     {
-        if (amount <= 0 || !double.IsFinite(amount))
-            return;
+        if (amount <= 0 || !double.IsFinite(amount)) return;
 
         Set(Value + amount);
         SavedLifeTime += amount;
-        Added.OnNext(amount);
+        _added.OnNext(amount);
     }
 
     public void Spend(double amount)
@@ -55,7 +53,7 @@ public sealed class BaseCurrency : ICurrency
 
         var taken = Math.Min(amount, Value);
         Set(Value - taken);
-        Spent.OnNext(taken);
+        _spent.OnNext(taken);
     }
 
     public void Set(double amount) => Current.Value = Sound(amount);

@@ -8,10 +8,10 @@ public interface ICurrency
     /// <summary>The current amount. Setting it adds or spends the difference.</summary>
     double Value { get; set; }
 
-    Subject<double> Added { get; }
+    Observable<double> Added { get; }
 
     /// <summary>The amounts actually taken, which can be less than what was asked for.</summary>
-    Subject<double> Spent { get; }
+    Observable<double> Spent { get; }
 
     /// <summary>The total ever added.</summary>
     ReactiveProperty<double> LifeTime { get; }

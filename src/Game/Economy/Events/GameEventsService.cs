@@ -9,24 +9,20 @@ public sealed class GameEventsService : IGameEventsService, IResetable
     public void Subscribe(GameEventType type, Action action, bool tutorialEvent = false)
     {
         _handlers[type] = _handlers.GetValueOrDefault(type) + action;
-        if (tutorialEvent)
-            Subscribe(GameEventType.skipTutorial, action);
+        if (tutorialEvent) Subscribe(GameEventType.skipTutorial, action);
     }
 
     public void Unsubscribe(GameEventType type) => _handlers.Remove(type);
 
     public void Unsubscribe(GameEventType type, Action action)
     {
-        if (_handlers.GetValueOrDefault(type) - action is { } others)
-            _handlers[type] = others;
-        else
-            Unsubscribe(type);
+        if (_handlers.GetValueOrDefault(type) - action is { } others) _handlers[type] = others;
+        else Unsubscribe(type);
     }
 
     public void Invoke(GameEventType type, bool removeAfterInvoke = true)
     {
-        if (type == GameEventType.none)
-            return;
+        if (type == GameEventType.none) return;
 
         _unconsumed.Add(type);
         Log.Info($"Game Event: {type}");
@@ -40,8 +36,7 @@ public sealed class GameEventsService : IGameEventsService, IResetable
             Log.Error($"{nameof(GameEventsService)} Invoking event {type} caused error {exception.Message}");
         }
 
-        if (removeAfterInvoke)
-            Unsubscribe(type);
+        if (removeAfterInvoke) Unsubscribe(type);
     }
 
     public bool TryConsumeEvent(GameEventType type) => _unconsumed.Remove(type);

@@ -57,8 +57,7 @@ public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGene
         seconds = Believable(seconds);
         var interval = IncomeIntervalSeconds;
         _progress = (float)(_progress + seconds < interval ? _progress + seconds : seconds % interval);
-        if (seconds < interval)
-            return default;
+        if (seconds < interval) return default;
 
         var paidCycles = (int)(Math.Min(seconds, Math.Floor(PassiveIncomeCapMinutes * 60)) / interval);
         var unpaidCycles = (int)Math.Ceiling(seconds / interval - paidCycles);
@@ -80,8 +79,7 @@ public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGene
 
     private static double Believable(double seconds)
     {
-        if (seconds <= LongestBelievedAbsence.TotalSeconds || double.IsNaN(seconds))
-            return seconds > 0 ? seconds : 0;
+        if (seconds <= LongestBelievedAbsence.TotalSeconds || double.IsNaN(seconds)) return seconds > 0 ? seconds : 0;
 
         Log.Warning("More then 100 days offline time. Possible error or cheating");
         return TimeSpan.SecondsPerDay;
@@ -94,8 +92,7 @@ public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGene
     {
         _progress += seconds;
         GeneratorProgress.Value = _progress / IncomeIntervalSeconds;
-        if (_progress < IncomeIntervalSeconds)
-            return;
+        if (_progress < IncomeIntervalSeconds) return;
 
         _progress = 0;
         Player.UpdateStatChangePerCycle();

@@ -19,8 +19,7 @@ public sealed class MoneyGeneratorBoosterSave
         var product = 1.0;
         foreach (var booster in MoneyIncomeBooster)
         {
-            if (booster.ExpirationTime > time)
-                product *= booster.Value;
+            if (booster.ExpirationTime > time) product *= booster.Value;
         }
 
         return product;
@@ -42,8 +41,7 @@ public sealed class MoneyGeneratorBoosterSave
         var sum = 0.0;
         foreach (var booster in boosters)
         {
-            if (booster.ExpirationTime > time)
-                sum += booster.Value;
+            if (booster.ExpirationTime > time) sum += booster.Value;
         }
 
         return sum;

@@ -31,8 +31,7 @@ internal sealed class OfflineSimulation(
         {
             var (before, onlyPermanentBoosters) = ((_health.Value, _happiness.Value), time >= lastExpiration);
             Step();
-            if (_health.Value == 0 && _happiness.Value == 0)
-                return;
+            if (_health.Value == 0 && _happiness.Value == 0) return;
 
             // Nothing moved and no booster is left to run out, so every further cycle would repeat this one.
             if (onlyPermanentBoosters && before == (_health.Value, _happiness.Value))
@@ -70,14 +69,12 @@ internal sealed class OfflineSimulation(
 
         public void Stay(int cycles)
         {
-            if (stat.IsFullAt(Value))
-                _fullCycles += cycles;
+            if (stat.IsFullAt(Value)) _fullCycles += cycles;
         }
 
         public void CountChange()
         {
-            if (Value != _lastCounted)
-                _changedCycles++;
+            if (Value != _lastCounted) _changedCycles++;
             _lastCounted = Value;
         }
 

@@ -14,9 +14,9 @@ public interface IInvestService : IService, IManualPersistent, IResetable
     /// <summary>Rises with every change; views refresh when it moves.</summary>
     ReactiveProperty<long> Version { get; }
 
-    Subject<InvestState> InvestStarted { get; }
-    Subject<InvestState> InvestClaimed { get; }
-    Subject<InvestState> InvestSpeedUp { get; }
+    Observable<InvestState> InvestStarted { get; }
+    Observable<InvestState> InvestClaimed { get; }
+    Observable<InvestState> InvestSpeedUp { get; }
 
     /// <summary>One runs or waits to be cashed out, so no other may start.</summary>
     bool AnyUnderWay => AnyHasState(QuestState.InProgress) || AnyHasState(QuestState.Completed);

@@ -5,6 +5,9 @@ public sealed class InvestService(ResourceService resources) : IInvestService
 {
     private static readonly string[] Kinds = [nameof(MoneyInvestState), nameof(RespectInvestState), nameof(KnowledgeInvestState)];
 
+    private readonly Subject<InvestState> _started = new();
+    private readonly Subject<InvestState> _claimed = new();
+    private readonly Subject<InvestState> _spedUp = new();
     private List<InvestState> _states = [];
     private bool _firstInvestGranted;
 
@@ -12,9 +15,9 @@ public sealed class InvestService(ResourceService resources) : IInvestService
     public bool Enabled => Player.Level.Value >= resources.Get(Const.Settings.InvestGoals.LevelRequired);
     public int CurrentTab { get; set; }
     public ReactiveProperty<long> Version { get; } = new();
-    public Subject<InvestState> InvestStarted { get; } = new();
-    public Subject<InvestState> InvestClaimed { get; } = new();
-    public Subject<InvestState> InvestSpeedUp { get; } = new();
+    public Observable<InvestState> InvestStarted => _started;
+    public Observable<InvestState> InvestClaimed => _claimed;
+    public Observable<InvestState> InvestSpeedUp => _spedUp;
     public Type SaveType => typeof(InvestServiceSave);
 
     [Inject] private IPlayerService Player { get; set; } = null!;
@@ -27,8 +30,7 @@ public sealed class InvestService(ResourceService resources) : IInvestService
     {
         foreach (var investment in _states)
         {
-            if (investment.State == state)
-                return true;
+            if (investment.State == state) return true;
         }
 
         return false;
@@ -36,28 +38,24 @@ public sealed class InvestService(ResourceService resources) : IInvestService
 
     public void Start(InvestState state, InvestRiskRate rate)
     {
-        if (state.State != QuestState.Closed)
-            return;
+        if (state.State != QuestState.Closed) return;
 
         var balance = state.GetCurrentBalance();
         state.Start(rate);
-        if (!_firstInvestGranted)
-            state.IsSuccessfull = _firstInvestGranted = true;
+        if (!_firstInvestGranted) state.IsSuccessfull = _firstInvestGranted = true;
 
         Analytics.LogInvestmentGoalAccepted(state.Prototype.ID, state.StatType, rate, balance);
-        InvestStarted.OnNext(state);
+        _started.OnNext(state);
         Version.Value++;
     }
 
     public void Claim(InvestState state)
     {
-        if (state.State != QuestState.Completed)
-            return;
+        if (state.State != QuestState.Completed) return;
 
-        if (state.IsSuccessfull)
-            state.GetReward().Apply(RewardSource.Invest, 1);
+        if (state.IsSuccessfull) state.GetReward().Apply(RewardSource.Invest, 1);
         Analytics.LogInvestmentGoalRewardCollected(state.Prototype.ID, state.StatType, state.InvestedRate);
-        InvestClaimed.OnNext(state);
+        _claimed.OnNext(state);
         state.Reset();
         RenewOffersIfIdle();
         Version.Value++;
@@ -68,7 +66,7 @@ public sealed class InvestService(ResourceService resources) : IInvestService
         state.SpeedUp();
         var ownsNoAds = Store.IsBought(Store.NoAdsOfferId);
         Analytics.LogInvestmentGoalTimerExpedited(state.Prototype.ID, state.StatType, state.InvestedRate, ownsNoAds);
-        InvestSpeedUp.OnNext(state);
+        _spedUp.OnNext(state);
         Version.Value++;
     }
 
@@ -80,8 +78,7 @@ public sealed class InvestService(ResourceService resources) : IInvestService
 
     public void LoadSave(object save)
     {
-        if (save is not InvestServiceSave saved)
-            return;
+        if (save is not InvestServiceSave saved) return;
 
         LoadDefaults();
         _firstInvestGranted = saved.FirstInvestGranted;
@@ -126,8 +123,7 @@ public sealed class InvestService(ResourceService resources) : IInvestService
 
     private void RenewOffersIfIdle()
     {
-        if (_states.TrueForAll(state => state.State is QuestState.Closed or QuestState.Claimed))
-            Offer(Player.Level.Value, kept: []);
+        if (_states.TrueForAll(state => state.State is QuestState.Closed or QuestState.Claimed)) Offer(Player.Level.Value, kept: []);
     }
 
     private void Offer(int level, List<InvestState> kept) => _states =

@@ -20,8 +20,7 @@ public abstract class InvestState
     {
         get
         {
-            if (_state == QuestState.InProgress && TimePassed >= Duration)
-                _state = QuestState.Completed;
+            if (_state == QuestState.InProgress && TimePassed >= Duration) _state = QuestState.Completed;
             return _state;
         }
     }
@@ -70,10 +69,8 @@ public abstract class InvestState
     {
         var stake = StakeOf(SelectedInvest);
         var amount = RoundReward(RoundReward(stake) * SelectedInvest.RewardMultiplier);
-        if (amount == GetInvestCost().Value)
-            amount++;
-        if (stake >= 1 && stake - amount < 1)
-            amount++;
+        if (amount == GetInvestCost().Value) amount++;
+        if (stake >= 1 && stake - amount < 1) amount++;
         return Rewards.CreateReward(RewardType, amount);
     }
 
@@ -111,8 +108,7 @@ public abstract class InvestState
 
     internal void Skip(TimeSpan span)
     {
-        if (_state == QuestState.InProgress)
-            _startTime -= span;
+        if (_state == QuestState.InProgress) _startTime -= span;
     }
 
     internal InvestStateSave GetSave() => new()
@@ -139,8 +135,7 @@ public abstract class InvestState
     {
         foreach (var terms in Prototype.Invests)
         {
-            if (terms.RiskRate == rate)
-                return terms;
+            if (terms.RiskRate == rate) return terms;
         }
 
         return Prototype.Invests[0];

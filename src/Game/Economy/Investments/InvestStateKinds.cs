@@ -4,7 +4,7 @@ namespace Game.Economy.Investments;
 public sealed class MoneyInvestState(IMoneyService money) : InvestState
 {
     public override OxaStatType StatType => OxaStatType.Money;
-    protected override string RewardType => "MoneyReward";
+    protected override string RewardType => nameof(MoneyReward);
 
     public override double GetCurrentBalance() => money.Money.Value;
 
@@ -15,7 +15,7 @@ public sealed class MoneyInvestState(IMoneyService money) : InvestState
 public sealed class RespectInvestState(IPlayerService player) : InvestState
 {
     public override OxaStatType StatType => OxaStatType.Respect;
-    protected override string RewardType => "RespectReward";
+    protected override string RewardType => nameof(RespectReward);
 
     public override double GetCurrentBalance() => player.Respect.Value;
 }
@@ -24,7 +24,7 @@ public sealed class RespectInvestState(IPlayerService player) : InvestState
 public sealed class KnowledgeInvestState(IPlayerService player) : InvestState
 {
     public override OxaStatType StatType => OxaStatType.Knowledge;
-    protected override string RewardType => "KnowledgeReward";
+    protected override string RewardType => nameof(KnowledgeReward);
 
     public override double GetCurrentBalance() => player.Knowledge.Value;
 }

@@ -1,7 +1,7 @@
 namespace Game.Economy.Investments;
 
 /// <summary>There is a venture of every kind, each with sound terms at all three risks.</summary>
-public sealed class InvestsCheck : DataCheck
+internal sealed class InvestsCheck : DataCheck
 {
     private static readonly InvestRiskRate[] Risks = [InvestRiskRate.Low, InvestRiskRate.Mid, InvestRiskRate.High];
 

@@ -13,13 +13,13 @@ public interface IPlayerService : IService
 
     ReactiveProperty<double> Knowledge { get; }
     ReactiveProperty<double> Respect { get; }
-    Subject<double> OnKnowledgeAdded { get; }
-    Subject<double> OnRespectAdded { get; }
+    Observable<double> OnKnowledgeAdded { get; }
+    Observable<double> OnRespectAdded { get; }
 
     /// <summary>Follows respect upwards, one level-up popup at a time, and never falls with it.</summary>
     ReactiveProperty<int> Level { get; }
 
-    Subject<int> LevelGained { get; }
+    Observable<int> LevelGained { get; }
     LevelsData LevelsData { get; set; }
     LevelPrototype LevelPrototype { get; }
 

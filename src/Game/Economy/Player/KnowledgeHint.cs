@@ -12,8 +12,7 @@ internal sealed class KnowledgeHint(IPlayerService player, IJobsService jobs, II
     {
         if (jobs.GetNextJob() is not { } next || ReferenceEquals(next, _shownFor) || next.RequiresKnowledge < player.Knowledge.Value)
             return;
-        if (!HasLearnedEverything() || views.AnySoftDelayTokensActive || investments.AnyHasState(QuestState.Completed))
-            return;
+        if (!HasLearnedEverything() || views.AnySoftDelayTokensActive || investments.AnyHasState(QuestState.Completed)) return;
 
         _shownFor = next;
         views.Show(ViewType.NotEnoughKnowladge);
@@ -25,8 +24,7 @@ internal sealed class KnowledgeHint(IPlayerService player, IJobsService jobs, II
         var farEnough = false;
         for (var i = 0; i < unlocked.Count; i++)
         {
-            if (!jobs.SkillsMaxed(unlocked[i]))
-                return false;
+            if (!jobs.SkillsMaxed(unlocked[i])) return false;
             farEnough |= unlocked[i].Key == EarliestJobKey;
         }
 

@@ -15,8 +15,7 @@ public sealed partial class PlayerService
 
     public PlayerStat? GetStat(CohortType type)
     {
-        if (type is CohortType.health or CohortType.happiness)
-            return type == CohortType.health ? HealthStat : HappinessStat;
+        if (type is CohortType.health or CohortType.happiness) return type == CohortType.health ? HealthStat : HappinessStat;
 
         Log.Error("Stat not implemented");
         return null;
@@ -36,8 +35,7 @@ public sealed partial class PlayerService
 
     public void ApplyStatsChange(double healthDelta, double happinessDelta)
     {
-        if (!_profileActivated)
-            return;
+        if (!_profileActivated) return;
 
         HealthStat.ApplyChange(healthDelta);
         HappinessStat.ApplyChange(happinessDelta);

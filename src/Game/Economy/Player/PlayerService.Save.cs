@@ -43,8 +43,6 @@ public sealed partial class PlayerService
         SetDirty();
     }
 
-    public Task OnSaveLoaded() => Task.CompletedTask;
-
     public Task Reset()
     {
         _profileActivated = _healthDeclineEnabled = _happinessDeclineEnabled = false;

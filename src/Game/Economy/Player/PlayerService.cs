@@ -3,11 +3,14 @@ using Game.Screens.Main.LevelUp;
 namespace Game.Economy.Player;
 
 /// <inheritdoc cref="IPlayerService"/>
-public sealed partial class PlayerService(ResourceService resources, IGameEventsService gameEvents)
-    : IPlayerService, IResourceDependency, IManualPersistent, IResetable
+public sealed partial class PlayerService(ResourceService resources) : IPlayerService, IResourceDependency, IManualPersistent, IResetable
 {
     // Stands in when the level table is empty, so that the stats still have a maximum.
     private static readonly LevelPrototype MissingLevel = new() { Level = 1, PotMaxHealth = 100, PotMaxHappiness = 100 };
+
+    private readonly Subject<double> _knowledgeAdded = new();
+    private readonly Subject<double> _respectAdded = new();
+    private readonly Subject<int> _levelGained = new();
 
     [Persistent] private bool _profileActivated;
     [Persistent] private bool _healthDeclineEnabled;
@@ -26,11 +29,11 @@ public sealed partial class PlayerService(ResourceService resources, IGameEvents
 
     public ReactiveProperty<double> Knowledge { get; } = new();
     public ReactiveProperty<double> Respect { get; } = new();
-    public Subject<double> OnKnowledgeAdded { get; } = new();
-    public Subject<double> OnRespectAdded { get; } = new();
+    public Observable<double> OnKnowledgeAdded => _knowledgeAdded;
+    public Observable<double> OnRespectAdded => _respectAdded;
 
     public ReactiveProperty<int> Level { get; } = new();
-    public Subject<int> LevelGained { get; } = new();
+    public Observable<int> LevelGained => _levelGained;
     public LevelsData LevelsData { get; set; } = null!;
     public LevelPrototype LevelPrototype => LevelsData.GetPrototypeByLevel(Level.Value) ?? MissingLevel;
     public LevelPrototype? NextLevelPrototype => LevelsData.IsMaxLevel() ? null : LevelsData.GetPrototypeByLevel(Level.Value + 1);
@@ -51,6 +54,7 @@ public sealed partial class PlayerService(ResourceService resources, IGameEvents
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private IInvestService Investments { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IGameEventsService GameEvents { get; set; } = null!;
 
     public Task OnResourceLoaded()
     {
@@ -68,7 +72,7 @@ public sealed partial class PlayerService(ResourceService resources, IGameEvents
     public void AddKnowledge(double amount)
     {
         Knowledge.Value += AtLeastZero(amount);
-        OnKnowledgeAdded.OnNext(amount);
+        _knowledgeAdded.OnNext(amount);
         SetDirty();
     }
 
@@ -76,7 +80,7 @@ public sealed partial class PlayerService(ResourceService resources, IGameEvents
     {
         Respect.Value += Math.Max(amount, 0);
         RequestLevelUpIfEarned();
-        OnRespectAdded.OnNext(amount);
+        _respectAdded.OnNext(amount);
         SetDirty();
     }
 
@@ -87,8 +91,7 @@ public sealed partial class PlayerService(ResourceService resources, IGameEvents
 
     private void RequestLevelUpIfEarned()
     {
-        if (_levelUpRequested || Level.Value >= LevelsData.GetLevel(Respect.Value))
-            return;
+        if (_levelUpRequested || Level.Value >= LevelsData.GetLevel(Respect.Value)) return;
 
         StatisticForLevelViewed = false;
         _levelUpRequested = true;
@@ -101,8 +104,7 @@ public sealed partial class PlayerService(ResourceService resources, IGameEvents
         _levelUpRequested = false;
 
         // A popup that was queued before a game reset must not bring the old level back.
-        if (level == Level.Value + 1)
-            LevelUp(level);
+        if (level == Level.Value + 1) LevelUp(level);
         RequestLevelUpIfEarned();
     }
 
@@ -114,7 +116,7 @@ public sealed partial class PlayerService(ResourceService resources, IGameEvents
         Jobs.JobOpenedAfterLevelUp = false;
         Money.PremiumMoney.Add(CryptalsPerLevel);
         Analytics.LogCharLevelGained(level);
-        LevelGained.OnNext(level);
+        _levelGained.OnNext(level);
         SetDirty();
     }
 
@@ -122,13 +124,13 @@ public sealed partial class PlayerService(ResourceService resources, IGameEvents
 
     private void SubscribeGameEvents()
     {
-        gameEvents.Subscribe(GameEventType.enableStatDecline, EnableStatDecline, tutorialEvent: true);
-        gameEvents.Subscribe(GameEventType.enableBoosterView, EnableStatViews, tutorialEvent: true);
-        gameEvents.Subscribe(GameEventType.enableLevelView, () => SecondJobReached.Value = true, tutorialEvent: true);
-        gameEvents.Subscribe(GameEventType.disableMoneyTimeDetail, () => MoneyTimeDetailsEnabled = false);
-        gameEvents.Subscribe(GameEventType.enableMoneyTimeDetail, () => MoneyTimeDetailsEnabled = true, tutorialEvent: true);
-        gameEvents.Subscribe(GameEventType.disableHappinessToggle, () => HappinessToggleEnabled.Value = false);
-        gameEvents.Subscribe(GameEventType.enableHappinessToggle, () => HappinessToggleEnabled.Value = true);
+        GameEvents.Subscribe(GameEventType.enableStatDecline, EnableStatDecline, tutorialEvent: true);
+        GameEvents.Subscribe(GameEventType.enableBoosterView, EnableStatViews, tutorialEvent: true);
+        GameEvents.Subscribe(GameEventType.enableLevelView, () => SecondJobReached.Value = true, tutorialEvent: true);
+        GameEvents.Subscribe(GameEventType.disableMoneyTimeDetail, () => MoneyTimeDetailsEnabled = false);
+        GameEvents.Subscribe(GameEventType.enableMoneyTimeDetail, () => MoneyTimeDetailsEnabled = true, tutorialEvent: true);
+        GameEvents.Subscribe(GameEventType.disableHappinessToggle, () => HappinessToggleEnabled.Value = false);
+        GameEvents.Subscribe(GameEventType.enableHappinessToggle, () => HappinessToggleEnabled.Value = true);
     }
 
     private void Change<T>(ref T stored, T value)

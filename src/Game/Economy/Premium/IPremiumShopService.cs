@@ -4,7 +4,7 @@ namespace Game.Economy.Premium;
 public interface IPremiumShopService : IService, IResetable
 {
     /// <summary>Every purchase and every gift.</summary>
-    Subject<PremiumBoosterPrototype> BoughtEvent { get; }
+    Observable<PremiumBoosterPrototype> BoughtEvent { get; }
 
     /// <summary>The tab at which the shop opens.</summary>
     PremiumShopWindowViewTab CurrentTab { get; set; }

@@ -1,7 +1,7 @@
 namespace Game.Economy.Premium;
 
 /// <summary>Every premium thing can be shown and pays something, and the tutorial's cat is among them.</summary>
-public sealed class PremiumBoostersCheck : DataCheck
+internal sealed class PremiumBoostersCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {

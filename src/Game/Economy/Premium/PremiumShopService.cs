@@ -3,10 +3,12 @@ namespace Game.Economy.Premium;
 /// <inheritdoc cref="IPremiumShopService"/>
 public sealed class PremiumShopService(ResourceService resources) : IPremiumShopService, IAutoPersistent
 {
+    private readonly Subject<PremiumBoosterPrototype> _bought = new();
+
     [Persistent] private List<string> _boughtProducts = [];
     [Persistent] private PremiumShopWindowViewTab _currentTab = PremiumShopWindowViewTab.Discount;
 
-    public Subject<PremiumBoosterPrototype> BoughtEvent { get; } = new();
+    public Observable<PremiumBoosterPrototype> BoughtEvent => _bought;
     public PremiumShopWindowViewTab CurrentTab { get => _currentTab; set => _currentTab = value; }
 
     [Inject] private IRewardService Rewards { get; set; } = null!;
@@ -46,22 +48,20 @@ public sealed class PremiumShopService(ResourceService resources) : IPremiumShop
 
     public void Buy(PremiumBoosterPrototype prototype, double discount)
     {
-        if (!TryBuy(prototype, discount) && !IsBought(prototype.ID))
-            Log.Error("Calling Buy with insufficient currency");
+        if (!TryBuy(prototype, discount) && !IsBought(prototype.ID)) Log.Error("Calling Buy with insufficient currency");
     }
 
     public void Grant(PremiumBoosterPrototype prototype)
     {
         Rewards.Grant(prototype.Rewards, RewardSource.Premium);
         _boughtProducts.Add(prototype.ID);
-        BoughtEvent.OnNext(prototype);
+        _bought.OnNext(prototype);
         Analytics.LogPremiumBoosterPurchased(prototype.ID);
     }
 
     private bool TryBuy(PremiumBoosterPrototype prototype, double discount)
     {
-        if (!IsBuyPossible(prototype, discount))
-            return false;
+        if (!IsBuyPossible(prototype, discount)) return false;
 
         Cryptals.Spend(prototype.CostAt(discount));
         Grant(prototype);
@@ -78,7 +78,6 @@ public sealed class PremiumShopService(ResourceService resources) : IPremiumShop
     {
         _currentTab = PremiumShopWindowViewTab.Stuff;
         var price = Rows.Get(PremiumBoosterPrototype.CryptoCatId).Cost;
-        if (!Cryptals.IsEnough(price))
-            Cryptals.Add(price);
+        if (!Cryptals.IsEnough(price)) Cryptals.Add(price);
     }
 }

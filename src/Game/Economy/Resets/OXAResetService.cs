@@ -7,11 +7,9 @@ public sealed class OXAResetService(DiContainer container) : ResetServiceBase(co
 
     public override async Task ResetByType(ResetType type, List<IResetable> services)
     {
-        foreach (var service in services.OrderBy(Turn))
-            await ResetGuarded(service, service.Reset);
+        foreach (var service in services.OrderBy(Turn)) await ResetGuarded(service, service.Reset);
 
-        if (type == ResetType.RefreshBalance)
-            Analytics.LogSaveReset();
+        if (type == ResetType.RefreshBalance) Analytics.LogSaveReset();
     }
 
     // The hub is emptied before anybody subscribes again, and the purse before anybody pays a refund into it.

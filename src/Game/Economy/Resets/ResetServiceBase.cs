@@ -8,8 +8,7 @@ public abstract class ResetServiceBase(DiContainer container) : IResetService, I
     public async Task Reset(ResetType type)
     {
         await ResetByType(type, GetResetComponents());
-        foreach (var service in container.ResolveAll<ISecondResetable>())
-            await ResetGuarded(service, service.Reset);
+        foreach (var service in container.ResolveAll<ISecondResetable>()) await ResetGuarded(service, service.Reset);
     }
 
     /// <summary>In the order of their bindings.</summary>
@@ -19,15 +18,9 @@ public abstract class ResetServiceBase(DiContainer container) : IResetService, I
 
     public object GetSave() => "null";
 
-    public void LoadSave(object save)
-    {
-    }
+    public void LoadSave(object save) { }
 
-    public void LoadDefaults()
-    {
-    }
-
-    public Task OnSaveLoaded() => Task.CompletedTask;
+    public void LoadDefaults() { }
 
     protected static async Task ResetGuarded(object service, Func<Task> reset)
     {

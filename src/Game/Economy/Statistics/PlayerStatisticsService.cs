@@ -27,11 +27,8 @@ public sealed class PlayerStatisticsService : IPlayerStatisticsService, IAutoPer
 
     private void CountPurchase(RespectBoosterPrototype item)
     {
-        if (item.RBType == RespectBoosterType.realestate)
-            SpentForHouses.Value = _spentForHouses += item.RBCost;
-        else if (item.RBType == RespectBoosterType.ride)
-            SpentForCars.Value = _spentForCars += item.RBCost;
-        else if (item.RBType == RespectBoosterType.attire)
-            SpentForClothes.Value = _spentForClothes += item.RBCost;
+        if (item.RBType == RespectBoosterType.realestate) SpentForHouses.Value = _spentForHouses += item.RBCost;
+        else if (item.RBType == RespectBoosterType.ride) SpentForCars.Value = _spentForCars += item.RBCost;
+        else if (item.RBType == RespectBoosterType.attire) SpentForClothes.Value = _spentForClothes += item.RBCost;
     }
 }

@@ -7,9 +7,9 @@ public interface ITimeSkipService : IService
     bool IsDocFree { get; }
 
     /// <summary>Every skip that leaves the game clock where it is; timers move their own ends by the span.</summary>
-    Subject<TimeSpan> Skipped { get; }
+    Observable<TimeSpan> Skipped { get; }
 
-    Subject<OfflineIncomeData> OfflineSkipped { get; }
+    Observable<OfflineIncomeData> OfflineSkipped { get; }
     bool TimeTravelViewEnabled { get; }
 
     /// <summary>Skips and always counts, leaving a free skip unused.</summary>

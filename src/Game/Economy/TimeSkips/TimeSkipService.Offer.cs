@@ -23,8 +23,7 @@ public sealed partial class TimeSkipService
         // The first opening of the main menu belongs to the welcome.
         var isFirstAsk = !_askedBefore;
         _askedBefore = true;
-        if (_offerShown || isFirstAsk || Views.AnySoftDelayTokensActive)
-            return false;
+        if (_offerShown || isFirstAsk || Views.AnySoftDelayTokensActive) return false;
         if (!HasChargesToSpare || !IsShortOfMoney || !TimeTravelViewEnabled || !Tutorials.IsFinished(TutorialIds.Opening) || !IsStuck)
             return false;
 

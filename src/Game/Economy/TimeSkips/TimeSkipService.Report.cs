@@ -7,8 +7,7 @@ public sealed partial class TimeSkipService
 
     private void Report(TimeSpan span)
     {
-        if (Jobs.CurrentJob.Value is not { } job)
-            return;
+        if (Jobs.CurrentJob.Value is not { } job) return;
 
         Analytics.LogPreWelcomeScreen(new PreWelcomeScreenAnalyticsData
         {

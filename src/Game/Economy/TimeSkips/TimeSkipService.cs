@@ -3,6 +3,9 @@ namespace Game.Economy.TimeSkips;
 /// <inheritdoc cref="ITimeSkipService"/>
 public sealed partial class TimeSkipService(ResourceService resources) : ITimeSkipService, IAutoPersistent, IResetable
 {
+    private readonly Subject<TimeSpan> _skipped = new();
+    private readonly Subject<OfflineIncomeData> _offlineSkipped = new();
+
     [Persistent, SavedRange(0)] private int _cryptalsTimeSkipped;
     [Persistent, SavedRange(0)] private int _adTimeSkipped;
 
@@ -10,8 +13,8 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
     [Persistent, SavedTicks] private long _resetTime;
 
     public bool IsDocFree { get; private set; }
-    public Subject<TimeSpan> Skipped { get; } = new();
-    public Subject<OfflineIncomeData> OfflineSkipped { get; } = new();
+    public Observable<TimeSpan> Skipped => _skipped;
+    public Observable<OfflineIncomeData> OfflineSkipped => _offlineSkipped;
     public bool TimeTravelViewEnabled => Jobs.IsJobUnlocked($"{resources.Get(Const.Settings.TimeSkip.JobIdRequired)}");
 
     [Inject] private IMoneyGeneratorService Income { get; set; } = null!;
@@ -49,8 +52,7 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
         var span = TimeSpan.FromTicks(ticks);
         SkipFromNow(span);
         Announce(span);
-        if (!IsDocFree)
-            Count(type);
+        if (!IsDocFree) Count(type);
         IsDocFree = false;
     }
 
@@ -60,7 +62,7 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
             Player.HealthStat.Value, Player.HappinessStat.Value, span.TotalSeconds, LifeCycle.GetLogoutTime().Ticks);
         Apply(outcome, span);
         LifeCycle.TotalPlayTime += span;
-        OfflineSkipped.OnNext(outcome);
+        _offlineSkipped.OnNext(outcome);
         Charges.OnTimeSkipped(span);
     }
 
@@ -77,8 +79,7 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
 
     public int GitTimeSkipUsedCount(TimeSkipType type)
     {
-        if (type is TimeSkipType.Cryptal or TimeSkipType.Ad)
-            return type == TimeSkipType.Cryptal ? _cryptalsTimeSkipped : _adTimeSkipped;
+        if (type is TimeSkipType.Cryptal or TimeSkipType.Ad) return type == TimeSkipType.Cryptal ? _cryptalsTimeSkipped : _adTimeSkipped;
 
         Log.Error($"You are  not supposed to provide param {type}");
         return 0;
@@ -103,22 +104,19 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
     {
         _resetTime -= span.Ticks;
         RenewRationIfDue();
-        Skipped.OnNext(span);
+        _skipped.OnNext(span);
         Charges.OnTimeSkipped(span);
     }
 
     private void Count(TimeSkipType type)
     {
-        if (type == TimeSkipType.Cryptal)
-            _cryptalsTimeSkipped++;
-        else if (type == TimeSkipType.Ad)
-            _adTimeSkipped++;
+        if (type == TimeSkipType.Cryptal) _cryptalsTimeSkipped++;
+        else if (type == TimeSkipType.Ad) _adTimeSkipped++;
     }
 
     private void RenewRationIfDue()
     {
-        if (LifeCycle.GameDateTimeLong >= _resetTime)
-            (_cryptalsTimeSkipped, _adTimeSkipped, _resetTime) = (0, 0, 0);
+        if (LifeCycle.GameDateTimeLong >= _resetTime) (_cryptalsTimeSkipped, _adTimeSkipped, _resetTime) = (0, 0, 0);
     }
 
     private void SubscribeGameEvents() => GameEvents.Subscribe(GameEventType.setDocAdForFree, () => IsDocFree = true, tutorialEvent: true);

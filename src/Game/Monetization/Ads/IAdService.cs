@@ -1,13 +1,7 @@
 namespace Game.Monetization.Ads;
 
 /// <summary>Where the request for a video stands.</summary>
-public enum AdVideoState
-{
-    WaitingForRequest,
-    Loading,
-    Loaded,
-    Playing,
-}
+public enum AdVideoState { WaitingForRequest, Loading, Loaded, Playing }
 
 /// <summary>Rewarded videos, each paid with one ad charge. The caller grants its own reward.</summary>
 public interface IAdService : IService

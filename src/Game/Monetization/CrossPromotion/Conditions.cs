@@ -21,7 +21,7 @@ public sealed class WorkLevelCondition(IJobsService jobs) : ConditionBase
 {
     private string _jobId = "";
 
-    public override void Init(object? value) => _jobId = $"{value}";
+    public override void Init(object? value) => _jobId = TableValue.Text(value);
 
     public override bool CheckCondition() => jobs.IsJobUnlocked(_jobId);
 }
@@ -29,9 +29,7 @@ public sealed class WorkLevelCondition(IJobsService jobs) : ConditionBase
 /// <summary>Holds when a job was taken since the last new level.</summary>
 public sealed class NewWorkCondition(IJobsService jobs) : ConditionBase
 {
-    public override void Init(object? value)
-    {
-    }
+    public override void Init(object? value) { }
 
     public override bool CheckCondition() => jobs.JobOpenedAfterLevelUp;
 }
@@ -47,7 +45,7 @@ public sealed class TimeFromActivateCondition(ILifeCycleService lifeCycle, ICros
 /// <summary>Holds from a level on.</summary>
 public sealed class LevelMoreOrEqualCondition(IPlayerService player) : NumberCondition
 {
-    public override bool CheckCondition() => player.Level.CurrentValue >= Target;
+    public override bool CheckCondition() => player.Level.Value >= Target;
 }
 
 /// <summary>Holds from a number of sessions on.</summary>

@@ -7,13 +7,7 @@ public static partial class CrossPromo
     /// <summary>The side that offers other games and pays for trying them.</summary>
     public static class Supplier
     {
-        public enum Status
-        {
-            None,
-            Available,
-            RewardPending,
-            Completed,
-        }
+        public enum Status { None, Available, RewardPending, Completed }
 
         /// <summary>The offer of another game, from the setting "crosspromo.supplier".</summary>
         public sealed record Prototype
@@ -41,11 +35,7 @@ public static partial class CrossPromo
         public sealed record SuplierReward(
             string Id, RewardPrototype Reward, ConditionPrototypeBase Condition, SuplierReward.Type RewardType)
         {
-            public enum Type
-            {
-                Install,
-                ReachGoal,
-            }
+            public enum Type { Install, ReachGoal }
         }
 
         public sealed class DynamicReward(SuplierReward prototype, IEnumerable<string> takenIds)
@@ -85,9 +75,7 @@ public static partial class CrossPromo
                 Infos.Clear();
                 ActiveSupplier = null;
                 foreach (var prototype in prototypes.Where(prototype => !completedGames.Contains(prototype.GameName)))
-                {
                     Log.Guard(() => Infos.Add(new DynamicInfo(prototype, takenRewardIds)), $"crosspromo.supplier, {prototype.Id}");
-                }
             }
 
             public void UpdateAvailable(List<string> completedGames, List<string> displayedGames)

@@ -1,7 +1,7 @@
 namespace Game.Monetization.CrossPromotion;
 
 /// <summary>Every offer of another game can fill its window and pay its rewards.</summary>
-public sealed class CrossPromoCheck : DataCheck
+internal sealed class CrossPromoCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {

@@ -1,13 +1,7 @@
 namespace Game.Monetization.CrossPromotion;
 
 /// <summary>How a link reached the game.</summary>
-public enum DeeplinkType
-{
-    None,
-    Install,
-    ReattributionNotInstalled,
-    ReattributionInstalled,
-}
+public enum DeeplinkType { None, Install, ReattributionNotInstalled, ReattributionInstalled }
 
 /// <summary>Takes the id of another game's offer out of the links that bring the player here. The first id stays for the run.</summary>
 public static class CrossPromoDeeplinkManager

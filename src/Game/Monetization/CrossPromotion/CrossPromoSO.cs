@@ -1,6 +1,6 @@
 namespace Game.Monetization.CrossPromotion;
 
-/// <summary>A row of "crossPromoSprites": the picture keys for the window of the offer with this id.</summary>
+/// <summary>A row of the table "crossPromoSprites": the picture keys for the window of the offer with this id.</summary>
 public sealed record CrossPromoSpriteSet(
     string ID, string InstallCurrencyIcon, string GameIcon, string AchieveTargetIcon, string AchieveRewardCurrencyIcon) : IId;
 

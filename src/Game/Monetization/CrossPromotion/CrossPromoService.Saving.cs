@@ -32,9 +32,7 @@ public sealed partial class CrossPromoService : IManualPersistent
         Supplier.Initialize(_staticData.Suppliers, saved.SupplierCompletedRewardId ?? [], _completedGames);
         Supplier.ActivateDateTime = saved.CrossPromoOpenedTime;
         foreach (var info in Supplier.Infos.IntersectBy(saved.SupplierCompletedId ?? [], info => info.Prototype.Id))
-        {
             info.Status = SupplierStatus.Completed;
-        }
 
         _completedGames = saved.CompletedCrossPromoGames ?? _completedGames;
         _displayedGames = saved.DisplayedCrossPromoGames ?? _displayedGames;

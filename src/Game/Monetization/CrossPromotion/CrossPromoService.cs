@@ -5,9 +5,7 @@ using ReceiverStatus = Game.Monetization.CrossPromotion.CrossPromo.Receiver.Stat
 namespace Game.Monetization.CrossPromotion;
 
 /// <inheritdoc cref="ICrossPromoService"/>
-public sealed partial class CrossPromoService(
-    ILifeCycleService lifeCycle, ResourceService resources, IViewService views, IAnalyticService analytics)
-    : ICrossPromoService, IResourceDependency, IResetable
+public sealed partial class CrossPromoService(ResourceService resources) : ICrossPromoService, IResourceDependency, IResetable
 {
     private CrossPromo.StaticData _staticData = new([], []);
     private List<string> _displayedGames = [];
@@ -17,8 +15,12 @@ public sealed partial class CrossPromoService(
     public CrossPromo.Supplier.DynamicData Supplier { get; } = new();
     public CrossPromo.Receiver.DynamicData Receiver { get; private set; } = new();
 
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IViewService Views { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+
     private bool IsMainScreenIdle =>
-        !views.AnyPendingPopups && !views.AnySoftDelayTokensActive && views.GetViewState(ViewType.MainMenuWindowView) == ViewState.OnTop;
+        !Views.AnyPendingPopups && !Views.AnySoftDelayTokensActive && Views.GetViewState(ViewType.MainMenuWindowView) == ViewState.OnTop;
 
     public Task OnResourceLoaded()
     {
@@ -30,11 +32,11 @@ public sealed partial class CrossPromoService(
 
     public Task OnSaveLoaded()
     {
-        lifeCycle.SecondTick.Subscribe(_ =>
+        LifeCycle.SecondTick.Subscribe(_ =>
         {
             UpdateReceiver();
             Supplier.UpdateAvailable(_completedGames, _displayedGames);
-            Receiver.TrySendAnalytics(analytics);
+            Receiver.TrySendAnalytics(Analytics);
             UiUpdate();
         });
         return Task.CompletedTask;
@@ -44,10 +46,10 @@ public sealed partial class CrossPromoService(
     {
         if (!Supplier.IsReadyToShow) return;
         var offer = Supplier.ActiveSupplier.Prototype;
-        var link = Supplier.OnActivate(lifeCycle.GameDateTime);
+        var link = Supplier.OnActivate(LifeCycle.GameDateTime);
         if (offer.HasWebLink) Device.OpenUrl(link);
         else Log.Error($"crosspromo.supplier, {offer.Id}: '{link}' is not opened; use an http or https link");
-        analytics.OnCrossPromoClick(offer.GameName);
+        Analytics.OnCrossPromoClick(offer.GameName);
     }
 
     public bool TryGetReward([NotNullWhen(true)] out Action? pay)
@@ -55,7 +57,7 @@ public sealed partial class CrossPromoService(
         pay = Supplier.TryGetReward(out var reward) ? () => Pay(reward) : null;
         if (pay is null && Receiver is { Status: ReceiverStatus.RewardAvailable, DeepLinkId: { } link })
         {
-            analytics.FromOtherTargetReached(link);
+            Analytics.FromOtherTargetReached(link);
             Receiver.Status = ReceiverStatus.RewardReceived;
         }
 
@@ -73,8 +75,8 @@ public sealed partial class CrossPromoService(
     {
         if (reward.Taken || Supplier.ActiveSupplier is not { } offer) return;
         var game = offer.Prototype.GameName;
-        if (reward.RewardType == CrossPromo.Supplier.SuplierReward.Type.Install) analytics.OnCrossPromoRewarded(game, reward.Id);
-        else analytics.OnCrossPromoRewardedLong(game, reward.Id);
+        if (reward.RewardType == CrossPromo.Supplier.SuplierReward.Type.Install) Analytics.OnCrossPromoRewarded(game, reward.Id);
+        else Analytics.OnCrossPromoRewardedLong(game, reward.Id);
 
         reward.Reward.Apply(RewardSource.CrossPromo, 1);
         reward.Taken = true;
@@ -93,9 +95,7 @@ public sealed partial class CrossPromoService(
         }
 
         if (Receiver.Status == ReceiverStatus.Pending && Receiver.Conditions.All(condition => condition.CheckCondition()))
-        {
             Receiver.Status = ReceiverStatus.RewardAvailable;
-        }
     }
 
     private bool InitializeReceiver(string id, ReceiverStatus status, bool analyticSent) =>
@@ -107,7 +107,7 @@ public sealed partial class CrossPromoService(
         if (!Supplier.IsReadyToShow || !IsMainScreenIdle) return;
         var offer = Supplier.ActiveSupplier;
         _displayedGames.AddIfNew(offer.Prototype.GameName);
-        views.Show(new CrossPromoSupplierView.Data { Supplier = offer });
-        analytics.OnCrossPromoShow(offer.Prototype.GameName, offer.Prototype.Id);
+        Views.Show(new CrossPromoSupplierView.Data { Supplier = offer });
+        Analytics.OnCrossPromoShow(offer.Prototype.GameName, offer.Prototype.Id);
     }
 }

@@ -63,9 +63,7 @@ public sealed class DroneLogic(
             _ => null,
         };
         if (rewardId is not null || row.Type is not (PremiumBooster or MoneyIAP or CryptalsIAP))
-        {
             return new DroneInfo { Prototype = row, RewardId = rewardId };
-        }
 
         crashReports.RecordNonFatal($"Getting drone offer of type {row.Type} failed");
         return null;
@@ -101,7 +99,7 @@ public sealed class DroneLogic(
     private IEnumerable<DroneOfferType> GetShoppingPool()
     {
         if (!boosters.TryGet(MoneyBoosterId, BoosterType.MoneyIncomeMult, out _)) yield return MoneyBooster;
-        if (player.Level.CurrentValue > 2 && PossiblePremiums.Any()) yield return PremiumBooster;
+        if (player.Level.Value > 2 && PossiblePremiums.Any()) yield return PremiumBooster;
         if (!CoinIapPurchased && UnboughtItems.Count() >= 2) yield return MoneyIAP;
         if (!CryptalsIapPurchased) yield return CryptalsIAP;
     }

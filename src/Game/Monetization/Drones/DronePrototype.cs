@@ -16,7 +16,7 @@ public enum DroneOfferType
     TapableHappiness,
 }
 
-/// <summary>A row of "drone": one kind of drone and how often it comes.</summary>
+/// <summary>A row of the table "drone": one kind of drone and how often it comes.</summary>
 public sealed record DronePrototype : IId
 {
     public string ID { get; init; } = "";

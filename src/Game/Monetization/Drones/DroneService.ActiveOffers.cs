@@ -41,9 +41,7 @@ public sealed partial class DroneService : IManualPersistent
         ClearExpiredDrones();
     }
 
-    public void LoadDefaults()
-    {
-    }
+    public void LoadDefaults() { }
 
     private bool HasGoodsInTables(DroneInfo info) => info.Type switch
     {
@@ -62,7 +60,7 @@ public sealed partial class DroneService : IManualPersistent
     {
         for (var i = _activeDrones.Count - 1; i >= 0; i--)
         {
-            if (_activeDrones[i].EndTime <= lifeCycle.GameDateTime) _activeDrones.RemoveAt(i);
+            if (_activeDrones[i].EndTime <= LifeCycle.GameDateTime) _activeDrones.RemoveAt(i);
         }
     }
 }

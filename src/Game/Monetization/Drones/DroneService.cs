@@ -1,15 +1,7 @@
 namespace Game.Monetization.Drones;
 
 /// <inheritdoc cref="IDroneService"/>
-public sealed partial class DroneService(
-    DroneLogic logic,
-    IViewService views,
-    ILifeCycleService lifeCycle,
-    ResourceService resources,
-    IAnalyticService analytics,
-    ITimeSkipService timeSkip,
-    ITutorialService tutorial,
-    IAdService ads) : IDroneService
+public sealed partial class DroneService(ResourceService resources, DroneLogic logic) : IDroneService
 {
     private const double FirstWaitSeconds = 2;
 
@@ -36,17 +28,24 @@ public sealed partial class DroneService(
         }
     }
 
+    [Inject] private IViewService Views { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+    [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
+    [Inject] private ITutorialService Tutorials { get; set; } = null!;
+    [Inject] private IAdService Ads { get; set; } = null!;
+
     public Task OnSaveLoaded()
     {
-        views.LatestTopVisibleView.Where(view => view == ViewType.MainMenuWindowView).Subscribe(_ => _mainWindowShownTimes++);
-        timeSkip.Skipped.Subscribe(AgeActiveDrones);
-        lifeCycle.SecondTick.Subscribe(_ => ClearExpiredDrones());
+        Views.LatestTopVisibleView.Where(view => view == ViewType.MainMenuWindowView).Subscribe(_ => _mainWindowShownTimes++);
+        TimeSkips.Skipped.Subscribe(AgeActiveDrones);
+        LifeCycle.SecondTick.Subscribe(_ => ClearExpiredDrones());
         return Task.CompletedTask;
     }
 
     public bool ShouldShowDronOffer()
     {
-        if (!tutorial.IsFinished(TutorialIds.Opening) || ads.GetAdVideoLoadingState() != AdVideoState.WaitingForRequest) return false;
+        if (!Tutorials.IsFinished(TutorialIds.Opening) || Ads.GetAdVideoLoadingState() != AdVideoState.WaitingForRequest) return false;
         if (State == DroneState.Shown) return KeepFlying();
 
         var wait = _hasBeenShown ? resources.Get(Const.Settings.DroneHideTimeSeconds) : FirstWaitSeconds;
@@ -63,12 +62,12 @@ public sealed partial class DroneService(
         }
 
         logic.IsFirstTimeShowing = false;
-        info.ActivateTime = lifeCycle.GameDateTime;
+        info.ActivateTime = LifeCycle.GameDateTime;
         FlyingDroneInfo = info;
         _hasBeenShown = true;
         State = DroneState.Shown;
         DroneHandled = false;
-        analytics.LogDroneAppeared(type);
+        Analytics.LogDroneAppeared(type);
         return true;
     }
 
@@ -107,7 +106,7 @@ public sealed partial class DroneService(
     {
         if (DroneHandled) _stateChangeGate.ValueIsDefined = false;
         else if (!_stateChangeGate.TryUpdateIfTimePassed(resources.Get(Const.Settings.DroneShowTimeSeconds))) return true;
-        else if (!FlyingDroneInfo.IsTapGame()) analytics.LogDroneDisappeared(FlyingDroneInfo.Type);
+        else if (!FlyingDroneInfo.IsTapGame()) Analytics.LogDroneDisappeared(FlyingDroneInfo.Type);
 
         State = DroneState.Hidden;
         return false;

@@ -1,7 +1,7 @@
 namespace Game.Monetization.Drones;
 
 /// <summary>Every drone can come, every tap game can be won, and there is a pack to bring until the end of the game.</summary>
-public sealed class DronesCheck : DataCheck
+internal sealed class DronesCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {

@@ -1,11 +1,7 @@
 namespace Game.Monetization.Drones;
 
 /// <summary>Whether a drone is over the main screen.</summary>
-public enum DroneState
-{
-    Shown,
-    Hidden,
-}
+public enum DroneState { Shown, Hidden }
 
 /// <summary>When a drone flies over the main screen, what it carries, and the offers that the player has opened.</summary>
 public interface IDroneService : IService

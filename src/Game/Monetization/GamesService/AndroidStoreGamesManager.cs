@@ -28,9 +28,7 @@ public sealed class AndroidStoreGamesManager(IPlatformGamesService platform) : I
     }
 
     // The account belongs to the platform; only there can the player leave it.
-    public void SignOut()
-    {
-    }
+    public void SignOut() { }
 
     public void ShowAchivements() => platform.ShowAchievements();
 

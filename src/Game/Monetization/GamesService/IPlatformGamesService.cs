@@ -1,22 +1,10 @@
 namespace Game.Monetization.GamesService;
 
 /// <summary>The games service's answer to a sign-in.</summary>
-public enum PlatformSignInAnswer
-{
-    Success,
-    InternalError,
-    Canceled,
-}
+public enum PlatformSignInAnswer { Success, InternalError, Canceled }
 
 /// <summary>The games service's answer to a request about a saved game.</summary>
-public enum SavedGameRequestStatus
-{
-    Success,
-    TimeoutError,
-    InternalError,
-    AuthenticationError,
-    BadInputError,
-}
+public enum SavedGameRequestStatus { Success, TimeoutError, InternalError, AuthenticationError, BadInputError }
 
 /// <summary>An achievement as the games service keeps it.</summary>
 public sealed record PlatformAchievement(string Id, double Percent = 0, int Steps = 0, bool Hidden = true);

@@ -1,21 +1,10 @@
 namespace Game.Monetization.GamesService;
 
 /// <summary>Where the sign-in to the games account stands.</summary>
-public enum StoreSignInStatus
-{
-    InProgress,
-    Success,
-    Canceled,
-    Error,
-}
+public enum StoreSignInStatus { InProgress, Success, Canceled, Error }
 
 /// <summary>How the loading of the saved copy ended.</summary>
-public enum StoreLoadResult
-{
-    Success,
-    Canceled,
-    Error,
-}
+public enum StoreLoadResult { Success, Canceled, Error }
 
 /// <summary>A copy of the save for the games service; <c>Screenshot</c> is a PNG file's content.</summary>
 public sealed record StoreSaveData(

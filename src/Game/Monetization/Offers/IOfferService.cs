@@ -3,20 +3,10 @@ using System.Diagnostics.CodeAnalysis;
 namespace Modules.Offers;
 
 /// <summary>Which offers are meant: amounts, income multipliers, or both.</summary>
-public enum OfferType
-{
-    spread,
-    moneyMult,
-    all,
-    custom,
-}
+public enum OfferType { spread, moneyMult, all, custom }
 
 /// <summary>How an offer is fetched: keep the current one, or move on to the next in turn.</summary>
-public enum OfferGetType
-{
-    regular,
-    timed,
-}
+public enum OfferGetType { regular, timed }
 
 /// <summary>The offers that the cards of the main screen pay for a video, each with a daily number of charges.</summary>
 public interface IOfferService : IService, IResetable

@@ -46,7 +46,7 @@ public sealed class MultOffer(IRewardService rewards) : BaseOffer(rewards)
     public const string BoosterId = "178945";
 
     protected override object? RewardValue =>
-        JsonConvert.DeserializeObject<MultOfferData>($"{Prototype.OfferReward}") is { } data
+        JsonConvert.DeserializeObject<MultOfferData>(TableValue.Text(Prototype.OfferReward)) is { } data
             ? new MultData(BoosterId, data.Minutes, data.Mult)
             : null;
 

@@ -1,6 +1,6 @@
 namespace Modules.Offers;
 
-/// <summary>A row of "offer": a reward for a video, available a few times a day.</summary>
+/// <summary>A row of the table "offer": a reward for a video, available a few times a day.</summary>
 public sealed record OfferPrototype : IId
 {
     public string ID { get; init; } = "";

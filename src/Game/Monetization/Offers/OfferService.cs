@@ -3,8 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Modules.Offers;
 
 /// <inheritdoc cref="IOfferService"/>
-public sealed class OfferService(ResourceService resources, ILifeCycleService lifeCycle, IOfferStateFactory factory)
-    : IOfferService, IManualPersistent
+public sealed class OfferService(ResourceService resources, IOfferStateFactory factory) : IOfferService, IManualPersistent
 {
     private readonly WeightedOfferProvider _weighted = new();
     private readonly NextOfferProvider _inTurn = new();
@@ -16,6 +15,8 @@ public sealed class OfferService(ResourceService resources, ILifeCycleService li
     public Subject<Unit> DroneOfferShown { get; } = new();
     public Subject<Unit> OfferGranted { get; } = new();
     public Type SaveType => typeof(OfferServiceSave);
+
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
 
     public IOfferState? GetOffer(OfferType type, OfferGetType getType)
     {
@@ -70,7 +71,7 @@ public sealed class OfferService(ResourceService resources, ILifeCycleService li
     {
         OfferContainer[] containers = type == OfferType.all ? [_spread, _moneyMult] : [ContainerOf(type)];
         foreach (var container in containers) container.Reset();
-        _currentDate = lifeCycle.GameDateTime;
+        _currentDate = LifeCycle.GameDateTime;
     }
 
     public Task Reset()
@@ -104,17 +105,17 @@ public sealed class OfferService(ResourceService resources, ILifeCycleService li
     public Task OnSaveLoaded()
     {
         _rotationGate.GetSecondsDeltaAndUpdate();
-        lifeCycle.IsReadyGameTime.Where(ready => ready).Take(1).Subscribe(_ =>
+        LifeCycle.IsReadyGameTime.Where(ready => ready).Take(1).Subscribe(_ =>
         {
             CheckReset();
-            lifeCycle.SecondTick.Subscribe(_ => CheckReset());
+            LifeCycle.SecondTick.Subscribe(_ => CheckReset());
         });
         return Task.CompletedTask;
     }
 
     private void CheckReset()
     {
-        if (_currentDate.Date != lifeCycle.GameDateTime.Date) Reset(OfferType.all);
+        if (_currentDate.Date != LifeCycle.GameDateTime.Date) Reset(OfferType.all);
     }
 
     private void Pay(IOfferState state)

@@ -1,7 +1,7 @@
 namespace Modules.Offers;
 
 /// <summary>Every offer against a video has a name, a kind and a reward, and can come up.</summary>
-public sealed class OffersCheck : DataCheck
+internal sealed class OffersCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {

@@ -1,32 +1,15 @@
 namespace Game.Monetization.Products;
 
 /// <summary>The size of an offer's card; only big ones are advertised.</summary>
-public enum OfferCellType
-{
-    small,
-    big,
-}
+public enum OfferCellType { small, big }
 
 /// <summary>The colour of the sparkles on an offer's card.</summary>
-public enum ParticleType
-{
-    none,
-    blue,
-    violet,
-    yellow,
-}
+public enum ParticleType { none, blue, violet, yellow }
 
 /// <summary>Where the cryptals of an offer sit on its card.</summary>
-public enum AnchorType
-{
-    none,
-    first,
-    second,
-    third,
-    fourth,
-}
+public enum AnchorType { none, first, second, third, fourth }
 
-/// <summary>A row of "active_in_shop" read as a product, with the looks of its card.</summary>
+/// <summary>A row of the table "active_in_shop" read as a product, with the looks of its card.</summary>
 public sealed record IAPOfferPrototype : IAPProductPrototype
 {
     public string Frame { get; init; } = "";

@@ -30,5 +30,5 @@ public record IAPProductPrototype : IId
         Rewards is [{ Value: long or double } first, ..] ? Convert.ToDouble(first.Value, CultureInfo.InvariantCulture) : 0;
 }
 
-/// <summary>A row of "iapCoins": a pack of money.</summary>
+/// <summary>A row of the table "iapCoins": a pack of money.</summary>
 public sealed record IAPCoinPrototype : IAPProductPrototype;

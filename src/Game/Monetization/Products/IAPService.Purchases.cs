@@ -5,7 +5,7 @@ public sealed partial class IAPService : IStoreListener
     private readonly Dictionary<string, Action<PURCHASE_STATUS>> _callbacks = [];
 
     [Inject] private IRewardService Rewards { get; set; } = null!;
-    [Inject] private ISaveService Save { get; set; } = null!;
+    [Inject] private ISaveService Saves { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
 
     public void BuyIAPProduct(IId product, Action<PURCHASE_STATUS>? onResult, IAPType type)
@@ -61,7 +61,7 @@ public sealed partial class IAPService : IStoreListener
     private void Finish(string storeId, PURCHASE_STATUS status)
     {
         if (_callbacks.Remove(storeId, out var callback)) Log.Guard(() => callback(status));
-        Log.Guard(Save.ForceSave);
+        Log.Guard(Saves.ForceSave);
         Views.Hide(ViewType.IapWaitWindowView);
     }
 }

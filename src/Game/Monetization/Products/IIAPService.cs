@@ -1,20 +1,10 @@
 namespace Game.Monetization.Products;
 
 /// <summary>The table of a product: packs of cryptals, offers, or packs of money.</summary>
-public enum IAPType
-{
-    premiumBooster,
-    offer,
-    coin,
-}
+public enum IAPType { premiumBooster, offer, coin }
 
 /// <summary>How a purchase ended.</summary>
-public enum PURCHASE_STATUS
-{
-    SUCCESS,
-    FAILED,
-    PROCESSING,
-}
+public enum PURCHASE_STATUS { SUCCESS, FAILED, PROCESSING }
 
 /// <summary>The products that the store sells, and which of them the player owns.</summary>
 public interface IIAPService : IService, IResetable

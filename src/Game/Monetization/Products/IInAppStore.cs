@@ -1,19 +1,10 @@
 namespace Game.Monetization.Products;
 
 /// <summary>How the store sells a product.</summary>
-public enum StoreProductKind
-{
-    Consumable,
-    Subscription,
-}
+public enum StoreProductKind { Consumable, Subscription }
 
 /// <summary>Why the store did not complete a purchase.</summary>
-public enum PurchaseFailure
-{
-    UserCancelled,
-    PaymentDeclined,
-    Unknown,
-}
+public enum PurchaseFailure { UserCancelled, PaymentDeclined, Unknown }
 
 /// <summary>A product as the store knows it. The rows of "storePrices" are those of the test store.</summary>
 public sealed record StoreProduct : IId

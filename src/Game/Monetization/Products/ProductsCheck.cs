@@ -1,7 +1,7 @@
 namespace Game.Monetization.Products;
 
 /// <summary>Every product can be shown, priced and paid out, and the packs grow down their tables.</summary>
-public sealed class ProductsCheck : DataCheck
+internal sealed class ProductsCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {

@@ -3,7 +3,7 @@ namespace Game.Monetization.RespectShop;
 /// <summary>Sells houses, rides and attire for money, rung by rung; each brings respect.</summary>
 public interface IShopService : IService
 {
-    Subject<RespectBoosterPrototype> BoughtEvent { get; }
+    Observable<RespectBoosterPrototype> BoughtEvent { get; }
 
     /// <summary>Rises with every change; views refresh when it moves.</summary>
     ReactiveProperty<int> Version { get; }

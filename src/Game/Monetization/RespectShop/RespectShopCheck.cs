@@ -1,7 +1,7 @@
 namespace Game.Monetization.RespectShop;
 
 /// <summary>Each ladder starts with a free rung and ascends, and every item has its name and its pictures.</summary>
-public sealed class RespectShopCheck : DataCheck
+internal sealed class RespectShopCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {
@@ -11,13 +11,11 @@ public sealed class RespectShopCheck : DataCheck
             check.Require(item.RBType != RespectBoosterType.none, "put it on a ladder: realestate, ride or attire");
             if (highest.TryGetValue(item.RBType, out var below))
                 check.Require(item.RBTier > below.RBTier && item.RBCost > below.RBCost, $"give it a higher tier and price than {below.ID}");
-            else
-                check.Require(item is { RBTier: 0, RBCost: 0 }, "begin the ladder with a tier 0 that costs nothing");
+            else check.Require(item is { RBTier: 0, RBCost: 0 }, "begin the ladder with a tier 0 that costs nothing");
             highest[item.RBType] = item;
 
             check.Text(item.Name);
-            foreach (var picture in PicturesOf(item))
-                check.Picture(picture);
+            foreach (var picture in PicturesOf(item)) check.Picture(picture);
         }
     }
 

@@ -3,12 +3,14 @@ namespace Game.Monetization.RespectShop;
 /// <inheritdoc cref="IShopService"/>
 public sealed class ShopService(ResourceService resources) : IShopService, IAutoPersistent, IResetable
 {
+    private readonly Subject<RespectBoosterPrototype> _bought = new();
+
     [Persistent] private List<string> _purchasedRides = [];
     [Persistent] private List<string> _purchasedClothes = [];
     [Persistent] private List<string> _purchasedHouses = [];
     [Persistent] private RespectBoosterType _currentTab = RespectBoosterType.attire;
 
-    public Subject<RespectBoosterPrototype> BoughtEvent { get; } = new();
+    public Observable<RespectBoosterPrototype> BoughtEvent => _bought;
     public ReactiveProperty<int> Version { get; } = new();
 
     [Inject] private IMoneyService Money { get; set; } = null!;
@@ -19,8 +21,6 @@ public sealed class ShopService(ResourceService resources) : IShopService, IAuto
 
     private Dictionary<RespectBoosterType, RespectBoosterPrototype[]> Ladders => field ??=
         resources.RespectBoostersPrototype.Data.Values.GroupBy(item => item.RBType).ToDictionary(kind => kind.Key, kind => kind.ToArray());
-
-    public Task OnSaveLoaded() => Task.CompletedTask;
 
     public Task Reset()
     {
@@ -57,25 +57,21 @@ public sealed class ShopService(ResourceService resources) : IShopService, IAuto
 
     public TransactionOperationResult CanPurchase(RespectBoosterPrototype? prototype)
     {
-        if (prototype is null)
-            Log.Error("Prototype for purchase is null");
-        if (prototype is null || Purchased(prototype.RBType) is null)
-            return TransactionOperationResult.InvaidProduct;
-        if (IsBought(prototype))
-            return TransactionOperationResult.AlreadyPurchased;
+        if (prototype is null) Log.Error("Prototype for purchase is null");
+        if (prototype is null || Purchased(prototype.RBType) is null) return TransactionOperationResult.InvaidProduct;
+        if (IsBought(prototype)) return TransactionOperationResult.AlreadyPurchased;
         return Money.Money.IsEnough(GetCost(prototype)) ? TransactionOperationResult.Success : TransactionOperationResult.NotEnoughCurrency;
     }
 
     public TransactionOperationResult TryPurchase(RespectBoosterPrototype? prototype)
     {
         var result = CanPurchase(prototype);
-        if (result != TransactionOperationResult.Success)
-            return result;
+        if (result != TransactionOperationResult.Success) return result;
 
         Money.Money.Spend(GetCost(prototype!));
-        Rewards.Grant("RespectReward", prototype!.RespectAdded, RewardSource.Shop);
+        Rewards.Grant(nameof(RespectReward), prototype!.RespectAdded, RewardSource.Shop);
         Purchased(prototype.RBType)!.Add(prototype.ID);
-        BoughtEvent.OnNext(prototype);
+        _bought.OnNext(prototype);
         Version.Value++;
         Analytics.LogRespectBoosterPurchased(prototype.RBType, prototype.RBTier);
         return result;
@@ -85,8 +81,7 @@ public sealed class ShopService(ResourceService resources) : IShopService, IAuto
     {
         foreach (var item in Ladder(type))
         {
-            if (CanPurchase(item) == TransactionOperationResult.Success)
-                return true;
+            if (CanPurchase(item) == TransactionOperationResult.Success) return true;
         }
 
         return false;
@@ -125,8 +120,7 @@ public sealed class ShopService(ResourceService resources) : IShopService, IAuto
             RespectBoosterType.attire => _purchasedClothes,
             _ => null,
         };
-        if (purchased is null)
-            Log.Error($"Respect booster type {type} does not exist");
+        if (purchased is null) Log.Error($"Respect booster type {type} does not exist");
         return purchased;
     }
 }

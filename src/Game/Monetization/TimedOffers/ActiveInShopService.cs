@@ -40,8 +40,6 @@ public sealed class ActiveInShopService(ResourceService resources, IActiveInShop
 
     public Task Reset() => RecreateStates();
 
-    public Task OnSaveLoaded() => Task.CompletedTask;
-
     public object GetSave() => new ActiveInShopServiceSave([.. _states.Values.Select(state => state.GetSave())]);
 
     public void LoadSave(object save)
@@ -52,9 +50,7 @@ public sealed class ActiveInShopService(ResourceService resources, IActiveInShop
         }
     }
 
-    public void LoadDefaults()
-    {
-    }
+    public void LoadDefaults() { }
 
     private Task RecreateStates()
     {

@@ -37,9 +37,7 @@ public abstract class ActiveProductStateBase
 
     public virtual void Load(ActiveProductSave save) => Started = save.Started;
 
-    protected virtual void OnStart()
-    {
-    }
+    protected virtual void OnStart() { }
 
     protected virtual bool IsActiveInternal() => true;
 }

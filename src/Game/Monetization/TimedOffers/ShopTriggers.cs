@@ -17,9 +17,7 @@ public interface IShopTrigger
 /// <summary>Holds from the start.</summary>
 public sealed class AlwaysActive : IShopTrigger
 {
-    public void Initialize(ActiveInShopPrototype prototype)
-    {
-    }
+    public void Initialize(ActiveInShopPrototype prototype) { }
 
     public bool CheckStart() => true;
 
@@ -34,7 +32,7 @@ public sealed class LevelTrigger(IPlayerService player) : IShopTrigger
     public void Initialize(ActiveInShopPrototype prototype) =>
         _level = Convert.ToInt32(prototype.TriggerValue, CultureInfo.InvariantCulture);
 
-    public bool CheckStart() => player.Level.CurrentValue >= _level;
+    public bool CheckStart() => player.Level.Value >= _level;
 
     public Observable<Unit> BindStart() => player.LevelGained.AsUnitObservable();
 }

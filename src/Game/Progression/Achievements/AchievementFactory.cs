@@ -7,7 +7,7 @@ public interface IAchievementFactory
     AchievementStateBase? Create(string name);
 }
 
-/// <inheritdoc />
+/// <inheritdoc cref="IAchievementFactory"/>
 public sealed class AchievementFactory : IAchievementFactory
 {
     public AchievementStateBase? Create(string name) => DiFactory<AchievementStateBase>.Create(name);

@@ -3,7 +3,7 @@ using Game.Screens.Features.PhotoFeed;
 
 namespace Game.Progression.Achievements;
 
-/// <inheritdoc cref="IAchievementsService" />
+/// <inheritdoc cref="IAchievementsService"/>
 public sealed class AchievementsService(ResourceService resources, IAchievementFactory factory, INameGenerator names)
     : IAchievementsService, IManualPersistent, IAutoPersistent, IResourceDependency, ISecondResetable
 {
@@ -35,7 +35,7 @@ public sealed class AchievementsService(ResourceService resources, IAchievementF
     public Type SaveType => typeof(AchievementsServiceSave);
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
-    [Inject] private IGameStateService GameStates { get; set; } = null!;
+    [Inject] private IGameStateService GameState { get; set; } = null!;
     [Inject] private IRewardService Rewards { get; set; } = null!;
     [Inject] private ISaveService Saves { get; set; } = null!;
 
@@ -112,7 +112,7 @@ public sealed class AchievementsService(ResourceService resources, IAchievementF
     // One achievement a frame, so that the cost of a frame does not grow with the table.
     private void CheckNextState()
     {
-        if (_states.Count == 0 || GameStates.CurrentGameState != typeof(GameplayGameState)) return;
+        if (_states.Count == 0 || GameState.CurrentGameState != typeof(GameplayGameState)) return;
         var (id, state) = _states.GetAt(_stateIndex);
         _stateIndex = (_stateIndex + 1) % _states.Count;
         if (_stateIndex == 0 && _waiting.Count > 0) _passesWithWaiting++;

@@ -15,7 +15,7 @@ public abstract class NamedTargetQuest : QuestBase
 
     public override void Update(double amount) => Log.Error($"Update should not be called from {GetType().Name}");
 
-    protected override void ReadGoal() => TargetId = $"{Prototype.Goal}";
+    protected override void ReadGoal() => TargetId = TableValue.Text(Prototype.Goal);
 }
 
 /// <summary>Claim another goal.</summary>

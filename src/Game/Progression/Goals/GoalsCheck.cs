@@ -12,9 +12,7 @@ internal sealed class GoalsCheck : DataCheck
         var slots = tables.Get(Const.Settings.NumberOfGoals);
         var drawable = goals.Data.Values.Where(goal => goal.Probability > 0).ToLookup(goal => goal.CharacterLevel);
         foreach (var level in tables.LevelsPrototype.Data.Values.Select(row => row.Level))
-        {
             report.Row(goals.FileName, $"level {level}").Require(drawable[level].Count() > slots, $"give it more than {slots} goals");
-        }
     }
 
     private static void CheckRow(QuestPrototype goal, RowCheck check, ResourceService tables)

@@ -21,8 +21,6 @@ public sealed partial class QuestService
 
     public void LoadDefaults() { }
 
-    public Task OnSaveLoaded() => Task.CompletedTask;
-
     public async Task OnGameLoaded()
     {
         Restore();
@@ -57,8 +55,8 @@ public sealed partial class QuestService
 
     private void SubscribeGameEvents()
     {
-        Events.Subscribe(GameEventType.generateTutorialGoals, GenerateTutorialQuests, tutorialEvent: true);
-        Events.Subscribe(GameEventType.enableGoalKnowledgeAndLevel, () => _knowledgeAndLevelEnabled.Value = true, tutorialEvent: true);
+        GameEvents.Subscribe(GameEventType.generateTutorialGoals, GenerateTutorialQuests, tutorialEvent: true);
+        GameEvents.Subscribe(GameEventType.enableGoalKnowledgeAndLevel, () => _knowledgeAndLevelEnabled.Value = true, tutorialEvent: true);
     }
 }
 

@@ -37,7 +37,7 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
     [Inject] private IRewardService Rewards { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
-    [Inject] private IGameEventsService Events { get; set; } = null!;
+    [Inject] private IGameEventsService GameEvents { get; set; } = null!;
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private IIAPService Products { get; set; } = null!;

@@ -7,7 +7,7 @@ public interface INameGenerator
     NameGenerator.NameData GetRandomName();
 }
 
-/// <inheritdoc cref="INameGenerator" />
+/// <inheritdoc cref="INameGenerator"/>
 public sealed class NameGenerator(ResourceService resources) : INameGenerator, IManualPersistent, IResetable
 {
     private Pool _male = new([], []);
@@ -45,8 +45,6 @@ public sealed class NameGenerator(ResourceService resources) : INameGenerator, I
         _male = new(AllNames(resources, Gender.male), []);
         _female = new(AllNames(resources, Gender.female), []);
     }
-
-    public Task OnSaveLoaded() => Task.CompletedTask;
 
     public Task Reset()
     {

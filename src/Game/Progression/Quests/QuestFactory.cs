@@ -10,7 +10,7 @@ public interface IQuestFactory
     QuestBase? Create(QuestPrototype prototype);
 }
 
-/// <inheritdoc />
+/// <inheritdoc cref="IQuestFactory"/>
 public sealed class QuestFactory(IQuestTriggerFactory triggers) : IQuestFactory
 {
     public QuestBase? Create(string name)

@@ -7,7 +7,7 @@ public interface IRewardFactory
     IReward? Create(string name);
 }
 
-/// <inheritdoc />
+/// <inheritdoc cref="IRewardFactory"/>
 public sealed class RewardFactory : IRewardFactory
 {
     public IReward? Create(string name)

@@ -1,6 +1,6 @@
 namespace Game.Progression.Rewards;
 
-/// <inheritdoc cref="IRewardService" />
+/// <inheritdoc cref="IRewardService"/>
 public sealed class RewardService(IRewardFactory factory) : IRewardService, IService
 {
     public static string GetColorBy(string goodColor, string badColor, OxaStatType statType, double value) => statType switch

@@ -4,7 +4,7 @@ public abstract partial class StoriesService
 {
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IBoosterService Boosters { get; set; } = null!;
-    [Inject] private IMoneyService Currencies { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
     [Inject] private IRewardService Rewards { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
@@ -33,7 +33,7 @@ public abstract partial class StoriesService
 
     private ReactiveProperty<double>? GetProperty(OxaStatType type)
     {
-        var property = type.HeldIn(Player, Currencies);
+        var property = type.HeldIn(Player, Money);
         if (property is null && type is not (OxaStatType.Other or OxaStatType.None)) Log.Error($"{type} price is not implemented");
         return property;
     }

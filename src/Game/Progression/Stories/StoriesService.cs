@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game.Progression.Stories;
 
-/// <inheritdoc cref="IStoriesService" />
+/// <inheritdoc cref="IStoriesService"/>
 public abstract partial class StoriesService(ResourceService resources) : IStoriesService, IAutoPersistent
 {
     private const float SecondsBetweenChecks = 0.5f;
@@ -55,8 +55,6 @@ public abstract partial class StoriesService(ResourceService resources) : IStori
         foreach (var story in Stories.Where(IsUnlocked)) MarkAnnounced(story);
         _version.Value++;
     }
-
-    public Task OnSaveLoaded() => Task.CompletedTask;
 
     public Task Reset()
     {

@@ -54,7 +54,7 @@ public sealed partial class TutorialQuestService
     }
 
     private void SubscribeGameEvents() =>
-        Events.Subscribe(GameEventType.enableTutorialQuestView, () => _enabled.Value = true, tutorialEvent: true);
+        GameEvents.Subscribe(GameEventType.enableTutorialQuestView, () => _enabled.Value = true, tutorialEvent: true);
 }
 
 /// <summary>The saved tasks and where their rotation stands.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Progression.TutorialQuests;
 
-/// <inheritdoc cref="ITutorialQuestService" />
+/// <inheritdoc cref="ITutorialQuestService"/>
 public sealed partial class TutorialQuestService(ResourceService resources, IQuestFactory factory)
     : ITutorialQuestService, IManualPersistent, IResetable
 {
@@ -27,7 +27,7 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
     public Observable<Unit> ViewRefreshRequired => _refreshRequired;
 
     [Inject] private IRewardService Rewards { get; set; } = null!;
-    [Inject] private IGameEventsService Events { get; set; } = null!;
+    [Inject] private IGameEventsService GameEvents { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
 
     private bool IsOpeningRunning => Find(ComebackQuestId) is { State.Value: not QuestState.Claimed } && !IsClaimed(ComebackQuestId);
@@ -144,8 +144,6 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
     {
         if (quest.Trigger is ShortQuestCompleted) ShortQuestsClaimed.Value++;
         if (quest.Trigger is LongQuestCompleted && ++LongQuestsClaimed.Value >= resources.Get(Const.Settings.TutorialQuest.MaxLongGoals))
-        {
             ShortQuestsClaimed.Value = LongQuestsClaimed.Value = 0;
-        }
     }
 }

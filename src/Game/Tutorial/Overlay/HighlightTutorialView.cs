@@ -17,7 +17,7 @@ public sealed class HighlightTutorialView : TutorialViewBase
     {
         if (step.HasShadow) Shadow.FadeTo(1, 0.2f);
         yield return Highlight.FillAsync(step);
-        if (!step.BodyText.IsNonEmpty()) yield break;
+        if (string.IsNullOrEmpty(step.BodyText)) yield break;
         Bubble.ShowText(step.BodyText, step.HeaderText);
         Bubble.StandBy(Highlight.LitArea ?? Rect.Around(Screen.CanvasSize / 2, default));
     }

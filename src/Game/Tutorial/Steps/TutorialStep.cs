@@ -29,7 +29,7 @@ public class TutorialStep : ITutorialStep
 
     private bool TriggersHold => _startCondition.TrueForAll(static trigger => trigger.CheckStart());
 
-    [Inject] private IGameEventsService Events { get; set; } = null!;
+    [Inject] private IGameEventsService GameEvents { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
 
     public void Initialize(TutorialStepPrototype prototype, ITutorialConditionFactory conditions)
@@ -66,6 +66,6 @@ public class TutorialStep : ITutorialStep
 
     private void Raise(List<GameEventType> events)
     {
-        foreach (var type in events) Events.Invoke(type, removeAfterInvoke: !PersistentGameEvents.Contains(type));
+        foreach (var type in events) GameEvents.Invoke(type, removeAfterInvoke: !PersistentGameEvents.Contains(type));
     }
 }

@@ -19,7 +19,7 @@ public sealed class TutorialCompletedTrigger(ITutorialService tutorials) : ITuto
 {
     private string _targetId = "";
 
-    public void Initialize(TutorialTriggerPrototype prototype) => _targetId = $"{prototype.Value}";
+    public void Initialize(TutorialTriggerPrototype prototype) => _targetId = TableValue.Text(prototype.Value);
 
     public bool CheckStart() => tutorials.IsFinished(_targetId);
 

@@ -7,7 +7,8 @@ public class ViewTutorialTrigger(IViewService views) : ITutorialTrigger
 {
     private ViewType _viewType;
 
-    public virtual void Initialize(TutorialTriggerPrototype prototype) => _viewType = $"{prototype.Value}".ParseEnum<ViewType>();
+    public virtual void Initialize(TutorialTriggerPrototype prototype) =>
+        _viewType = TableValue.Text(prototype.Value).ParseEnum<ViewType>();
 
     public virtual bool CheckStart() => views.LatestTopVisibleView.CurrentValue == _viewType;
 
@@ -41,7 +42,7 @@ public sealed class QuestWindowViewTabTrigger(IViewService views) : ITutorialTri
 {
     private QuestWindowView.Tab _tab;
 
-    public void Initialize(TutorialTriggerPrototype prototype) => _tab = $"{prototype.Value}".ParseEnum<QuestWindowView.Tab>();
+    public void Initialize(TutorialTriggerPrototype prototype) => _tab = TableValue.Text(prototype.Value).ParseEnum<QuestWindowView.Tab>();
 
     public bool CheckStart() => views.TryGetView(ViewType.QuestWindowView, out var view, out var state)
         && state == ViewState.OnTop && view is QuestWindowView goals && goals.CurrentTab == _tab;

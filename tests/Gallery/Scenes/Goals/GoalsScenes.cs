@@ -127,7 +127,7 @@ internal sealed class InvestmentsScene : MainScreenScene
 
     private void Finish()
     {
-        Game.Get<ITimeSkipService>().Skipped.OnNext(TimeSpan.FromDays(1));
+        ((Subject<TimeSpan>)Game.Get<ITimeSkipService>().Skipped).OnNext(TimeSpan.FromDays(1));
         Game.Run(0.5);
     }
 }

@@ -22,7 +22,6 @@ public static class MessageResultOperationFabric
 
         if (outcome == Success && (command.AllGameCodeSuccess || command.ResponseData?.Result?.Code == ResultCode.Success))
             command.OperationResult.Success(command.ResponseData);
-        else
-            command.OperationResult.Fail(command.ResponseData);
+        else command.OperationResult.Fail(command.ResponseData);
     }
 }

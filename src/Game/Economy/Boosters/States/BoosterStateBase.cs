@@ -3,9 +3,7 @@ namespace Game.Economy.Boosters.States;
 /// <summary>A booster that the player holds; this base kind lasts until the game is reset.</summary>
 public class BoosterStateBase
 {
-    public BoosterStateBase()
-    {
-    }
+    public BoosterStateBase() { }
 
     public BoosterStateBase(string? id, double value, RewardSource source) => (Id, Value, Source) = (id ?? "", value, source);
 
@@ -34,11 +32,7 @@ public class BoosterStateBase
 /// <summary>A permanent booster that says so by its kind.</summary>
 public sealed class PersistentBoosterState : BoosterStateBase
 {
-    public PersistentBoosterState()
-    {
-    }
+    public PersistentBoosterState() { }
 
-    public PersistentBoosterState(string? id, double value, RewardSource source) : base(id, value, source)
-    {
-    }
+    public PersistentBoosterState(string? id, double value, RewardSource source) : base(id, value, source) { }
 }

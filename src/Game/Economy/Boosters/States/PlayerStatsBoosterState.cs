@@ -3,9 +3,7 @@ namespace Game.Economy.Boosters.States;
 /// <summary>A timed health or happiness booster, which one video can strengthen and another can lengthen.</summary>
 public sealed class PlayerStatsBoosterState : PrototypedTimerBoosterState
 {
-    public PlayerStatsBoosterState()
-    {
-    }
+    public PlayerStatsBoosterState() { }
 
     public PlayerStatsBoosterState(BoosterPrototype prototype, long endTime, long duration, RewardSource source)
         : base(prototype, endTime, duration, source) => Init(prototype);

@@ -11,9 +11,7 @@ public interface IPrototypedBooster
 /// <summary>A timed booster that takes its id and value from a row.</summary>
 public class PrototypedTimerBoosterState : TimerBoosterState, IPrototypedBooster
 {
-    public PrototypedTimerBoosterState()
-    {
-    }
+    public PrototypedTimerBoosterState() { }
 
     public PrototypedTimerBoosterState(BoosterPrototype prototype, long endTime, long duration, RewardSource source)
         : base(prototype.ID, prototype.Value, endTime, duration, source) => Prototype = prototype;

@@ -3,9 +3,7 @@ namespace Game.Economy.Boosters.States;
 /// <summary>A booster that runs out. All its times are ticks of the game clock.</summary>
 public class TimerBoosterState : BoosterStateBase
 {
-    public TimerBoosterState()
-    {
-    }
+    public TimerBoosterState() { }
 
     public TimerBoosterState(string? id, double value, long endTime, long duration, RewardSource source) : base(id, value, source) =>
         (EndTime, Duration) = (endTime, duration);
@@ -34,8 +32,7 @@ public class TimerBoosterState : BoosterStateBase
     public override void Load(BoosterStateBaseSave save)
     {
         base.Load(save);
-        if (save is TimerBoosterStateSave timer)
-            (EndTime, Duration) = (timer.EndTime, timer.Duration);
+        if (save is TimerBoosterStateSave timer) (EndTime, Duration) = (timer.EndTime, timer.Duration);
     }
 
     public override BoosterStateBaseSave GetSave() => Fill(new TimerBoosterStateSave { EndTime = EndTime, Duration = Duration });

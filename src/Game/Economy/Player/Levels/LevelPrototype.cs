@@ -17,8 +17,7 @@ public sealed record LevelPrototype : IId
 
     public double GetMaxValue(CohortType type)
     {
-        if (type is CohortType.health or CohortType.happiness)
-            return type == CohortType.health ? PotMaxHealth : PotMaxHappiness;
+        if (type is CohortType.health or CohortType.happiness) return type == CohortType.health ? PotMaxHealth : PotMaxHappiness;
 
         Log.Error(TwLog.CaseNotImplemented(type, "MaxValueByLevel"));
         return 0;

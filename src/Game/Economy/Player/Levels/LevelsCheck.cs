@@ -1,7 +1,7 @@
 namespace Game.Economy.Player.Levels;
 
 /// <summary>The levels form one ladder, and each stat has the four bands that its gauge shows.</summary>
-public sealed class LevelsCheck : DataCheck
+internal sealed class LevelsCheck : DataCheck
 {
     private const int Bands = 4;
 

@@ -14,20 +14,17 @@ public sealed class LevelsData(IEnumerable<LevelPrototype> rows, IPlayerService 
 
     public LevelPrototype? GetLevelByRespect(double respect)
     {
-        if (respect != _lastByRespect.Respect)
-            _lastByRespect = (respect, LastRowReachedBy(respect));
+        if (respect != _lastByRespect.Respect) _lastByRespect = (respect, LastRowReachedBy(respect));
         return _lastByRespect.Row;
     }
 
     public LevelPrototype? GetPrototypeByLevel(int level)
     {
-        if (level >= 1 && level <= _rows.Length && _rows[level - 1].Level == level)
-            return _rows[level - 1];
+        if (level >= 1 && level <= _rows.Length && _rows[level - 1].Level == level) return _rows[level - 1];
 
         foreach (var row in _rows)
         {
-            if (row.Level == level)
-                return row;
+            if (row.Level == level) return row;
         }
 
         Log.Error($"Prototype for Level {level} not found. {_rows.Length} Prototypes");
@@ -45,8 +42,7 @@ public sealed class LevelsData(IEnumerable<LevelPrototype> rows, IPlayerService 
     /// <summary>The way from the level to the next one; below 0 when respect was lost, above 1 while a level-up waits.</summary>
     public float GetLevelProgress(int level, double respect)
     {
-        if (IsMaxLevel(level))
-            return 1;
+        if (IsMaxLevel(level)) return 1;
 
         var from = GetRequiredRespectByLevel(level);
         return (float)((respect - from) / (GetRequiredRespectByLevel(level + 1) - from));
@@ -59,8 +55,7 @@ public sealed class LevelsData(IEnumerable<LevelPrototype> rows, IPlayerService 
     private LevelPrototype? LastRowReachedBy(double respect)
     {
         var reached = 0;
-        while (reached < _rows.Length && respect >= _rows[reached].CharLevelReq)
-            reached++;
+        while (reached < _rows.Length && respect >= _rows[reached].CharLevelReq) reached++;
         return reached > 0 ? _rows[reached - 1] : null;
     }
 }

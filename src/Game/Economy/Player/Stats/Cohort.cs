@@ -28,13 +28,11 @@ public sealed class Cohort
     {
         if (fraction < _bands[_index].From)
         {
-            while (_index > 0 && fraction < _bands[_index].From)
-                _index--;
+            while (_index > 0 && fraction < _bands[_index].From) _index--;
         }
         else
         {
-            while (_index < _bands.Length - 1 && fraction > _bands[_index].To)
-                _index++;
+            while (_index < _bands.Length - 1 && fraction > _bands[_index].To) _index++;
         }
 
         return _bands[_index];

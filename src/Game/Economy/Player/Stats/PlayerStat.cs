@@ -3,6 +3,7 @@ namespace Game.Economy.Player.Stats;
 /// <summary>Health or happiness: a value between a guaranteed minimum and the level's maximum, rated in efficiency bands.</summary>
 public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService owner, Func<bool> declineEnabled)
 {
+    private readonly Subject<double> _added = new();
     private readonly AnimatedValue _animatedFraction = new();
 
     public CohortType CohortType => type;
@@ -11,7 +12,7 @@ public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService ow
     public ReactiveProperty<bool> ViewEnabled { get; } = new();
 
     /// <summary>The amounts offered to the stat, whether or not they fitted.</summary>
-    public Subject<double> OnAdded { get; } = new();
+    public Observable<double> OnAdded => _added;
 
     public double Value
     {
@@ -42,8 +43,7 @@ public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService ow
         set
         {
             var fraction = Math.Clamp(value, 0, 1);
-            if (fraction > Fraction)
-                OnAdded.OnNext(GetMaxValue() * (fraction - Fraction));
+            if (fraction > Fraction) _added.OnNext(GetMaxValue() * (fraction - Fraction));
             Value = GetMaxValue() * fraction;
         }
     }
@@ -67,24 +67,21 @@ public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService ow
     public void Add(double amount)
     {
         Value += Math.Max(amount, 0);
-        OnAdded.OnNext(amount);
+        _added.OnNext(amount);
     }
 
     /// <summary>Does nothing until the stat's decline has been switched on.</summary>
     public void Subtract(double amount)
     {
-        if (declineEnabled())
-            Value -= amount;
+        if (declineEnabled()) Value -= amount;
     }
 
     /// <param name="delta">Positive for a decline.</param>
     public void ApplyChange(double delta)
     {
         var amount = Math.Abs((float)delta);
-        if (delta < 0)
-            Add(amount);
-        else
-            Subtract(amount);
+        if (delta < 0) Add(amount);
+        else Subtract(amount);
     }
 
     /// <summary>Where a decline by <paramref name="delta"/> would leave a value, whether or not decline is switched on.</summary>
@@ -104,7 +101,7 @@ public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService ow
 
     public float GetNextAnimatedFraction() => GetNextFractionFrom(AnimatedFraction.UpdateAndGet());
 
-    public string ToStringWithSlash() => $"{NotationConverter.FormatNumber(Value, 3)}/{NotationConverter.FormatNumber(GetMaxValue(), 3)}";
+    public string ToStringWithSlash() => $"{NotationConverter.FormatNumber(Value)}/{NotationConverter.FormatNumber(GetMaxValue())}";
 
     private double Clamp(double value)
     {

@@ -7,7 +7,7 @@ public interface IQuestTriggerFactory
     QuestTriggerBase? Create(string name);
 }
 
-/// <inheritdoc />
+/// <inheritdoc cref="IQuestTriggerFactory"/>
 public sealed class QuestTriggerFactory : IQuestTriggerFactory
 {
     public QuestTriggerBase? Create(string name) => DiFactory<QuestTriggerBase>.Create(name);

@@ -19,7 +19,7 @@ public sealed class JobTaken(IJobsService jobs) : QuestTriggerBase
 {
     private string _jobId = "";
 
-    public override void Init(object? value) => _jobId = $"{value}";
+    public override void Init(object? value) => _jobId = TableValue.Text(value);
 
     public override bool CheckCondition() => jobs.IsJobUnlocked(_jobId);
 
@@ -31,7 +31,7 @@ public sealed class TutorialQuestCompleted(ITutorialQuestService tasks) : QuestT
 {
     private string _requiredId = "";
 
-    public override void Init(object? value) => _requiredId = $"{value}";
+    public override void Init(object? value) => _requiredId = TableValue.Text(value);
 
     public override bool CheckCondition() => _requiredId == "" || tasks.IsClaimed(_requiredId);
 

@@ -9,13 +9,13 @@ public abstract class StatReward(OxaStatType stat) : IOxaReward
 
     [Inject] protected IPlayerService Player { get; set; } = null!;
 
-    [Inject] protected IMoneyService Currencies { get; set; } = null!;
+    [Inject] protected IMoneyService Money { get; set; } = null!;
 
     /// <summary>The stat of a kind that changes health or happiness.</summary>
     protected PlayerStat Gauge => stat == OxaStatType.Health ? Player.HealthStat : Player.HappinessStat;
 
     /// <summary>The currency of a kind that pays money or cryptals.</summary>
-    protected ICurrency Currency => stat == OxaStatType.Cryptals ? Currencies.PremiumMoney : Currencies.Money;
+    protected ICurrency Currency => stat == OxaStatType.Cryptals ? Money.PremiumMoney : Money.Money;
 
     public abstract void Initialize(object? value);
 
