@@ -9,6 +9,8 @@ public static class OxaUtils
 {
     public static string ToShortOxaString(this double value) => NotationConverter.FormatNumber(value);
 
+    public static string ToShortOxaString(this float value) => NotationConverter.FormatNumber(value);
+
     /// <summary>The two largest units, such as "02h 05m"; a unit that is zero is left out unless asked for.</summary>
     public static string ToOxaString(this TimeSpan span, bool showZeroNum = false)
     {

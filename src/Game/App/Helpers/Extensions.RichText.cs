@@ -5,6 +5,8 @@ public static partial class Extensions
     /// <summary><paramref name="color"/> is a hex code without "#".</summary>
     public static string Colored(this string text, string color) => $"<color=#{color}>{text}</color>";
 
+    public static string Colored(this string text, Color color) => text.Colored(color.ToHex());
+
     public static string Size(this string text, int size) => $"<size={size}>{text}</size>";
 
     public static string Sprite(this string _, string name) => $"<sprite name={name}>";

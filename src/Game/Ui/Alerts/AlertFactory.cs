@@ -17,9 +17,9 @@ public sealed class AlertFactory : IAlertFactory
     [Inject] private IBoosterService Boosters { get; set; } = null!;
     [Inject] private IShopService Shop { get; set; } = null!;
     [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
-    [Inject] private IActiveInShopService TimedOffers { get; set; } = null!;
-    [Inject] private IIAPService Purchases { get; set; } = null!;
-    [Inject] private IQuestService Quests { get; set; } = null!;
+    [Inject] private IActiveInShopService OnSale { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
+    [Inject] private IQuestService Goals { get; set; } = null!;
     [Inject] private IInvestService Investments { get; set; } = null!;
     [Inject] private IChargeManager Charges { get; set; } = null!;
     [Inject] private IAchievementsService Achievements { get; set; } = null!;
@@ -31,13 +31,13 @@ public sealed class AlertFactory : IAlertFactory
         AlertType.BoosterShopAlert => new Rule(type => CanStartBooster(type as BoosterType? ?? BoosterType.Health) ? New : None),
         AlertType.RespectShopAlert => new Rule(_ => CanBuyNextPossession() ? Update : None),
         AlertType.CareerAlert => new Rule(_ => CanTakeNextJob() ? New : Jobs.SkillUgradePossible() ? Update : None),
-        AlertType.MainMenuQuestAlert => new Rule(_ => AlertUtility.GetInvestGoalAlert(Investments).And(AlertUtility.GetQuestAlert(Quests))),
+        AlertType.MainMenuQuestAlert => new Rule(_ => AlertUtility.GetInvestGoalAlert(Investments).And(AlertUtility.GetQuestAlert(Goals))),
         AlertType.PremShopAlert => NewWhen(() => PremiumShop.IsAnyBuyPossible()),
-        AlertType.OfferTabAlert => NewWhenOnSale(offer => offer is TimedProductState && !Purchases.IsBought(offer.Prototype.ID)),
+        AlertType.OfferTabAlert => NewWhenOnSale(offer => offer is TimedProductState && !Products.IsBought(offer.Prototype.ID)),
         AlertType.HouseTabAlert => NewWhen(() => Shop.CanAffordBooster(RespectBoosterType.realestate)),
         AlertType.AttireTabAlert => NewWhen(() => Shop.CanAffordBooster(RespectBoosterType.attire)),
         AlertType.RideTabAlert => NewWhen(() => Shop.CanAffordBooster(RespectBoosterType.ride)),
-        AlertType.GoalTabAlert => new Rule(_ => AlertUtility.GetQuestAlert(Quests)),
+        AlertType.GoalTabAlert => new Rule(_ => AlertUtility.GetQuestAlert(Goals)),
         AlertType.InvestGoalTabAlert => new Rule(_ => AlertUtility.GetInvestGoalAlert(Investments)),
         AlertType.AdChargeAlert => NewWhen(() => Charges.ShowFirstAdNotification || Charges.AdChargeRestored),
         AlertType.LevelChangedAlert => NewWhen(() => Player.SecondJobReached.Value && !Player.StatisticForLevelViewed),
@@ -62,7 +62,7 @@ public sealed class AlertFactory : IAlertFactory
 
     private bool CanTakeNextJob() => Jobs.GetNextJob() is { } job && Jobs.IsJobOpenPossible(job);
 
-    private Rule NewWhenOnSale(Func<ActiveProductStateBase, bool> filter) => NewWhen(() => TimedOffers.CountActive(filter) > 0);
+    private Rule NewWhenOnSale(Func<ActiveProductStateBase, bool> filter) => NewWhen(() => OnSale.CountActive(filter) > 0);
 
     private sealed class Rule(Func<object?, AlertStateType> evaluate) : IAlertState
     {

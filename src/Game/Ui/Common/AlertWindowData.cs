@@ -3,9 +3,7 @@ namespace Game.Ui.Common;
 /// <summary>Asks for a message with an OK button; an empty title shows the message alone.</summary>
 public sealed class AlertWindowData(string desc, string titleText = "", Action? onCloseAction = null) : ViewShowRequest
 {
-    public AlertWindowData(string desc, Action? onCloseAction) : this(desc, "", onCloseAction)
-    {
-    }
+    public AlertWindowData(string desc, Action? onCloseAction) : this(desc, "", onCloseAction) { }
 
     public override ViewType ViewType => ViewType.AlertWindowView;
 

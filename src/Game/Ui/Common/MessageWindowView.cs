@@ -1,14 +1,14 @@
 namespace Game.Ui.Common;
 
 /// <summary>A small popup with a few words and a row of answers. Only one with a title has a host, and room for large buttons.</summary>
-public abstract partial class MessageWindowView : TypedView
+public abstract partial class MessageWindowView : TypedViewWithCloseButton
 {
     protected const string NoDataTitle = "No Data";
     protected const string NoDataDesc = "Window was called with no data";
 
     private ButtonSize _answerSize = ButtonSize.M;
 
-    protected Button CloseButton => _frame.CloseButton;
+    protected override Button CloseButton => _frame.CloseButton;
 
     /// <summary>Shows the message, with no answers yet.</summary>
     protected void Say(string? title, string desc, PopupHost host)
@@ -19,7 +19,6 @@ public abstract partial class MessageWindowView : TypedView
         _message.Text = desc;
         _answerSize = hasTitle ? ButtonSize.M : ButtonSize.S;
         _answers.GameObject.DestroyChildren();
-        BindClick(CloseButton, TryCloseView);
     }
 
     protected ActionButton AddAnswer(string name, ButtonType kind, Words words, Action chosen)

@@ -23,7 +23,7 @@ public class CurrencyFlyingAnimationController() : ListFillerBase<CurrencyFlying
     /// <summary>What the queued and the flying icons carry together.</summary>
     public double ValueInTheAnimation { get; private set; }
 
-    [Inject] protected ISoundService SoundService { get; private set; } = null!;
+    [Inject] protected ISoundService Sounds { get; private set; } = null!;
 
     public void Spawn(UiAnimationRequest request, int count, double valuePerIcon)
     {
@@ -64,7 +64,7 @@ public class CurrencyFlyingAnimationController() : ListFillerBase<CurrencyFlying
         _sinceLastSpawn = 0;
         var (request, value) = _animationsToPlay.Dequeue();
         if (CreateElement() is not { } icon) return;
-        SoundService.PlayOneShot("FlyIconSpawn");
+        Sounds.PlayOneShot("FlyIconSpawn");
         icon.Image.Sprite = FlySprite;
         icon.VallueToCarry = value;
         icon.OnDone = OnElementDone;

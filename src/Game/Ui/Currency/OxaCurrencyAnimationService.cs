@@ -14,12 +14,12 @@ public sealed class OxaCurrencyAnimationService : CurrencyAnimationService, ISav
         set => _inputTime = Time.Elapsed;
     }
 
-    [Inject] private IViewService Windows { get; set; } = null!;
+    [Inject] private IViewService Views { get; set; } = null!;
     [Inject] private IRewardService Rewards { get; set; } = null!;
 
     public Task OnSaveLoaded()
     {
-        Windows.LatestTopVisibleView.Subscribe(_ => Singleton.Get<SpecialEffectShadersService>()?.OnViewChange());
+        Views.LatestTopVisibleView.Subscribe(_ => Singleton.Get<SpecialEffectShadersService>()?.OnViewChange());
         return Task.CompletedTask;
     }
 

@@ -47,8 +47,7 @@ public abstract class ListFillerBase<T>(params Func<T>[] prefabs) : OxaInnerView
 
         if (prefabs.Length == 0) Log.Error($"No prefabs assigned on {Name}");
         else if (Content.IsDestroyed) Log.Error($"List Content is not set on {Name}");
-        else
-            while (Count < count) _instances.Add(TakeSpare() ?? Content.AddChild(prefabs[Count % prefabs.Length]()));
+        else while (Count < count) _instances.Add(TakeSpare() ?? Content.AddChild(prefabs[Count % prefabs.Length]()));
     }
 
     /// <summary>Takes a cell out of the list, wherever it stands, and keeps it as a spare.</summary>

@@ -3,7 +3,7 @@ namespace Game.Ui.Sprites;
 /// <summary>Puts the icon of a currency into the image on its object.</summary>
 public sealed class ResourceIconsFromAtlas(ResourceIconType iconType) : GameBehaviour
 {
-    [Inject] private ISpriteService SpriteService { get; set; } = null!;
+    [Inject] private ISpriteService Sprites { get; set; } = null!;
 
-    protected override void OnEnabled() => SpriteService.SetSpriteAsync(GameObject.Get<Image>(), iconType);
+    protected override void OnEnabled() => Sprites.SetSpriteAsync(GameObject.Get<Image>(), iconType);
 }

@@ -17,8 +17,7 @@ internal sealed class StackRequests
     public ViewRequest? Find(ViewType type)
     {
         foreach (var request in _requests)
-            if (request.Type == type)
-                return request;
+            if (request.Type == type) return request;
         return null;
     }
 
@@ -36,8 +35,7 @@ internal sealed class StackRequests
 
     public void Hide(ViewType type)
     {
-        if (Find(type) is not { HideRequested: false } request)
-            return;
+        if (Find(type) is not { HideRequested: false } request) return;
         request.HideRequested = true;
         request.UnseenPopup = null;
         IsDirty = true;
@@ -47,15 +45,11 @@ internal sealed class StackRequests
 
     public ViewState GetViewState(ViewType type)
     {
-        if (Find(type) is not { HideRequested: false } request)
-            return ViewState.Missing;
-        if (IsDirty)
-            return ViewState.OverlayedByScreen;
-        if (_requests[^1] == request)
-            return ViewState.OnTop;
+        if (Find(type) is not { HideRequested: false } request) return ViewState.Missing;
+        if (IsDirty) return ViewState.OverlayedByScreen;
+        if (_requests[^1] == request) return ViewState.OnTop;
         for (var above = _requests.Count - 1; _requests[above] != request; above--)
-            if (_requests[above].Data.IsFullScreenView)
-                return ViewState.OverlayedByScreen;
+            if (_requests[above].Data.IsFullScreenView) return ViewState.OverlayedByScreen;
         return ViewState.OverlayedByPopUp;
     }
 }

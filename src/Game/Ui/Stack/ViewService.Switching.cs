@@ -1,7 +1,7 @@
 namespace Game.Ui.Stack;
 
 // A switch covers the screen, hides and fills windows behind the cover, lowest first, and reveals the result.
-public sealed partial class ViewService
+partial class ViewService
 {
     private enum ServiceState { WaitingForRequests, WaitingForScreenObscuring, ScreenHiddenProcessingRequests, WaitingForSetup }
 

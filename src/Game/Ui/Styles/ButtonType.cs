@@ -50,9 +50,7 @@ public static class ButtonTypes
 public readonly record struct KeyColors(Color Light, Color Base, Color Lip, bool HasGloss = true)
 {
     public KeyColors(uint light, uint @base, uint lip, bool hasGloss = true)
-        : this(Color.Hex(light), Color.Hex(@base), Color.Hex(lip), hasGloss)
-    {
-    }
+        : this(Color.Hex(light), Color.Hex(@base), Color.Hex(lip), hasGloss) { }
 
     /// <summary>For a bar in the same colours.</summary>
     public Gradient Fill => new(Light, Base);

@@ -26,7 +26,7 @@ public sealed class ButtonWithToolTip(ActionButton button) : ToolTipAnimation(St
 
     [Inject] private ISoundService Sounds { get; set; } = null!;
 
-    public void Fill(double price) => (Text, CanClick) = (NotationConverter.FormatNumber(price, 3), true);
+    public void Fill(double price) => (Text, CanClick) = (price.ToShortOxaString(), true);
 
     public override void Play(bool canPlayAgain)
     {

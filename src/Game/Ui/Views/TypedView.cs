@@ -18,8 +18,8 @@ public abstract class TypedView : FilledView
 
     protected ViewContext ViewContextCurrent { get; private set; } = new(null);
 
-    [Inject] protected ITutorialService TutorialService { get; private set; } = null!;
-    [Inject] protected ILocalizationService LocalizationService { get; private set; } = null!;
+    [Inject] protected ITutorialService Tutorials { get; private set; } = null!;
+    [Inject] protected ILocalizationService Localization { get; private set; } = null!;
 
     /// <summary>Called by the window service, which reveals the window once the context is complete.</summary>
     public ViewContext Fill(ViewData data)
@@ -32,7 +32,7 @@ public abstract class TypedView : FilledView
         FillTree(context, () =>
         {
             FillInternal(data, context);
-            LateUpdateBind(LocalizationService.CurrentLanguage);
+            LateUpdateBind(Localization.CurrentLanguage);
         }, gate: () => IsOnTop);
         return context;
     }
@@ -43,7 +43,7 @@ public abstract class TypedView : FilledView
         if (CanCloseView()) ForceCloseView();
     }
 
-    public virtual bool CanCloseView() => !TutorialService.TutorialIsOverlaying && ViewService.ExitButtonEnabled;
+    public virtual bool CanCloseView() => !Tutorials.TutorialIsOverlaying && ViewService.ExitButtonEnabled;
 
     public override void ClearCollectors()
     {

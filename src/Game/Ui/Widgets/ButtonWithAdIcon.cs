@@ -8,14 +8,14 @@ public sealed class ButtonWithAdIcon(Image adIcon, GameObject done) : InnerView<
     public Button Button => field ??= GameObject.GetInChildren<Button>(includeInactive: true)
         ?? throw new InvalidOperationException($"{this} needs a button on or below its object.");
 
-    [Inject] private IIAPService Purchases { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
 
     public override void Fill(ButtonWithAdState state)
     {
         base.Fill(state);
         Active = state != ButtonWithAdState.Hidden;
         Button.Interactable = state == ButtonWithAdState.Available;
-        adIcon.Active = !Purchases.IsBought(Purchases.NoAdsOfferId);
+        adIcon.Active = !Products.IsBought(Products.NoAdsOfferId);
         // An icon that its button has greyed already would turn too dark.
         adIcon.Color = Button.Interactable || adIcon.Material == Looks.SwitchedOff ? Color.White : Palette.DisabledIcon;
         done.Active = state == ButtonWithAdState.UsedUp;

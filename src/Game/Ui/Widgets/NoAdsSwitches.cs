@@ -3,12 +3,12 @@ namespace Game.Ui.Widgets;
 /// <summary>Switches its object by the purchase that ends the videos, whenever another window comes to the top.</summary>
 public abstract class NoAdsSwitch : GameBehaviour
 {
-    [Inject] private IIAPService Purchases { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
 
     protected abstract void Follow(ViewType topWindow, bool isBought);
 
     protected override void OnStarted() =>
-        Subscribe(ViewService.LatestTopVisibleView, top => Follow(top, Purchases.IsBought(Purchases.NoAdsOfferId)));
+        Subscribe(ViewService.LatestTopVisibleView, top => Follow(top, Products.IsBought(Products.NoAdsOfferId)));
 }
 
 public sealed class EnableIfNoAdsPurchased : NoAdsSwitch

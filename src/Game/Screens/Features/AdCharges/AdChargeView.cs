@@ -33,7 +33,7 @@ public sealed class AdChargeView : OxaInnerView
         if (Charges.GetStateBy(Charge) is not { } counter) return;
         _charges.Text = $"{counter.Charges}/{counter.Prototype.MaxCharges}";
         _timeLeftToNext.Active = !counter.IsAtMaxCharges;
-        if (!counter.IsAtMaxCharges) _timeLeftToNext.Text = Charges.TimeLeft(Charge).ToOxaString(true);
+        if (!counter.IsAtMaxCharges) _timeLeftToNext.Text = Charges.TimeLeft(Charge).ToOxaString(showZeroNum: true);
         _alert.Check(AlertType.AdChargeAlert);
     }
 

@@ -33,7 +33,7 @@ public sealed class AllChargesSpendPopupView : ChargesPopup
 
     private void ShowButton(bool isBought)
     {
-        string offer = Texts.AdcounterEmptyGet.F(RestoreAmount);
+        var offer = Texts.AdcounterEmptyGet.F(RestoreAmount);
         _buyChargesButton.Text = isBought ? offer : $"{offer} {OxaStatType.Cryptals.Tag()} {Price}";
         (_buyChargesButton.Interactable, _checkLabel.Active) = (!isBought, isBought);
     }

@@ -1,7 +1,7 @@
 namespace Game.Screens.Features.AdCharges;
 
 /// <summary>A popup in which the television reports, second by second, on the videos that are left.</summary>
-public abstract class ChargesPopup : TypedView
+public abstract class ChargesPopup : TypedViewWithCloseButton
 {
     protected const string Charge = Const.Settings.Ads.Charge;
 
@@ -16,7 +16,7 @@ public abstract class ChargesPopup : TypedView
 
     protected string CountText => $"{Const.Color.YELLOW.Wrap($"{Counter.Charges}")}/{Counter.Prototype.MaxCharges}";
 
-    protected string TimeText => Const.Color.YELLOW.Wrap(Charges.TimeLeft(Charge).ToOxaString(true).Replace(' ', '\u00a0'));
+    protected string TimeText => Const.Color.YELLOW.Wrap(Charges.TimeLeft(Charge).ToOxaString(showZeroNum: true).Replace(' ', '\u00a0'));
 
     /// <summary>What is said while videos are missing.</summary>
     protected abstract string NotFullDescription { get; }
@@ -31,7 +31,6 @@ public abstract class ChargesPopup : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        BindClick(_frame.CloseButton, TryCloseView);
         Subscribe(LifeCycle.SecondTick, Report, andInvoke: true);
     }
 

@@ -15,7 +15,7 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private IJobsService Jobs { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
-    [Inject] private ICurrencyAnimationService Animations { get; set; } = null!;
+    [Inject] private ICurrencyAnimationService Flights { get; set; } = null!;
 
     protected override void FillInternal(BoosterPrototype booster, ViewContext context)
     {
@@ -66,7 +66,7 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
     {
         if (Shop.TryBuy(_booster))
         {
-            Animations.RequestCurrencyAnimation(_booster.Type, _buy);
+            Flights.RequestCurrencyAnimation(_booster.Type, _buy);
             SetLateUpdateDirty();
         }
         else if (Shop.GetBoosterViewState(_booster) == BoosterViewState.Open)

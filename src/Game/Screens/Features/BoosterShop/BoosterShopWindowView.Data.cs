@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.BoosterShop;
 
-public sealed partial class BoosterShopWindowView
+partial class BoosterShopWindowView
 {
     /// <summary>Opens the booster shop on the tab of health or of happiness.</summary>
     public sealed class Data(BoosterType boosterType) : ViewShowRequest

@@ -5,7 +5,6 @@ partial class BoosterShopWindowView
     private readonly AlertView _healthAlert = new(), _happinessAlert = new();
     private readonly ScrollList _list = new() { Items = { Padding = Space.XS } };
     private readonly CellList<BoosterShopViewCell> _cells = new(() => new());
-    private WindowFrame _frame = null!;
     private Tabs _tabs = null!;
     private Tab _healthTab = null!, _happinessTab = null!;
 
@@ -21,7 +20,7 @@ partial class BoosterShopWindowView
         {
             Children =
             [
-                _frame = new WindowFrame(Texts.UiBoostersTitle)
+                new WindowFrame(Texts.UiBoostersTitle)
                 {
                     Children = [_tabs = new Tabs(_healthTab, _happinessTab) { Children = [_list] }],
                 },

@@ -3,7 +3,7 @@ using Game.Screens.Main.MainMenu;
 namespace Game.Screens.Features.BoosterShop;
 
 /// <summary>The shop of timed boosters, with a tab for health and one for happiness.</summary>
-public sealed partial class BoosterShopWindowView : TypedView
+public sealed partial class BoosterShopWindowView : SecondaryScreen
 {
     public override ViewType Type => ViewType.BoosterShopWindowView;
 
@@ -13,7 +13,6 @@ public sealed partial class BoosterShopWindowView : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        BindClick(_frame.CloseButton, TryCloseView);
         Subscribe(Player.HappinessStat.ViewEnabled, isEnabled => _happinessTab.Active = isEnabled);
         Subscribe(Player.HappinessToggleEnabled, isEnabled => _happinessTab.Active = isEnabled);
         _tabs.Selected = data is Data { BoosterType: BoosterType.Happiness } ? 1 : 0;
@@ -22,8 +21,6 @@ public sealed partial class BoosterShopWindowView : TypedView
         LateUpdateBind(Boosters.OnBoosterRemoved);
         LateUpdateReaction(AlertUpdate);
     }
-
-    protected override void ForceCloseView() => ViewService.Show(new MainMenuWindowView.Data(), clearStack: true);
 
     private void SetCurrentTab(BoosterType tab)
     {

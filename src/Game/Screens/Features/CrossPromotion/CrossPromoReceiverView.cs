@@ -1,22 +1,20 @@
 namespace Game.Screens.Features.CrossPromotion;
 
 /// <summary>Names the link from another game that has brought the player here.</summary>
-public sealed class CrossPromoReceiverView : TypedView
+public sealed class CrossPromoReceiverView : TypedViewWithCloseButton
 {
     private readonly Label _titleText = new(Style.Heading) { ReadsTags = false };
     private readonly ActionButton _continueButton = new(ButtonType.Action, Texts.UiPromoContinue) { Name = "Continue", Width = 440 };
-    private PopupFrame _frame = null!;
 
     public override ViewType Type => ViewType.CrossPromoReceiverView;
 
-    protected override GameObject Layout() => _frame = new PopupFrame(Texts.UiPromoWelcome)
+    protected override GameObject Layout() => new PopupFrame(Texts.UiPromoWelcome)
     {
         Children = [new PictureTile("icons/gamepad") { Place = Place.Square(240) }, _titleText, _continueButton],
     };
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        BindClick(_frame.CloseButton, TryCloseView);
         BindClick(_continueButton, TryCloseView);
         _titleText.Text = (data as Data)?.CrossPromo?.DeepLinkId ?? "";
     }

@@ -11,7 +11,7 @@ public sealed class CrossPromoRewardAnimationController : GameBehaviour
 
     private readonly Puppet _drone = new("drone") { Name = "Drone", Place = Place.Centre(496, 384, y: 260) };
 
-    [Inject] private OxaCurrencyAnimationService CurrencyAnimations { get; set; } = null!;
+    [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
 
     /// <summary><paramref name="onFinished"/> runs when the coins fly, long before the routine ends.</summary>
     public Routine Play(Action onFinished)
@@ -40,7 +40,7 @@ public sealed class CrossPromoRewardAnimationController : GameBehaviour
     {
         _drone.IsFrozen = false;
         yield return Wait.Seconds(CoinAnimationDelay);
-        CurrencyAnimations.RequestCurrencyAnimation(OxaStatType.Money, _drone);
+        Flights.RequestCurrencyAnimation(OxaStatType.Money, _drone);
         onFinished();
         yield return Wait.Seconds(SecondsAfterCoins);
         Active = false;

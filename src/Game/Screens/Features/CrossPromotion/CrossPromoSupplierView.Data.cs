@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.CrossPromotion;
 
-public sealed partial class CrossPromoSupplierView
+partial class CrossPromoSupplierView
 {
     /// <summary>Asks for the window that offers another game.</summary>
     public sealed class Data : ViewShowRequest

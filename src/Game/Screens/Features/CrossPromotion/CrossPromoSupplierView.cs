@@ -25,7 +25,7 @@ public sealed partial class CrossPromoSupplierView : TypedView
     }
 
     private static string AmountOf(CrossPromo.Supplier.DynamicInfo offer, int index) =>
-        offer.Rewards.ElementAtOrDefault(index)?.Reward.Info is { } info ? NotationConverter.FormatNumber(info.Value) : "";
+        offer.Rewards.ElementAtOrDefault(index)?.Reward.Info is { } info ? info.Value.ToShortOxaString() : "";
 
     // Once it is on its way out, a late click must not turn an accepted offer into a declined one.
     private void Decline()

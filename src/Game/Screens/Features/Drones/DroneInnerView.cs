@@ -21,7 +21,7 @@ public abstract class DroneInnerView(params DroneOfferType[] types) : InnerView<
     protected ActionButton BuyButton { get; } =
         new(ButtonType.CollectReward, Texts.UiLoginButtonGet, ButtonSize.L) { Name = "Take", Width = 520 };
 
-    [Inject] protected ResourceService Tables { get; private set; } = null!;
+    [Inject] protected ResourceService Resources { get; private set; } = null!;
     [Inject] private IDroneService Drones { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
 
@@ -45,7 +45,7 @@ public abstract class DroneInnerView(params DroneOfferType[] types) : InnerView<
 
     protected void Describe(LocalizationConst line, string effect)
     {
-        var shownEffect = $"<b>{effect}</b>".Colored(Palette.Good.ToHex()).Size((int)Style.Figure.Size);
+        var shownEffect = effect.Bold().Colored(Palette.Good).Size((int)Style.Figure.Size);
         Description.Text = LocalizationUtils.HasKey(line.Key) ? $"{line.Text}\n{shownEffect}" : shownEffect;
     }
 

@@ -8,7 +8,7 @@ public sealed class DroneOfferView : InnerViewGeneric<DroneInfo>, ITimedOffer
     private readonly TimedOfferButton _button = new();
     private DroneInfo _offer = new();
 
-    [Inject] private ResourceService Tables { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
 
@@ -41,9 +41,9 @@ public sealed class DroneOfferView : InnerViewGeneric<DroneInfo>, ITimedOffer
 
     private (string? Name, string? Picture) Goods(string id) => _offer.Type switch
     {
-        DroneOfferType.PremiumBooster when Tables.PremiumBoosterPrototype.Data.TryGetValue(id, out var thing) => (thing.Name, thing.Key),
-        DroneOfferType.MoneyIAP when Tables.CoinProductPrototype.Data.TryGetValue(id, out var pack) => (pack.Name, pack.Key),
-        DroneOfferType.CryptalsIAP when Tables.IapProductPrototype.Data.TryGetValue(id, out var pack) => (pack.Name, pack.Key),
+        DroneOfferType.PremiumBooster when Resources.PremiumBoosterPrototype.Data.TryGetValue(id, out var thing) => (thing.Name, thing.Key),
+        DroneOfferType.MoneyIAP when Resources.CoinProductPrototype.Data.TryGetValue(id, out var pack) => (pack.Name, pack.Key),
+        DroneOfferType.CryptalsIAP when Resources.IapProductPrototype.Data.TryGetValue(id, out var pack) => (pack.Name, pack.Key),
         _ => (null, null),
     };
 }

@@ -4,7 +4,7 @@ using Game.Screens.Main.MainMenu;
 namespace Game.Screens.Features.Drones;
 
 /// <summary>Shows what a drone carries: the flying one's offer, or one that was kept in the main screen's column.</summary>
-public sealed partial class DroneWindowView : TypedView
+public sealed partial class DroneWindowView : TypedViewWithCloseButton
 {
     private Data _request = null!;
     private DroneInnerView? _selected;
@@ -20,7 +20,6 @@ public sealed partial class DroneWindowView : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        BindClick(_frame.CloseButton, TryCloseView);
         HoldPopups();
         _request = data as Data ?? new Data(Drones.FlyingDroneInfo);
         var offer = _request.DroneInfo;
@@ -41,7 +40,7 @@ public sealed partial class DroneWindowView : TypedView
         Subscribe(_selected.Taken, _ =>
         {
             Report();
-            ViewService.Show(new MainMenuWindowView.Data(), clearStack: true);
+            ViewService.Show<MainMenuWindowView.Data>(clearStack: true);
         });
     }
 

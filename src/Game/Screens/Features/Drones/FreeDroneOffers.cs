@@ -12,7 +12,7 @@ public sealed class StatInnerView() : DroneInnerView(DroneOfferType.HealthBooste
 
     protected override void Show(string rewardId)
     {
-        _booster = Tables.BoosterPrototype.Get(rewardId);
+        _booster = Resources.BoosterPrototype.Get(rewardId);
         Header = new LocalizationConst(_booster.Name);
         Picture.Key = _booster.Type == BoosterType.Happiness ? "boosters/happiness_bought" : "boosters/health_bought";
         Describe(new LocalizationConst($"{_booster.ID}.desc"), _booster.Describe(Player));
@@ -37,7 +37,7 @@ public sealed class MoneyBoosterInnerView() : DroneInnerView(DroneOfferType.Mone
         _reward = Gifts.CreateMoneyBooster();
         Header = Texts.UiPopupDronemoneytimeHeader;
         Picture.Key = "coin_up";
-        var factor = Const.RichSprites.Coin.UP.XmlTag + $" {_reward.Info?.Name}".Font("luckiest_guy SDF").Colored(Palette.Best.ToHex());
+        var factor = Const.RichSprites.Coin.UP.XmlTag + $" {_reward.Info?.Name}".Font("luckiest_guy SDF").Colored(Palette.Best);
         var time = Gifts.MoneyBoosterTime.ToOxaString(showZeroNum: true).Replace(' ', '\u00a0');
         Description.Style = Style.Lead.Centred;
         Description.Text = Texts.UiPopupDronemoneytimeBody.F(factor, time);

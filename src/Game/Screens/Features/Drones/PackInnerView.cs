@@ -7,23 +7,23 @@ public abstract class PackInnerView(DroneOfferType type, IAPType productType, Ox
     private IAPProductPrototype _product = null!;
 
     [Inject] protected DroneLogic Logic { get; private set; } = null!;
-    [Inject] private IIAPService Store { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
 
     protected abstract void StopOffering();
 
     protected override void Show(string rewardId)
     {
-        _product = Tables.ProductsOf(productType).First(product => product.ID == rewardId);
+        _product = Resources.ProductsOf(productType).First(product => product.ID == rewardId);
         Header = new LocalizationConst(_product.Name);
         (Ground.Fill, Picture.Key) = (ground, _product.Key);
         Description.Style = Style.Prize.OneLine.In(amountColor);
         Description.Text = $"{currency.Tag()} {_product.Amount.ToShortOxaString()}";
-        var price = Store.GetIapProductInfo(rewardId)?.PriceString;
+        var price = Products.GetIapProductInfo(rewardId)?.PriceString;
         (BuyButton.Kind, BuyButton.Text, BuyButton.Active) = (ButtonType.PurchaseIAP, price ?? "", price is not null);
         KeepOnOffer();
     }
 
-    protected override void Take() => Store.BuyIAPProduct(_product, OnResult, productType);
+    protected override void Take() => Products.BuyIAPProduct(_product, OnResult, productType);
 
     private void OnResult(PURCHASE_STATUS result)
     {

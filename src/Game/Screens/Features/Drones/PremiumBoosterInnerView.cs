@@ -8,14 +8,14 @@ public sealed class PremiumBoosterInnerView() : DroneInnerView(DroneOfferType.Pr
 {
     private PremiumBoosterPrototype _thing = null!;
 
-    [Inject] private IPremiumShopService Shop { get; set; } = null!;
+    [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
     [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
 
-    private double Discount => Tables.Get(Const.Settings.DronePremiumDiscount);
+    private double Discount => Resources.Get(Const.Settings.DronePremiumDiscount);
 
     protected override void Show(string rewardId)
     {
-        _thing = Tables.PremiumBoosterPrototype.Get(rewardId);
+        _thing = Resources.PremiumBoosterPrototype.Get(rewardId);
         Header = new LocalizationConst(_thing.Name);
         Sprites.SetSprite(Picture, _thing).Forget();
         Describe(new LocalizationConst(_thing.Desc), _thing.DescribeEffect());
@@ -27,9 +27,9 @@ public sealed class PremiumBoosterInnerView() : DroneInnerView(DroneOfferType.Pr
 
     protected override void Take()
     {
-        if (Shop.IsBuyPossible(_thing, Discount))
+        if (PremiumShop.IsBuyPossible(_thing, Discount))
         {
-            Shop.Buy(_thing, Discount);
+            PremiumShop.Buy(_thing, Discount);
             Claim();
         }
         else ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, _thing.Cost));

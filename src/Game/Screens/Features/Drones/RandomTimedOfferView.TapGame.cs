@@ -14,7 +14,7 @@ partial class RandomTimedOfferView
     [Inject] private DroneGifts Gifts { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private ISoundService Sounds { get; set; } = null!;
-    [Inject] private ICurrencyAnimationService Animations { get; set; } = null!;
+    [Inject] private ICurrencyAnimationService Flights { get; set; } = null!;
 
     private bool IsFocused => State == DronState.TapGame && _game.IsFocused;
 
@@ -54,6 +54,6 @@ partial class RandomTimedOfferView
         if (!_game.Tap()) return;
         var (stat, text) = Gifts.GrantWin(_game.Rules);
         _prize.PlayMessage("+" + text);
-        Animations.RequestCurrencyAnimation(stat, _drone.DroneRoot);
+        Flights.RequestCurrencyAnimation(stat, _drone.DroneRoot);
     }
 }

@@ -42,7 +42,7 @@ public sealed class QuestTabView : OxaInnerView
     private void Bind(QuestViewCell cell, QuestBase goal)
     {
         cell.Fill(goal, ViewContexCurrent);
-        float multiplier = DoubledClaimMultiplier(goal.Prototype.Tier);
+        var multiplier = DoubledClaimMultiplier(goal.Prototype.Tier);
         cell.DoubleButton.Text = FormattableString.Invariant($"{Texts.UiGoalPass.Text} X{multiplier}");
 
         Answer(cell.StartButton, () => Start(goal));

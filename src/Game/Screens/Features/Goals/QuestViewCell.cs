@@ -9,7 +9,7 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
     private QuestBase? _questData;
 
     [Inject] private IRewardService Rewards { get; set; } = null!;
-    [Inject] private IIAPService Purchases { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
 
     protected override void FillInternal(QuestBase goal, ViewContext context)
@@ -32,7 +32,7 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
 
         LateUpdateBind(goal.State);
         LateUpdateBind(goal.Trigger.Bind());
-        LateUpdateBind(Purchases.OnIAPBought);
+        LateUpdateBind(Products.OnIAPBought);
         // A claimed goal keeps its looks for the moment until the list replaces it.
         LateUpdateGate(() => goal.State.Value != QuestState.Claimed);
         LateUpdateReaction(() => Redraw(goal));

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Goals;
 
-public sealed partial class QuestWindowView
+partial class QuestWindowView
 {
     /// <summary>The tabs of the goals window. The last one shown is saved as its number.</summary>
     public enum Tab

@@ -11,7 +11,6 @@ partial class QuestWindowView
     private readonly AlertView _goalTabAlert = new(), _investGoalTabAlert = new();
     private readonly Tooltip _investLockedTooltip =
         new(icon: "lock") { Name = "InvestLocked", Place = Place.TopRight(64, 336), TailAt = -200 };
-    private WindowFrame _frame = null!;
     private Tabs _tabs = null!;
     private TabButton _goalToggleButton = null!, _investGoalToggleButton = null!;
 
@@ -24,7 +23,7 @@ partial class QuestWindowView
         {
             Children =
             [
-                _frame = new WindowFrame(Texts.UiGoalsTitle)
+                new WindowFrame(Texts.UiGoalsTitle)
                 {
                     TopBar = Nested(_topBar),
                     Children = [_tabs = new Tabs(_goalToggleButton, _investGoalToggleButton) { Children = [_goalTab, _investGoalTab] }],

@@ -2,8 +2,8 @@ using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Features.Goals;
 
-/// <summary>The goals and the investments, each on its tab. Closing it always leads to the main screen.</summary>
-public sealed partial class QuestWindowView : TypedView
+/// <summary>The goals and the investments, each on its tab.</summary>
+public sealed partial class QuestWindowView : SecondaryScreen
 {
     private TabSwitchEffect _tabSwitch = new();
     private bool _isTableFresh;
@@ -15,14 +15,14 @@ public sealed partial class QuestWindowView : TypedView
 
     [Inject] private IQuestService Goals { get; set; } = null!;
     [Inject] private IInvestService Investments { get; set; } = null!;
-    [Inject] private IIAPService Purchases { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private ResourceService Resources { get; set; } = null!;
 
     public override void TryCloseView()
     {
         // A tutorial holds its token until it ends, and its next step may be waiting in another window.
-        if (!ViewService.AnyHardDelayTokensActive || TutorialService.TutorialIsRun) base.TryCloseView();
+        if (!ViewService.AnyHardDelayTokensActive || Tutorials.TutorialIsRun) base.TryCloseView();
     }
 
     public override void ClearCollectors()
@@ -32,22 +32,19 @@ public sealed partial class QuestWindowView : TypedView
         _investGoalTab.ClearCollectors();
     }
 
-    protected override void ForceCloseView() => ViewService.Show<MainMenuWindowView.Data>(clearStack: true);
-
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         if (!Investments.Enabled) Goals.CurrentTab = Tab.Goal;
         // After a reset the tab last asked for is no longer the one shown, and asking for it again would be ignored.
         if (CurrentTab != Goals.CurrentTab) (CurrentTab, _tabSwitch) = (Tab.Goal, new());
 
-        BindClick(_frame.CloseButton, TryCloseView);
         BindClick(_goalToggleButton, () => SwitchTab(Tab.Goal));
         BindClick(_investGoalToggleButton, OnInvestTabClicked);
         Subscribe(Goals.KnowledgeAndLevelEnabled, isEnabled => _topBar.IsProgressShown = isEnabled);
         Subscribe(LifeCycle.SecondTick, _ => CheckAlerts());
         LateUpdateBind(Goals.Version);
         LateUpdateBind(Investments.Version);
-        LateUpdateBind(Purchases.OnIAPBought);
+        LateUpdateBind(Products.OnIAPBought);
         (_isTableFresh, _updatingTable) = (true, false);
         LateUpdateGate(() => !_updatingTable);
         LateUpdateReaction(Refresh);
@@ -61,7 +58,7 @@ public sealed partial class QuestWindowView : TypedView
             SwitchTab(Tab.InvestGoal);
             return;
         }
-        int level = Resources.Get(Const.Settings.InvestGoals.LevelRequired);
+        var level = Resources.Get(Const.Settings.InvestGoals.LevelRequired);
         _investLockedTooltip.SetText(Texts.UiBoosterJobRequirement.F($"<sprite name=level>{level}"));
         _investLockedTooltip.Show();
     }
@@ -92,7 +89,7 @@ public sealed partial class QuestWindowView : TypedView
     private void Refresh()
     {
         CheckAlerts();
-        bool isOutOfDate = !_isTableFresh && Goals.CurrentTab == Tab.Goal;
+        var isOutOfDate = !_isTableFresh && Goals.CurrentTab == Tab.Goal;
         _isTableFresh = false;
         if (!isOutOfDate) return;
 

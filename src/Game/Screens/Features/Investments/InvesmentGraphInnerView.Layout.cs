@@ -41,7 +41,7 @@ partial class InvesmentGraphInnerView
 
     private static Image Star(int number)
     {
-        float size = 20 + number % 3 * 10;
+        var size = 20 + number % 3 * 10;
         return new("sparkles/yellow") { Place = Place.BottomLeft(30 + number * 353 % 850, SceneHeight + number * 44, size, size) };
     }
 }

@@ -46,7 +46,7 @@ public sealed class InvestGoalInvestmentInfo : InnerViewGeneric<InvestGoalInvest
         {
             null => "",
             { State: QuestState.Completed } => Texts.UiGoalProgressDone.Text,
-            _ => _investState.TimeLeft.ToOxaString(true),
+            _ => _investState.TimeLeft.ToOxaString(showZeroNum: true),
         };
     }
 

@@ -22,7 +22,7 @@ public sealed class InvestGoalRadioButton(string picture) : Component
 
     public void Show(InvestCost cost, bool isSelected, bool isDimmed, bool isInteractable)
     {
-        _amountText.Text = $"{cost.SpriteID.XmlTag} {NotationConverter.FormatNumber(cost.Value)}";
+        _amountText.Text = $"{cost.SpriteID.XmlTag} {cost.Value.ToShortOxaString()}";
         NotEnoughCurrency.SetText(Texts.IoItNotenoughcurrency.F(cost.SpriteID.XmlTag));
         (_ring.Active, _tick.Active, _button.Colors) = (isSelected, isSelected, isSelected ? Chosen : null);
         _disabledOverlay.Active = isDimmed;

@@ -36,7 +36,7 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
         LateUpdateGate(() => !_investmentGraph.IsAnimating);
         LateUpdateReaction(Redraw);
 
-        int underWay = Investments.States.ToList().FindLastIndex(IsUnderWay);
+        var underWay = Investments.States.ToList().FindLastIndex(IsUnderWay);
         (_tabSwitch = new()).SetTabAsync(underWay < 0 ? Investments.CurrentTab : underWay, ShowSlot);
     }
 
@@ -46,7 +46,7 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
     {
         Investments.CurrentTab = slot;
         foreach (var stake in _radioButtons) stake.NotEnoughCurrency.Close();
-        bool isBarred = SelectedInvest is { State: not QuestState.InProgress } && Investments.AnyHasState(QuestState.InProgress);
+        var isBarred = SelectedInvest is { State: not QuestState.InProgress } && Investments.AnyHasState(QuestState.InProgress);
         if (isBarred) _investStartedNotification.Show();
         else _investStartedNotification.Close();
         SetLateUpdateDirty();
@@ -83,8 +83,8 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
     {
         stake.Active = investment is not null;
         if (investment is null) return;
-        bool isSelected = rate == investment.InvestedRate;
-        bool isPossible = IsUnderWay(investment) ? isSelected : !Investments.AnyUnderWay && investment.CanAfford(rate);
+        var isSelected = rate == investment.InvestedRate;
+        var isPossible = IsUnderWay(investment) ? isSelected : !Investments.AnyUnderWay && investment.CanAfford(rate);
         stake.Show(investment.GetCostBy(rate), isSelected, isDimmed: !isPossible, isInteractable: investment.State == QuestState.Closed);
     }
 

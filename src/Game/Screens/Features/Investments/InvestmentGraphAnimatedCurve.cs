@@ -25,7 +25,7 @@ public sealed class InvestmentGraphAnimatedCurve(bool isSuccess, bool isLit) : I
 
     protected override GameObject Layout()
     {
-        string way = isSuccess ? "scenes/way_up" : "scenes/way_down";
+        var way = isSuccess ? "scenes/way_up" : "scenes/way_down";
         GameObject[] end = isSuccess
             ? [PrizeIcon, OnPill(_amount, 553, 308, 280, 88), OnPill(_chance, 262, 192, 190, 88)]
             : [Pig(), OnPill(_chance, 262, 602, 168, 80)];

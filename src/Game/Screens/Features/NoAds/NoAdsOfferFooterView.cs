@@ -12,7 +12,7 @@ public sealed partial class NoAdsOfferFooterView : OxaInnerView
 
     [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private IActiveInShopService OnSale { get; set; } = null!;
-    [Inject] private ResourceService Tables { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
 
     protected override void FillInternal(ViewContext context)
     {
@@ -26,7 +26,7 @@ public sealed partial class NoAdsOfferFooterView : OxaInnerView
         _onClick = null;
         var isBought = Products.IsBought(Products.NoAdsOfferId);
         var other = isBought ? PickOtherOffer() : null;
-        var offer = Tables.IAPOfferPrototype.Get(other?.Prototype.ID ?? Products.NoAdsOfferId);
+        var offer = Resources.IAPOfferPrototype.Get(other?.Prototype.ID ?? Products.NoAdsOfferId);
         _picture.Picture.Key = other is null ? "no_ads" : offer.Key;
         _name.Words = new LocalizationConst(offer.Name);
         _offerDescription.Words = new LocalizationConst(offer.Description);

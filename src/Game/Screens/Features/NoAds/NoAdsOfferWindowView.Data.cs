@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.NoAds;
 
-public sealed partial class NoAdsOfferWindowView
+partial class NoAdsOfferWindowView
 {
     /// <summary>Asks for the popup that sells the end of all videos.</summary>
     public sealed class Data : PopUpViewShowRequest

@@ -3,17 +3,16 @@ using Game.Screens.Features.Purchases;
 namespace Game.Screens.Features.NoAds;
 
 /// <summary>Sells the end of all videos, to a player who does not own it yet.</summary>
-public sealed partial class NoAdsOfferWindowView : TypedView
+public sealed partial class NoAdsOfferWindowView : TypedViewWithCloseButton
 {
     private readonly StorePriceButton _buyButton = new(ButtonSize.L) { Place = Place.Centre(500, ButtonSize.L.Height) };
-    private PopupFrame _frame = null!;
 
     public override ViewType Type => ViewType.NoAdsOfferWindowView;
 
     [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private ISoundService Sounds { get; set; } = null!;
 
-    protected override GameObject Layout() => _frame = new PopupFrame(
+    protected override GameObject Layout() => new PopupFrame(
         new LocalizationConst("iap_6.name"), PopupHost.TelevisionSad, width: 780)
     {
         Backdrop = new Halo(2, 0.08f) { Place = Place.Centre(660, 660, y: 290) },
@@ -24,7 +23,6 @@ public sealed partial class NoAdsOfferWindowView : TypedView
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         HoldPopups("No Ads Offer (For Propper Background)");
-        BindClick(_frame.CloseButton, TryCloseView);
         _buyButton.Price = Products.GetIapProductInfo(Products.NoAdsOfferId);
         if (Products.IsBought(Products.NoAdsOfferId)) ForceCloseView();
         else if (_buyButton.Price is { } price)

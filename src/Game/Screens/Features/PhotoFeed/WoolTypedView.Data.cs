@@ -2,7 +2,7 @@ using Game.Screens.Features.PhotoFeed.Followers;
 
 namespace Game.Screens.Features.PhotoFeed;
 
-public sealed partial class WoolTypedView
+partial class WoolTypedView
 {
     /// <summary>Opens the photo feed.</summary>
     public sealed class Data : ViewShowRequest

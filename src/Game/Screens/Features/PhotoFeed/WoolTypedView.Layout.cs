@@ -10,10 +10,9 @@ partial class WoolTypedView
     private readonly WoolAchievementsTab _achievements = new();
     private readonly WoolLevelTab _level = new();
     private readonly AlertView _wallAlert = Alert(), _achivementsAlert = Alert(), _levelAlert = Alert();
-    private WindowFrame _frame = null!;
     private Tabs _tabs = null!;
 
-    protected override GameObject Layout() => _frame = new WindowFrame(Texts.UiFeedTitle)
+    protected override GameObject Layout() => new WindowFrame(Texts.UiFeedTitle)
     {
         Children =
         [

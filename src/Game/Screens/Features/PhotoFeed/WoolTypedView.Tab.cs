@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PhotoFeed;
 
-public sealed partial class WoolTypedView
+partial class WoolTypedView
 {
     /// <summary>The tabs of the photo feed. The last one shown is saved as its number.</summary>
     public enum Tab

@@ -3,7 +3,7 @@ using Game.Screens.Main.MainMenu;
 namespace Game.Screens.Features.PhotoFeed;
 
 /// <summary>The player's page in the photo feed: their wall with the neighbours' questions, their followers and their level.</summary>
-public sealed partial class WoolTypedView : TypedView
+public sealed partial class WoolTypedView : SecondaryScreen
 {
     private TabSwitchEffect _tabSwitch = new();
     private Data _woolViewData = new();
@@ -38,13 +38,10 @@ public sealed partial class WoolTypedView : TypedView
         _woolViewData = data as Data ?? _woolViewData;
         CurrentTab = (data as Data)?.TabToOpen ?? Achievements.CurrentTab;
 
-        BindClick(_frame.CloseButton, TryCloseView);
         Subscribe(_tabs.Selection, index => CurrentTab = (Tab)index, andInvoke: false);
         LateUpdateReaction(FillTab);
         LateUpdateReaction(CheckAlerts);
     }
-
-    protected override void ForceCloseView() => ViewService.Show<MainMenuWindowView.Data>(clearStack: true);
 
     private void OnTabChanged()
     {

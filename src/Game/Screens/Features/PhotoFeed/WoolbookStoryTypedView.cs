@@ -6,7 +6,7 @@ namespace Game.Screens.Features.PhotoFeed;
 public enum StoryStepType { ActionFill, ActionAnimation, ReactionFill, ReactionAnimation, WaitingForActionResponse }
 
 /// <summary>A neighbour's question: the player picks an answer, and sees the neighbour's reply and what it has brought.</summary>
-public sealed partial class WoolbookStoryTypedView : TypedView
+public sealed partial class WoolbookStoryTypedView : TypedViewWithCloseButton
 {
     private const float SlideSeconds = 0.4f;
 
@@ -17,6 +17,8 @@ public sealed partial class WoolbookStoryTypedView : TypedView
     private ActionView? _selectedAction;
 
     public override ViewType Type => ViewType.WoolbookStoryView;
+
+    protected override Button CloseButton => _closeButton;
     public ReactiveProperty<StoryStepType> Step { get; } = new(StoryStepType.ActionFill);
 
     [Inject] private IStoriesService Stories { get; set; } = null!;
@@ -45,7 +47,6 @@ public sealed partial class WoolbookStoryTypedView : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        BindClick(_closeButton, TryCloseView);
         if (data is not Data request)
         {
             Log.Error("View data is not convertable to WoolbookStoryTypedView, please provide correct data, aborting");

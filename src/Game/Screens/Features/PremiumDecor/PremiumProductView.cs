@@ -7,9 +7,9 @@ public sealed class PremiumProductView(string id, GameObject childObject) : Reac
 
     public bool IsShown => childObject.IsActiveInHierarchy;
 
-    [Inject] private IPremiumShopService Shop { get; set; } = null!;
+    [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
 
-    public void UpdateVisibility() => childObject.Active = Shop.IsBought(id);
+    public void UpdateVisibility() => childObject.Active = PremiumShop.IsBought(id);
 
     protected override GameObject Layout() => new(id) { Children = [childObject] };
 
@@ -17,7 +17,7 @@ public sealed class PremiumProductView(string id, GameObject childObject) : Reac
 
     protected override void OnStarted()
     {
-        LateUpdateBind(Shop.BoughtEvent);
+        LateUpdateBind(PremiumShop.BoughtEvent);
         LateUpdateReaction(UpdateVisibility);
     }
 }

@@ -9,7 +9,7 @@ public static class OfferRewardTexts
 
     /// <summary>Crystals are counted one by one, for as long as the number can be read.</summary>
     public static string CountCrystals(double amount) =>
-        amount <= MostCounted ? amount.ToString(CultureInfo.InvariantCulture) : NotationConverter.FormatNumber(amount);
+        amount <= MostCounted ? amount.ToString(CultureInfo.InvariantCulture) : amount.ToShortOxaString();
 
     /// <summary>"500 crystals", "Coins +40 K", "Health +100%", or the bare name of a thing.</summary>
     public static string Line(this IRewardInfo reward) => reward.StatType switch

@@ -11,7 +11,7 @@ public sealed class PremiumOfferCrystalsReward(float height) : Component
     public void Fill(CryptalsReward? reward)
     {
         Active = reward is not null;
-        if (reward?.Info is { } info) _amount.Text = $"+{NotationConverter.FormatNumber(info.Value)}";
+        if (reward?.Info is { } info) _amount.Text = $"+{info.Value.ToShortOxaString()}";
     }
 
     protected override GameObject Layout() => new("Crystals")

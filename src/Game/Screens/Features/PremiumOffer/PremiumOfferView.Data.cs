@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumOffer;
 
-public sealed partial class PremiumOfferView
+partial class PremiumOfferView
 {
     /// <summary>Asks for the popup of one timed offer.</summary>
     public sealed class Data : PopUpViewShowRequest

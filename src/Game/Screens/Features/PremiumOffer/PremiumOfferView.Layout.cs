@@ -15,9 +15,8 @@ partial class PremiumOfferView
     private readonly TapeTitle _header = new(style: Style.WindowTitle) { Place = Place.BottomCentre(-58, 740, 96) };
     private readonly CellList<PremiumOfferListElement> _listFiller = new(() => new()) { Components = [new Column { Gap = Space.S }] };
     private readonly StorePriceButton _purchaseButton = new(ButtonSize.L) { Place = Place.Centre(580, ButtonSize.L.Height) };
-    private PopupFrame _frame = null!;
 
-    protected override GameObject Layout() => _frame = new PopupFrame(width: Width)
+    protected override GameObject Layout() => new PopupFrame(width: Width)
     {
         Backdrop = new Rays(16, 0.2f) { Place = Place.Centre(2600, 2600, y: 260) },
         Padding = (Space.XL, 18, Space.XL, Space.XL),

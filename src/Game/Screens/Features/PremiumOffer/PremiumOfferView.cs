@@ -1,14 +1,14 @@
 namespace Game.Screens.Features.PremiumOffer;
 
 /// <summary>The popup of one timed offer. It stays open when the time runs out, and is never shown for what the player owns.</summary>
-public sealed partial class PremiumOfferView : TypedView
+public sealed partial class PremiumOfferView : TypedViewWithCloseButton
 {
     private TimedProductState? _product;
 
     public override ViewType Type => ViewType.PremiumOfferWindowView;
 
     [Inject] private IRewardService Rewards { get; set; } = null!;
-    [Inject] private ResourceService Tables { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
     [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private ISoundService Sounds { get; set; } = null!;
     [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
@@ -18,7 +18,7 @@ public sealed partial class PremiumOfferView : TypedView
     {
         _product = state;
         ShowPrice(null);
-        var offer = Tables.IAPOfferPrototype.Get(state.Prototype.ID);
+        var offer = Resources.IAPOfferPrototype.Get(state.Prototype.ID);
         _header.Words = new LocalizationConst(offer.Name);
         _ground.Tone = offer.ParticleType;
         _sparkles.Twinkle(ParticleType.yellow);
@@ -36,7 +36,6 @@ public sealed partial class PremiumOfferView : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        BindClick(_frame.CloseButton, TryCloseView);
         HoldPopups();
         if ((data is Data request ? request.Product : _product) is not { } product || Products.IsBought(product.Prototype.ID))
         {

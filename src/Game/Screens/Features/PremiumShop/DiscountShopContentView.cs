@@ -14,7 +14,7 @@ public sealed class DiscountShopContentView : OxaInnerView
         Children = [new Icon("shop", 240) { Material = Looks.SwitchedOff }, new Label(Texts.UiPremiumNodeals, Style.Lead.Centred)],
     };
 
-    [Inject] private ResourceService Tables { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
     [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private IActiveInShopService OnSale { get; set; } = null!;
 
@@ -33,7 +33,7 @@ public sealed class DiscountShopContentView : OxaInnerView
 
     public void UpdateGrid()
     {
-        var isTimed = Tables.IAPOfferPrototype.Data.Values
+        var isTimed = Resources.IAPOfferPrototype.Data.Values
             .Select(offer => (Offer: offer, State: OnSale.TryGetState(offer.ID, out var state) ? state : null))
             .Where(entry => entry.State?.IsActive() == true)
             .ToLookup(entry => entry.State is TimedProductState, entry => entry.Offer);

@@ -56,7 +56,7 @@ public abstract class PackCellView(string currencyIcon, Color amountColor, Gradi
 /// <summary>A pack of coins. Without a price it is not shown.</summary>
 public sealed class CoinsCellView() : PackCellView("coin", Palette.Money, Fills.Picture)
 {
-    protected override string Format(double amount) => NotationConverter.FormatNumber(amount);
+    protected override string Format(double amount) => amount.ToShortOxaString();
 
     protected override void FillInternal(IAPProductPrototype data, ViewContext context)
     {

@@ -6,14 +6,14 @@ public abstract class PackShopContentView<TCell>(IAPType catalogue, OxaStatType 
 {
     private readonly CellList<TCell> _table = new(() => new()) { Components = [new Grid { Gap = Space.M, RowGap = 22 }] };
 
-    [Inject] private ResourceService Tables { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
     [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private ISoundService Sounds { get; set; } = null!;
     [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
 
     public void UpdateTable(ViewContext context)
     {
-        var onSale = Tables.ProductsOf(catalogue).Where(pack => pack.ActiveInShop && !(pack.Permanent && Products.IsBought(pack.ID)));
+        var onSale = Resources.ProductsOf(catalogue).Where(pack => pack.ActiveInShop && !(pack.Permanent && Products.IsBought(pack.ID)));
         _table.Show(onSale.OrderBy(pack => pack.ID, StringComparer.Ordinal), (cell, pack) =>
         {
             cell.Fill(pack, context);

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumShop;
 
-public sealed partial class PremiumShopWindowView
+partial class PremiumShopWindowView
 {
     /// <summary>Opens the premium shop on a tab, or on the one that it remembers.</summary>
     public sealed class Data(PremiumShopWindowViewTab tab = PremiumShopWindowViewTab.Unselected) : ViewShowRequest

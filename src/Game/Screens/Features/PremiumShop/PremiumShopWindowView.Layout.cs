@@ -12,10 +12,9 @@ partial class PremiumShopWindowView
     {
         Name = "StuffAlert", Place = Place.TopRight(-16, -20, 60, 60), Components = [new AlertAnimation()],
     };
-    private WindowFrame _frame = null!;
     private Tab _stuffTab = null!, _coinTab = null!, _iapTab = null!, _discountTab = null!;
 
-    protected override GameObject Layout() => _frame = new WindowFrame(Texts.UiPremiumTitle)
+    protected override GameObject Layout() => new WindowFrame(Texts.UiPremiumTitle)
     {
         TopBar = Nested(new TopCommonView()),
         Content = { Padding = new Insets(Bottom: -Space.Window - Radius.Card) },

@@ -4,14 +4,14 @@ using Game.Screens.Main.MainMenu;
 namespace Game.Screens.Features.PremiumShop;
 
 /// <summary>The shop of premium things, packs and offers. It only switches between its four tabs and remembers the last one.</summary>
-public sealed partial class PremiumShopWindowView : TypedView
+public sealed partial class PremiumShopWindowView : SecondaryScreen
 {
     private PremiumShopWindowViewTab _currentTab;
 
     public override ViewType Type => ViewType.PremiumShopWindowView;
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
-    [Inject] private IPremiumShopService Shop { get; set; } = null!;
+    [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
 
     public void SetTab(PremiumShopWindowViewTab tab, bool animate)
     {
@@ -28,20 +28,20 @@ public sealed partial class PremiumShopWindowView : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        Subscribe(Shop.BoughtEvent, () => _boosterAlert.Active = Shop.IsAnyBuyPossible(), andInvoke: true);
+        Subscribe(PremiumShop.BoughtEvent, () => _boosterAlert.Active = PremiumShop.IsAnyBuyPossible(), andInvoke: true);
         Subscribe(LifeCycle.SecondTick, () => _offerAlert.Check(AlertType.OfferTabAlert), andInvoke: true);
-        BindClick(_frame.CloseButton, TryCloseView);
         BindTab(PremiumShopWindowViewTab.Stuff, _stuffTab, _stuffShopContentView);
         BindTab(PremiumShopWindowViewTab.Coins, _coinTab, _coinsShopContentView);
         BindTab(PremiumShopWindowViewTab.IAP, _iapTab, _iapShopContentView);
         BindTab(PremiumShopWindowViewTab.Discount, _discountTab, _discountShopContentView);
-        SetTab(data is Data { Tab: not PremiumShopWindowViewTab.Unselected } request ? request.Tab : Shop.CurrentTab, animate: false);
+        var tab = data is Data { Tab: not PremiumShopWindowViewTab.Unselected } request ? request.Tab : PremiumShop.CurrentTab;
+        SetTab(tab, animate: false);
     }
 
     protected override void ForceCloseView()
     {
-        Shop.CurrentTab = _currentTab;
-        ViewService.Show(new MainMenuWindowView.Data(), clearStack: true);
+        PremiumShop.CurrentTab = _currentTab;
+        base.ForceCloseView();
     }
 
     private void BindTab(PremiumShopWindowViewTab tab, Tab toggle, OxaInnerView content)

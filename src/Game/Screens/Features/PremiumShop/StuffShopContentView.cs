@@ -8,8 +8,8 @@ public sealed class StuffShopContentView : OxaInnerView
     private readonly CellList<StuffShopViewCell> _table = new(() => new()) { Components = [new Grid { Gap = Space.M }] };
     private bool _animating;
 
-    [Inject] private ResourceService Tables { get; set; } = null!;
-    [Inject] private IPremiumShopService Shop { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
+    [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
 
@@ -34,9 +34,9 @@ public sealed class StuffShopContentView : OxaInnerView
     /// <summary>What the player can pay, then the rest, each dearest first; then what they own. The cat stands second.</summary>
     private List<PremiumBoosterPrototype> InShopOrder()
     {
-        var isOwned = Tables.PremiumBoosterPrototype.Data.Values.ToLookup(thing => Shop.IsBought(thing.ID));
+        var isOwned = Resources.PremiumBoosterPrototype.Data.Values.ToLookup(thing => PremiumShop.IsBought(thing.ID));
         List<PremiumBoosterPrototype> things =
-            [.. isOwned[false].OrderByDescending(thing => (Shop.IsBuyPossible(thing), thing.Cost)), .. isOwned[true]];
+            [.. isOwned[false].OrderByDescending(thing => (PremiumShop.IsBuyPossible(thing), thing.Cost)), .. isOwned[true]];
         if (isOwned[false].FirstOrDefault(thing => thing.ID == PremiumBoosterPrototype.CryptoCatId) is { } cat)
         {
             things.Remove(cat);
@@ -54,7 +54,7 @@ public sealed class StuffShopContentView : OxaInnerView
             return;
         }
 
-        Shop.Buy(thing);
+        PremiumShop.Buy(thing);
         _animating = true;
         StartRoutine(cell.PurchaseAnimationCoro(() => _animating = false));
         Flights.RequestCurrencyAnimation(thing.Rewards.Where(reward => reward.Type == nameof(KnowledgeReward)), cell);

@@ -8,9 +8,9 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
     private const string CatTutorial = "crypto_cat";
 
     [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
-    [Inject] private IPremiumShopService Shop { get; set; } = null!;
+    [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
     [Inject] private ISoundService Sounds { get; set; } = null!;
-    [Inject] private ITutorialService Tutorial { get; set; } = null!;
+    [Inject] private ITutorialService Tutorials { get; set; } = null!;
 
     public IEnumerator PurchaseAnimationCoro(Action onDone)
     {
@@ -74,16 +74,16 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
     {
         _tutorialTarget.TutorialId = "premiumShopWindowView.cryptoCat";
         _buttonTutorialTarget.TutorialId = "premiumShopWindowView.cryptoCatButton";
-        Active = Tutorial.IsFinished(CatTutorial) || Tutorial.TutorialInProgress == CatTutorial;
+        Active = Tutorials.IsFinished(CatTutorial) || Tutorials.TutorialInProgress == CatTutorial;
     }
 
     private void OnStateChanged(PremiumBoosterPrototype thing)
     {
-        _boughtContent.Active = Shop.IsBought(thing.ID);
+        _boughtContent.Active = PremiumShop.IsBought(thing.ID);
         BuyButton.Active = !_boughtContent.Active;
         BuyButton.Fill(thing.Cost);
         _buttonFade.Alpha = 1;
-        _notificationIcon.Active = Shop.IsBuyPossible(thing);
+        _notificationIcon.Active = PremiumShop.IsBuyPossible(thing);
         BuyButton.Button.Kind = _notificationIcon.Active ? ButtonType.Purchase : ButtonType.Disabled;
     }
 }

@@ -10,11 +10,10 @@ partial class IapWaitWindowView
     private readonly Label _message = new(Style.Message);
     private readonly ActionButton _cancel = new(ButtonType.Quiet, Texts.UiTeststoreCancel) { Name = "Cancel", Place = Place.Grow() };
     private readonly ActionButton _buy = new(ButtonType.PurchaseIAP, Texts.UiTeststoreBuy) { Name = "Buy", Place = Place.Grow() };
-    private PopupFrame _frame = null!;
     private Column _product = null!;
     private Row _answers = null!;
 
-    protected override GameObject Layout() => _frame = new PopupFrame(Texts.UiTeststoreTitle)
+    protected override GameObject Layout() => new PopupFrame(Texts.UiTeststoreTitle)
     {
         Gap = Space.XL,
         Children =

@@ -1,7 +1,7 @@
 namespace Game.Screens.Features.Purchases;
 
 /// <summary>Stands open while a purchase is under way, and puts the test store's question to the player.</summary>
-public sealed partial class IapWaitWindowView : TypedView
+public sealed partial class IapWaitWindowView : TypedViewWithCloseButton
 {
     private readonly DoubleClickGuard _guard = new();
 
@@ -9,17 +9,16 @@ public sealed partial class IapWaitWindowView : TypedView
 
     [Inject] private TestStore Store { get; set; } = null!;
     [Inject] private IIAPService Products { get; set; } = null!;
-    [Inject] private ResourceService Tables { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         HoldPopups();
-        BindClick(_frame.CloseButton, TryCloseView);
         // The answers appear where the price button was, and the second half of a double click on that is no answer.
         _guard.NoteClick();
         BindClick(_cancel, _guard.Once(ForceCloseView));
         BindClick(_buy, _guard.Once(Store.Buy));
-        ShowQuestion(Store.Asking.CurrentValue is { } asked ? Tables.ProductByStoreId(asked.ID) : null);
+        ShowQuestion(Store.Asking.CurrentValue is { } asked ? Resources.ProductByStoreId(asked.ID) : null);
     }
 
     // Whoever closes the question has answered it; the shop behind is waiting for that answer.

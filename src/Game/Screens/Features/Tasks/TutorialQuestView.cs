@@ -68,15 +68,15 @@ public sealed partial class TutorialQuestView : OxaInnerView
     private string Describe(QuestBase quest)
     {
         if (quest.Prototype is not TutorialQuestPrototype task) return "";
-        string text = LocalizationUtils.GetLocalizedString(task.Decription);
+        var text = LocalizationUtils.GetLocalizedString(task.Decription);
         return text.HasPlaceholder() ? text.F(GetProgressStringFrom(quest)) : text;
     }
 
     private string GetProgressStringFrom(QuestBase quest)
     {
         var stat = quest switch { HealthQuestRandom => Player.HealthStat, HappinessQuestRandom => Player.HappinessStat, _ => null };
-        if (stat is null) return NotationConverter.FormatNumber(quest.Goal);
-        return $"{NotationConverter.FormatNumber(quest.Goal / stat.GetMaxValue() * 100)}%";
+        if (stat is null) return quest.Goal.ToShortOxaString();
+        return $"{(quest.Goal / stat.GetMaxValue() * 100).ToShortOxaString()}%";
     }
 
     private void FillReward(IReward? reward)
@@ -120,6 +120,7 @@ public sealed partial class TutorialQuestView : OxaInnerView
         var timed = _currentQuest is TutorialQuest { HasTimeLimit: true, State.Value: QuestState.InProgress } task ? task : null;
         _timeLeftText.Active = timed is not null;
         if (timed is null) return;
-        _timeLeftText.Text = $"{Texts.UiQuestNextquestin.Text}: {timed.TimeLeft(LifeCycle.GameDateTimeLong).ToOxaString(true)}";
+        var left = timed.TimeLeft(LifeCycle.GameDateTimeLong);
+        _timeLeftText.Text = $"{Texts.UiQuestNextquestin.Text}: {left.ToOxaString(showZeroNum: true)}";
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.TimeSkip;
 
-public sealed partial class BackToTheFuturePopupView
+partial class BackToTheFuturePopupView
 {
     /// <summary>How the player answered the doctor.</summary>
     public enum CloseType

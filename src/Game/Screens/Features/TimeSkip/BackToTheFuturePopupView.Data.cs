@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.TimeSkip;
 
-public sealed partial class BackToTheFuturePopupView
+partial class BackToTheFuturePopupView
 {
     /// <summary>Asks for the time-skip popup: the doctor's own offer, unless the player's tap initiated it.</summary>
     public sealed class Data : PopUpViewShowRequest

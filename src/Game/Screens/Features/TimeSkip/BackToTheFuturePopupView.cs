@@ -5,7 +5,7 @@ using Settings = Game.Data.Const.Settings.TimeSkip;
 namespace Game.Screens.Features.TimeSkip;
 
 /// <summary>The doctor prescribes time: a long nap for crystals or a short one for a video.</summary>
-public sealed partial class BackToTheFuturePopupView : TypedView
+public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
 {
     private const float ShrinkSeconds = 0.5f;
 
@@ -46,7 +46,6 @@ public sealed partial class BackToTheFuturePopupView : TypedView
         _frame.TitleWords = _isOffer ? Texts.UiFastforwardOfferHeader : Texts.UiFastforwardHeader;
         _docSpeech.Label.Words = (_isOffer ? Texts.UiFastforwardOfferBody : Texts.UiFastforwardBody).With(Player.Name);
 
-        BindClick(_frame.CloseButton, TryCloseView);
         BindClick(_cryptalSkipButton, OnCryptalButtonClicked);
         BindClick(_adSkipButton, OnVideoButtonClicked);
         Subscribe(LifeCycle.SecondTick, UpdateButtons, andInvoke: true);

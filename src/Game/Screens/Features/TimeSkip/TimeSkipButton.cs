@@ -17,9 +17,9 @@ public sealed class TimeSkipButton(ButtonType kind, string picture) : KeyButton(
     /// <param name="timeLeft">Until this way is back; null while it can be used.</param>
     public void Show(TimeSpan span, string price, TimeSpan? timeLeft)
     {
-        bool canSkip = Interactable = timeLeft is null;
+        var canSkip = Interactable = timeLeft is null;
         string word = Texts.UiFastforwardButton.Text, clock = Const.RichSprites.Time.Sprite.XmlTag;
-        string length = canSkip ? span.ToOxaString().Colored("f2e122") : span.ToOxaString();
+        var length = canSkip ? span.ToOxaString().Colored(Palette.Best) : span.ToOxaString();
         _skipText.Text = $"{word}{(word.Length > LongestWordInLine ? '\n' : ' ')}{clock} {length}";
         _skipText.Style = canSkip ? CaptionStyle : Style.Disabled(CaptionStyle);
         _skipText.SpriteMaterial = _picture.Material = canSkip ? null : Looks.SwitchedOff;

@@ -34,8 +34,8 @@ public sealed class TimeSkipView : OxaInnerView
 
     private void Redraw()
     {
-        bool isUsedUp = !TimeSkips.CanSkipTime(TimeSkipType.Ad) && !TimeSkips.CanSkipTime(TimeSkipType.Cryptal);
+        var isUsedUp = !TimeSkips.CanSkipTime(TimeSkipType.Ad) && !TimeSkips.CanSkipTime(TimeSkipType.Cryptal);
         (_timeLeft.Active, _inactiveOverlay.Active, _caption.Active) = (isUsedUp, isUsedUp, !isUsedUp);
-        if (isUsedUp) _timeLeft.Text = TimeSkips.GetTimeLeftBeforeReset().ToOxaString(true);
+        if (isUsedUp) _timeLeft.Text = TimeSkips.GetTimeLeftBeforeReset().ToOxaString(showZeroNum: true);
     }
 }

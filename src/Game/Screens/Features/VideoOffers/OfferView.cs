@@ -16,9 +16,9 @@ public partial class OfferView : InnerViewGeneric<OfferType>
     [Inject] protected ILifeCycleService LifeCycle { get; private set; } = null!;
     [Inject] protected ResourceService Resources { get; private set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
-    [Inject] private IIAPService Purchases { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
-    [Inject] private OxaCurrencyAnimationService Animations { get; set; } = null!;
+    [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
 
     /// <summary>The offer that is shown; null when today's are used up.</summary>
     protected IOfferState? OfferState { get; private set; }
@@ -29,7 +29,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
         _getTimedOfferPause = (float)Resources.Get(Const.Settings.RvOffer.TimePauseSeconds);
         foreach (var button in GameObject.GetAllInChildren<Button>(includeInactive: true)) BindClick(button, _guard.Once(Press));
         Subscribe(LifeCycle.SecondTick, () => Refresh(OfferGetType.regular), andInvoke: true);
-        Subscribe(Purchases.OnIAPBought, SetIcons, andInvoke: true);
+        Subscribe(Products.OnIAPBought, SetIcons, andInvoke: true);
     }
 
     protected override void Update()
@@ -91,6 +91,6 @@ public partial class OfferView : InnerViewGeneric<OfferType>
     {
         var reward = offer.Reward;
         Offers.GrantOffer(offer);
-        if (!IsDestroyed) Animations.RequestCurrencyAnimation(reward, this);
+        if (!IsDestroyed) Flights.RequestCurrencyAnimation(reward, this);
     }
 }

@@ -10,9 +10,8 @@ partial class AdLoadingWaitView
         Place = Place.Centre(860).AtLeast(height: 148),
         Label = { Style = Style.PaperTitle.Centred, Place = Place.Grow() },
     };
-    private WindowFrame _frame = null!;
 
-    protected override GameObject Layout() => _frame = new WindowFrame(Texts.UiAdTitle)
+    protected override GameObject Layout() => new WindowFrame(Texts.UiAdTitle)
     {
         Children =
         [

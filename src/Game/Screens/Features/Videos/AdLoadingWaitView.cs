@@ -13,7 +13,6 @@ public sealed partial class AdLoadingWaitView : VideoWaitView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        BindClick(_frame.CloseButton, TryCloseView);
         _excuse.Label.Words = new LocalizationConst($"ui.ad.wait.{Rng.Range(1, Excuses + 1)}");
     }
 
@@ -26,7 +25,7 @@ public sealed partial class AdLoadingWaitView : VideoWaitView
     private void OfferNoAds()
     {
         if (!CanCloseView()) return;
-        ViewService.Show(new NoAdsOfferWindowView.Data());
+        ViewService.Show<NoAdsOfferWindowView.Data>();
         ForceCloseView();
     }
 }

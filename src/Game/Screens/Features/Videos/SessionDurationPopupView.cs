@@ -1,18 +1,15 @@
 namespace Game.Screens.Features.Videos;
 
 /// <summary>A kind word for a player who has stayed long.</summary>
-public sealed class SessionDurationPopupView : TypedView
+public sealed class SessionDurationPopupView : TypedViewWithCloseButton
 {
-    private PopupFrame _frame = null!;
-
     public override ViewType Type => ViewType.SessionDurationPopupView;
 
     protected override GameObject Layout() =>
-        _frame = new PopupFrame(Texts.UiSessionTitle, PopupHost.Television) { Children = [new Label(Texts.UiSessionBody, Style.Message)] };
+        new PopupFrame(Texts.UiSessionTitle, PopupHost.Television) { Children = [new Label(Texts.UiSessionBody, Style.Message)] };
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        BindClick(_frame.CloseButton, TryCloseView);
         if (data is not Data) Log.Error($"{nameof(SessionDurationPopupView)} wasn't set with correct data");
     }
 

@@ -1,7 +1,7 @@
 namespace Game.Screens.Features.Videos;
 
 /// <summary>A window that waits for a video: it starts it once it has loaded, and closes when the request is over.</summary>
-public abstract class VideoWaitView : TypedView
+public abstract class VideoWaitView : TypedViewWithCloseButton
 {
     [Inject] private IAdService Ads { get; set; } = null!;
 

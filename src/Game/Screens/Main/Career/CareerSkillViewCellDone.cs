@@ -50,7 +50,7 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
         _name.Words = new LocalizationConst(skill.Name);
         _multiplied.Text = $"x{Multiplier.ToShortOxaString()}";
         var price = $"{OxaStatType.Cryptals.Tag()} {MultiplyIncomeCryptalPrice}";
-        _multiplyButton.Text = $"{_multiplied.Text.Colored(Palette.Best.ToHex())} {price}";
+        _multiplyButton.Text = $"{_multiplied.Text.Colored(Palette.Best)} {price}";
         BindClick(_multiplyButton, OnMultiplyButtonClicked);
         ShowBonus();
     }

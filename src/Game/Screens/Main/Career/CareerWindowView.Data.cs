@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Career;
 
-public sealed partial class CareerWindowView
+partial class CareerWindowView
 {
     /// <summary>Asks for the ladder of jobs.</summary>
     public sealed class Data : ViewShowRequest

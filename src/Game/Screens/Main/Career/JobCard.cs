@@ -38,5 +38,5 @@ public sealed class CareerJobCurrentCellView() : JobCard(Style.CardTitle, wellHe
         };
     }
 
-    protected override string Captioned(LocalizationConst caption, string rate) => $"{$"{caption}:".Colored(Palette.Mist.ToHex())} {rate}";
+    protected override string Captioned(LocalizationConst caption, string rate) => $"{$"{caption}:".Colored(Palette.Mist)} {rate}";
 }

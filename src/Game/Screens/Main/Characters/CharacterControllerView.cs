@@ -15,7 +15,7 @@ public sealed class CharacterControllerView : InnerViewGeneric<CharacterControll
     /// <summary>Null until the first fill.</summary>
     public CharacterView? CharacterView { get; private set; }
 
-    [Inject] private IPlayerService PlayerService { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
 
     protected override GameObject Layout() => new("Character")
     {
@@ -27,7 +27,7 @@ public sealed class CharacterControllerView : InnerViewGeneric<CharacterControll
         BindClick(_characterTwitchButton, () => CharacterView?.PlayTwitchByPosition());
 
         // A reused window outlives a reset, after which the player may be somebody else.
-        if (CharacterView is null || _gender != PlayerService.Gender) Create(PlayerService.Gender, data.Scale);
+        if (CharacterView is null || _gender != Player.Gender) Create(Player.Gender, data.Scale);
         CharacterView!.Fill(data.CharacterViewData);
     }
 

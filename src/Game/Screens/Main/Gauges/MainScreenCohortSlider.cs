@@ -18,7 +18,7 @@ public sealed class MainScreenCohortSlider(CohortType stat) : OxaInnerView
         }
     }
 
-    public double Efficiency { set => _multiplier.Text = $"x{NotationConverter.FormatNumber(value, 3)}"; }
+    public double Efficiency { set => _multiplier.Text = $"x{value.ToShortOxaString()}"; }
 
     protected override GameObject Layout()
     {

@@ -48,7 +48,7 @@ public abstract class TappableGauge(CohortType stat, BoosterType boosters) : Sta
         var trend = rate.StartsWith('0') ? 0 : -Math.Sign(Player.GetDeclineRatePerHour(Stat.CohortType));
         Gauge.Rate.Trend = trend;
         Gauge.Rate.Text = trend switch { > 0 => $"+{rate}", < 0 => $"−{rate}", _ => rate };
-        Gauge.Multiplier.Text = $"x{NotationConverter.FormatNumber(Stat.GetEfficiency(), 3)}";
+        Gauge.Multiplier.Text = $"x{Stat.GetEfficiency().ToShortOxaString()}";
     }
 
     private void OnTapped()

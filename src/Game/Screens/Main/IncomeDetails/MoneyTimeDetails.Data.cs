@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.IncomeDetails;
 
-public sealed partial class MoneyTimeDetails
+partial class MoneyTimeDetails
 {
     /// <summary>Opens the income details.</summary>
     public sealed class Data : ViewShowRequest

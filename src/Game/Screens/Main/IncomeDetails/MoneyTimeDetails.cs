@@ -1,7 +1,7 @@
 namespace Game.Screens.Main.IncomeDetails;
 
 /// <summary>Explains where the figures per hour come from: a base, its multipliers and, for the stats, the boosters.</summary>
-public sealed partial class MoneyTimeDetails : TypedView
+public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
 {
     private DelayToken? _moneyTimeDelayToken;
 
@@ -31,7 +31,6 @@ public sealed partial class MoneyTimeDetails : TypedView
     {
         if (data is Data request) _frame.Panel.Place = Place.TopCentre(request.FromTop, PopupFrame.Wide);
         _multOffer.Fill(OfferType.moneyMult, context);
-        BindClick(_frame.CloseButton, TryCloseView);
         BindClick(_veilButton, TryCloseView);
         BindClick(_multipliersList.Header, SwapFoldouts);
         BindClick(_boostersList.Header, SwapFoldouts);

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.LevelUp;
 
-public sealed partial class LevelUpWindowView
+partial class LevelUpWindowView
 {
     /// <summary>Asks for the celebration of one level.</summary>
     public sealed class Data : PopUpViewShowRequest

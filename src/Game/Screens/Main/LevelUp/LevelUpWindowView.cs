@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game.Screens.Main.LevelUp;
 
 /// <summary>Takes a level that the player has earned, and celebrates it.</summary>
-public sealed partial class LevelUpWindowView : TypedView
+public sealed partial class LevelUpWindowView : TypedViewWithCloseButton
 {
     private const float BarSeconds = 0.55f;
     private const float HopSeconds = 0.175f;
@@ -14,12 +14,13 @@ public sealed partial class LevelUpWindowView : TypedView
 
     public override ViewType Type => ViewType.LevelUpWindowView;
 
+    protected override Button CloseButton => _closeButton;
+
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IShopService Shop { get; set; } = null!;
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        BindClick(_closeButton, TryCloseView);
         HoldPopups($"Pop Up {Type}");
         Log.Guard((data as Data)?.OnShow, this);
 

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.MainMenu;
 
-public sealed partial class MainMenuWindowView
+partial class MainMenuWindowView
 {
     /// <summary>Asks for the main screen.</summary>
     public sealed class Data : ViewShowRequest

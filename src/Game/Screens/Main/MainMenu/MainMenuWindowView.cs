@@ -15,9 +15,9 @@ public sealed partial class MainMenuWindowView : TypedView
 
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
-    [Inject] private IQuestService Quests { get; set; } = null!;
-    [Inject] private ITutorialQuestService TutorialQuests { get; set; } = null!;
-    [Inject] private IIAPService Purchases { get; set; } = null!;
+    [Inject] private IQuestService Goals { get; set; } = null!;
+    [Inject] private ITutorialQuestService Tasks { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
     [Inject] private IDroneService Drones { get; set; } = null!;
@@ -35,13 +35,13 @@ public sealed partial class MainMenuWindowView : TypedView
         _moneyMultOffer.Fill(OfferType.moneyMult, context);
         BindButtons();
         BindAlerts();
-        Subscribe(TutorialQuests.TutorialQuestEnabled, MakeRoomForNote);
+        Subscribe(Tasks.TutorialQuestEnabled, MakeRoomForNote);
 
-        LateUpdateBind(Purchases.OnIAPBought);
-        foreach (var quest in Quests.Quests) LateUpdateBind(quest.State);
+        LateUpdateBind(Products.OnIAPBought);
+        foreach (var quest in Goals.Quests) LateUpdateBind(quest.State);
         LateUpdateReaction(() =>
         {
-            _removeAds.Active = !Purchases.IsBought(Purchases.NoAdsOfferId);
+            _removeAds.Active = !Products.IsBought(Products.NoAdsOfferId);
             CheckTimedAlerts();
         });
 
@@ -53,7 +53,7 @@ public sealed partial class MainMenuWindowView : TypedView
     {
         BindClick(_career, () => GoTo(ViewType.CareerWindowView));
         BindClick(_shop, () => GoTo(ViewType.ShopWindowView));
-        BindClick(_goals, () => ViewService.Show(new QuestWindowView.Data()));
+        BindClick(_goals, () => ViewService.Show<QuestWindowView.Data>());
         BindClick(_premium, () => ViewService.Show(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.Unselected)));
         BindClick(_removeAds, () => ViewService.Show(ViewType.NoAdsOfferWindowView));
         BindClick(_boosters, () =>

@@ -3,7 +3,7 @@ using Game.Screens.Main.MainMenu;
 namespace Game.Screens.Main.NewGame;
 
 /// <summary>Presents the founder, and starts the game with a company in IT.</summary>
-public sealed class CompanySelectWindow : TypedView
+public sealed class CompanySelectWindow : TypedViewWithCloseButton
 {
     private readonly CharacterControllerView _controller = new() { Active = false };
     private readonly CharacterView _girlContent = new(Gender.female) { Name = "Girl", Active = false };
@@ -12,6 +12,8 @@ public sealed class CompanySelectWindow : TypedView
     private readonly SquareButton _closeButton = SquareButton.Close(Place.TopRight(32, 34, SquareButton.Large, SquareButton.Large));
 
     public override ViewType Type => ViewType.CompanySelectWindowView;
+
+    protected override Button CloseButton => _closeButton;
 
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
@@ -41,7 +43,6 @@ public sealed class CompanySelectWindow : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        BindClick(_closeButton, TryCloseView);
         BindClick(_startButton, OnStartButton);
         _characterName.Text = Player.Name;
 

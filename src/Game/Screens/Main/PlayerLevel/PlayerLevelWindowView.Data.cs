@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.PlayerLevel;
 
-public sealed partial class PlayerLevelWindowView
+partial class PlayerLevelWindowView
 {
     /// <summary>Asks for the player's level and statistics.</summary>
     public sealed class Data : ViewShowRequest

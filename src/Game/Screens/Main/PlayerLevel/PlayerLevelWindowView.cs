@@ -5,17 +5,16 @@ namespace Game.Screens.Main.PlayerLevel;
 public enum PlayerLevelWindowViewTab { Upgrade, Statistic }
 
 /// <summary>The character on show, above two tabs: this level and the next, and the statistics.</summary>
-public sealed partial class PlayerLevelWindowView : TypedView
+public sealed partial class PlayerLevelWindowView : SecondaryScreen
 {
     private readonly TabSwitchEffect _tabSwitch = new();
     private readonly PlayerLevelUpgradeView _upgradeView = new();
     private readonly PlayerLevelStatisticView _statisticView = new();
-    private WindowFrame _frame = null!;
     private Tabs _tabs = null!;
 
     public override ViewType Type => ViewType.PlayerLevelWindowView;
 
-    protected override GameObject Layout() => _frame = new WindowFrame(Texts.UiLevelTitle)
+    protected override GameObject Layout() => new WindowFrame(Texts.UiLevelTitle)
     {
         Content = { Gap = Space.L },
         Children =
@@ -31,12 +30,9 @@ public sealed partial class PlayerLevelWindowView : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        BindClick(_frame.CloseButton, TryCloseView);
         _tabs.Selected = (int)PlayerLevelWindowViewTab.Upgrade;
         Subscribe(_tabs.Selection, index => _tabSwitch.SetTabAsync((PlayerLevelWindowViewTab)index, OnTabChanged));
     }
-
-    protected override void ForceCloseView() => ViewService.Show<MainMenuWindowView.Data>(clearStack: true);
 
     private void OnTabChanged(PlayerLevelWindowViewTab tab)
     {

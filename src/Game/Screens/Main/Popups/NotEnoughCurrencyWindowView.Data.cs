@@ -2,7 +2,7 @@ namespace Game.Screens.Main.Popups;
 
 public enum CurrencyType { Money = 0, Premium = 1 }
 
-public sealed partial class NotEnoughCurrencyWindowView
+partial class NotEnoughCurrencyWindowView
 {
     /// <summary>Asks for the popup that tells what is missing for a purchase.</summary>
     public sealed class Data(CurrencyType currencyType, double count) : ViewShowRequest

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Popups;
 
-public sealed partial class RateWindowView
+partial class RateWindowView
 {
     /// <summary>Queues the popup that asks for a rating.</summary>
     public sealed class Data : PopUpViewShowRequest

@@ -3,14 +3,13 @@ namespace Game.Screens.Main.Popups;
 partial class RateWindowView
 {
     private readonly IconLabel _freeAmount = Crystals(), _ratingAmount = Crystals();
-    private PopupFrame _frame = null!;
     private ActionButton _openShopButton = null!;
 
     protected override GameObject Layout() => new("Rate")
     {
         Children =
         [
-            _frame = new PopupFrame(Texts.UiRateTitle, PopupHost.StarryEyed, width: 800)
+            new PopupFrame(Texts.UiRateTitle, PopupHost.StarryEyed, width: 800)
             {
                 Padding = new Insets(Space.L, 154, Space.L, Space.XL),
                 Gap = Space.XL,

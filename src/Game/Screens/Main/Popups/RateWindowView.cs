@@ -1,13 +1,13 @@
 namespace Game.Screens.Main.Popups;
 
 /// <summary>Asks for a rating. It pays a few crystals for being opened, and more a while after the player has agreed.</summary>
-public sealed partial class RateWindowView : TypedView
+public sealed partial class RateWindowView : TypedViewWithCloseButton
 {
     public override ViewType Type => ViewType.RateWindowView;
 
     [Inject] private ResourceService Resources { get; set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
-    [Inject] private OxaCurrencyAnimationService Animations { get; set; } = null!;
+    [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
 
@@ -19,7 +19,6 @@ public sealed partial class RateWindowView : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        BindClick(_frame.CloseButton, TryCloseView);
         BindClick(_openShopButton, OpenShop);
         HoldPopups();
 
@@ -27,7 +26,7 @@ public sealed partial class RateWindowView : TypedView
         _freeAmount.Text = $"{freeCryptals}";
         _ratingAmount.Text = $"{Resources.Get(Const.Settings.CryptalsForRatingApp)}";
         Money.PremiumMoney.Add(freeCryptals);
-        Animations.RequestCurrencyAnimation(OxaStatType.Cryptals, _openShopButton);
+        Flights.RequestCurrencyAnimation(OxaStatType.Cryptals, _openShopButton);
     }
 
     private void OpenShop()

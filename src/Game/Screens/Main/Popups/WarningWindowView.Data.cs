@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Popups;
 
-public sealed partial class WarningWindowView
+partial class WarningWindowView
 {
     /// <summary>Asks for a popup with a plain warning.</summary>
     public sealed class Data : PopUpViewShowRequest

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Post;
 
-public sealed partial class PostWindowView
+partial class PostWindowView
 {
     /// <summary>Asks for the post about a purchase.</summary>
     public sealed class Data : ViewShowRequest

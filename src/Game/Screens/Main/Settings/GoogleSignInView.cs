@@ -8,7 +8,7 @@ public sealed class GoogleSignInView : OxaInnerView
     /// <summary>A tick for the corner of the account's icon.</summary>
     public Icon SignedIcon { get; } = new("success", 38) { Place = Place.BottomRight(-Space.XS, -Space.XS, 38, 38) };
 
-    [Inject] private IStoreGamesManager Games { get; set; } = null!;
+    [Inject] private IStoreGamesManager StoreGames { get; set; } = null!;
 
     protected override GameObject Layout() => new Row { Children = [_signInButton] };
 
@@ -16,15 +16,15 @@ public sealed class GoogleSignInView : OxaInnerView
     {
         BindClick(_signInButton, () =>
         {
-            Games.SignIn();
+            StoreGames.SignIn();
             Refresh();
         });
-        Subscribe(Games.SignInCompleted, Refresh, andInvoke: true);
+        Subscribe(StoreGames.SignInCompleted, Refresh, andInvoke: true);
     }
 
     private void Refresh()
     {
-        SignedIcon.Active = Games.SignInStatus == StoreSignInStatus.Success;
-        _signInButton.Active = Games.SignInStatus is StoreSignInStatus.Canceled or StoreSignInStatus.Error;
+        SignedIcon.Active = StoreGames.SignInStatus == StoreSignInStatus.Success;
+        _signInButton.Active = StoreGames.SignInStatus is StoreSignInStatus.Canceled or StoreSignInStatus.Error;
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class SettingWindowView : TypedView
 
     [Inject] private IResetService Resets { get; set; } = null!;
     [Inject] private ResourceService Resources { get; set; } = null!;
-    [Inject] private IStoreGamesManager Games { get; set; } = null!;
+    [Inject] private IStoreGamesManager StoreGames { get; set; } = null!;
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
@@ -26,9 +26,9 @@ public sealed partial class SettingWindowView : TypedView
         BindSection(_togglesFoldout, FoldedOutStuff.Toggles, context);
         BindSection(_languagesFoldout, FoldedOutStuff.Languages, context);
         BindSection(_googlePlayFoldout, FoldedOutStuff.GooglePlay, context);
-        LateUpdateBind(Games.SignInCompleted);
-        LateUpdateReaction(() => _googlePlayFoldout.Interactable = Games.SignInStatus == StoreSignInStatus.Success);
-        Subscribe(LocalizationService.CurrentLanguage, _ =>
+        LateUpdateBind(StoreGames.SignInCompleted);
+        LateUpdateReaction(() => _googlePlayFoldout.Interactable = StoreGames.SignInStatus == StoreSignInStatus.Success);
+        Subscribe(Localization.CurrentLanguage, _ =>
         {
             if (_currentFold == FoldedOutStuff.Languages) Unfold(FoldedOutStuff.Toggles);
         });

@@ -9,14 +9,16 @@ public sealed class SettingsViewGoogle : OxaInnerView
         Name = "Achievements", Icon = "trophy", Width = 430,
     };
 
-    [Inject] private IStoreGamesManager Games { get; set; } = null!;
+    [Inject] private IStoreGamesManager StoreGames { get; set; } = null!;
 
     protected override GameObject Layout() =>
         new Row { Padding = (100, 30, Space.L, 30), Gap = Space.L, Children = [_playerName, _achivements] };
 
     protected override void FillInternal(ViewContext context)
     {
-        Subscribe(Games.SignInCompleted, () => _playerName.Words = LocalizationUtils.Follow(() => Games.PlayerName), andInvoke: true);
-        BindClick(_achivements, Games.ShowAchivements);
+        Subscribe(StoreGames.SignInCompleted, ShowName, andInvoke: true);
+        BindClick(_achivements, StoreGames.ShowAchivements);
     }
+
+    private void ShowName() => _playerName.Words = LocalizationUtils.Follow(() => StoreGames.PlayerName);
 }

@@ -12,7 +12,7 @@ partial class ShopListFiller
     private DelayToken? _delayPopUps;
 
     [Inject] private IMoneyService Money { get; set; } = null!;
-    [Inject] private OxaCurrencyAnimationService Counters { get; set; } = null!;
+    [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
 
     public override void ClearCollectors()
     {
@@ -76,7 +76,7 @@ partial class ShopListFiller
 
     private void ShowCoins(double amount)
     {
-        var counter = Counters.GetAnimatedVaue(OxaStatType.Money);
+        var counter = Flights.GetAnimatedVaue(OxaStatType.Money);
         if (counter.TargetValue != amount) counter.TargetValue = amount;
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Shop;
 
-public sealed partial class ShopView
+partial class ShopView
 {
     /// <summary>Asks for the respect shop.</summary>
     public sealed class Data : ViewShowRequest

@@ -9,10 +9,9 @@ partial class ShopView
         new(RespectBoosterType.realestate, "Houses", Texts.UiShopHouses, AlertType.HouseTabAlert),
     ];
 
-    private WindowFrame _frame = null!;
     private TopCommonView _topView = null!;
 
-    protected override GameObject Layout() => _frame = new WindowFrame(Texts.UiShopTitle)
+    protected override GameObject Layout() => new WindowFrame(Texts.UiShopTitle)
     {
         TopBar = _topView = Nested(new TopCommonView()),
         Children =

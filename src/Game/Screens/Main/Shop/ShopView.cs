@@ -3,7 +3,7 @@ using Game.Screens.Main.MainMenu;
 namespace Game.Screens.Main.Shop;
 
 /// <summary>The respect shop: three ladders of clothes, rides and homes, one behind each tab.</summary>
-public sealed partial class ShopView : TypedView
+public sealed partial class ShopView : SecondaryScreen
 {
     private readonly TabSwitchEffect _tabSwitch = new();
 
@@ -23,7 +23,6 @@ public sealed partial class ShopView : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        BindClick(_frame.CloseButton, TryCloseView);
         if (Shop.GetCurrentTab() == RespectBoosterType.none) Shop.SetCurrentTab(RespectBoosterType.realestate);
         SetTab(Shop.GetCurrentTab());
         Subscribe(ViewService.LatestTopVisibleView, top => _topView.IsCurrentlyVisible = top == Type);
@@ -36,8 +35,6 @@ public sealed partial class ShopView : TypedView
 
         LateUpdateReaction(() => ShowTab(Shop.GetCurrentTab(), context));
     }
-
-    protected override void ForceCloseView() => ViewService.Show<MainMenuWindowView.Data>(clearStack: true);
 
     private void ShowTab(RespectBoosterType kind, ViewContext context)
     {

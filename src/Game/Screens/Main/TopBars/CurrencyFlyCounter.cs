@@ -45,7 +45,7 @@ public abstract class CurrencyFlyCounter(OxaStatType currency, Image icon) : Cur
         }
     }
 
-    protected void Tick() => SoundService.PlayOneShot(TickSound);
+    protected void Tick() => Sounds.PlayOneShot(TickSound);
 
     /// <summary>A large number runs for seconds without changing its text, so only its first digits are watched.</summary>
     private bool HasMoved()
@@ -66,7 +66,7 @@ public sealed class CurrencyFlyAnimationWithText(OxaStatType currency, Image ico
         var shown = AnimatedValue.GetWithoutUpdating();
         // On their way from one whole number to another, crystals and hats do not break into pieces.
         var isWhole = shown >= LeastWhole || (Currency != OxaStatType.Money && double.IsInteger(AnimatedValue.TargetValue));
-        var text = NotationConverter.FormatNumber(isWhole ? Math.Floor(shown + 1e-6) : shown, 3);
+        var text = (isWhole ? Math.Floor(shown + 1e-6) : shown).ToShortOxaString();
         if (_hasText && text == valueText.Text) return false;
 
         valueText.Text = text;

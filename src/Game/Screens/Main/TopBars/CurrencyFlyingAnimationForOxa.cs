@@ -12,7 +12,7 @@ public class CurrencyFlyingAnimationForOxa : CurrencyFlyingAnimationController
     public CurrencyFlyingAnimationForOxa(OxaStatType currency, Image icon)
     {
         (Currency, FlySprite, TargetToUpscale) = (currency, icon.Sprite, icon.GameObject);
-        AnimatedValue = Animations.GetAnimatedVaue(currency);
+        AnimatedValue = Flights.GetAnimatedVaue(currency);
     }
 
     public bool IsCurrentlyOnTop => ViewContexCurrent.IsOnTop;
@@ -23,7 +23,7 @@ public class CurrencyFlyingAnimationForOxa : CurrencyFlyingAnimationController
 
     [Inject] protected IPlayerService Player { get; private set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
-    [Inject] private ICurrencyAnimationService Animations { get; set; } = null!;
+    [Inject] private ICurrencyAnimationService Flights { get; set; } = null!;
 
     private ReactiveProperty<double>? Source => Currency.HeldIn(Player, Money);
 
@@ -31,11 +31,11 @@ public class CurrencyFlyingAnimationForOxa : CurrencyFlyingAnimationController
     {
         if (Source is not { } source) return;
         LateUpdateBind(source);
-        LateUpdateBind(Animations.AnimationRequests);
+        LateUpdateBind(Flights.AnimationRequests);
         LateUpdateReaction(() =>
         {
             AnimatedValue.TargetValue = source.Value;
-            if (Animations.TryGetAnimationRequest(Currency, out var request)) LetGainFly(request);
+            if (Flights.TryGetAnimationRequest(Currency, out var request)) LetGainFly(request);
         });
     }
 

@@ -23,7 +23,7 @@ public sealed class LevelProgressBar : OxaInnerView
     public void OnLevelClicked()
     {
         if (ViewService.LatestTopVisibleView.CurrentValue == ViewType.PlayerLevelWindowView) return;
-        if (!ViewService.AnyHardDelayTokensActive && !ViewService.AnyPendingPopups) ViewService.Show(new WoolTypedView.Data());
+        if (!ViewService.AnyHardDelayTokensActive && !ViewService.AnyPendingPopups) ViewService.Show<WoolTypedView.Data>();
     }
 
     protected override GameObject Layout() => new("LevelBar")
@@ -59,8 +59,8 @@ public sealed class LevelProgressBar : OxaInnerView
 
     private void Refresh()
     {
-        var respect = NotationConverter.FormatNumber(Player.Respect.Value, 3);
-        if (Player.NextLevelPrototype is { } next) respect += $"/{NotationConverter.FormatNumber(next.CharLevelReq, 3)}";
+        var respect = Player.Respect.Value.ToShortOxaString();
+        if (Player.NextLevelPrototype is { } next) respect += $"/{next.CharLevelReq.ToShortOxaString()}";
         _level.Text = Texts.PlayerLevelCurrentLevel.F(Player.Level.Value);
         _respect.Text = respect;
         _progress.AnimateTo(Progress, Progress < _progress.Share ? 0 : GlideSeconds);

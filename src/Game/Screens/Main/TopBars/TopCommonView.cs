@@ -17,13 +17,13 @@ public sealed partial class TopCommonView : TopBarView
     /// <summary>False hides the strip with knowledge, respect and the stats.</summary>
     public bool IsProgressShown { set => _progress.Active = value; }
 
-    [Inject] private ICurrencyAnimationService Animations { get; set; } = null!;
+    [Inject] private ICurrencyAnimationService Flights { get; set; } = null!;
 
     protected override void FillInternal(ViewContext context)
     {
         base.FillInternal(context);
         _strip.TargetIndex = DefaultScrollPosition;
-        Subscribe(Animations.AnimationRequestType, TurnStripTo);
+        Subscribe(Flights.AnimationRequestType, TurnStripTo);
         Subscribe(Money.AddCryptalsEnabled, isEnabled => Crystals.Plus!.Interactable = isEnabled);
     }
 

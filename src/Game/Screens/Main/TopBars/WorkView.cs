@@ -18,7 +18,7 @@ public sealed partial class WorkView : OxaInnerView
     [Inject] private IMoneyGeneratorService Generator { get; set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private ILocalizationService Localization { get; set; } = null!;
-    [Inject] private OxaCurrencyAnimationService Animations { get; set; } = null!;
+    [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private ITutorialService Tutorials { get; set; } = null!;
 
@@ -31,14 +31,14 @@ public sealed partial class WorkView : OxaInnerView
             return;
         }
 
-        _pulse.SetTrigger(Animations.UserInputThisFrames ? FromInputTrigger : IdleIncreaseTrigger);
+        _pulse.SetTrigger(Flights.UserInputThisFrames ? FromInputTrigger : IdleIncreaseTrigger);
         Tween.After(this, SecondsToTopOfPulse, UpdateText);
     }
 
     public void UpdateText()
     {
-        _wage.Text = $"+{NotationConverter.FormatNumber(Generator.IncomePerInterval.Value, 3)}";
-        _perHour.Text = $"{NotationConverter.FormatNumber(Generator.IncomePerHour.Value, 3)}/{Texts.TimerH}";
+        _wage.Text = $"+{Generator.IncomePerInterval.Value.ToShortOxaString()}";
+        _perHour.Text = $"{Generator.IncomePerHour.Value.ToShortOxaString()}/{Texts.TimerH}";
     }
 
     protected override void FillInternal(ViewContext context)

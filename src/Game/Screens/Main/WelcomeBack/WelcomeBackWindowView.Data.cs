@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.WelcomeBack;
 
-public sealed partial class WelcomeBackWindowView
+partial class WelcomeBackWindowView
 {
     /// <summary>Asks for the report on an absence or a time skip.</summary>
     public sealed class Data : PopUpViewShowRequest

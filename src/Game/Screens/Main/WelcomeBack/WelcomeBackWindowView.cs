@@ -5,7 +5,7 @@ namespace Game.Screens.Main.WelcomeBack;
 /// <summary>
 /// Reports the time that passed without the player. Its income has been paid already; this window only adds what a multiplier brings.
 /// </summary>
-public sealed partial class WelcomeBackWindowView : TypedView
+public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
 {
     private Report? _report;
 
@@ -15,7 +15,7 @@ public sealed partial class WelcomeBackWindowView : TypedView
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
-    [Inject] private IIAPService Purchases { get; set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private ISoundService Sounds { get; set; } = null!;
     [Inject] private ResourceService Resources { get; set; } = null!;
@@ -25,7 +25,6 @@ public sealed partial class WelcomeBackWindowView : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        BindClick(_frame.CloseButton, TryCloseView);
         HoldPopups("Welcome Back Screen");
 
         var cap = TimeSpan.FromMinutes(Generator.PassiveIncomeCapMinutes);
@@ -39,8 +38,8 @@ public sealed partial class WelcomeBackWindowView : TypedView
 
         _doubleButton.Renew();
         _trippleButton.Renew();
-        _trippleButton.ShowPrice("crystal", NotationConverter.FormatNumber(TrippleMoneyPrice));
-        Subscribe(Purchases.OnIAPBought, () => _doubleButton.ShowPrice(Ads.VideoIcon), andInvoke: true);
+        _trippleButton.ShowPrice("crystal", $"{TrippleMoneyPrice}");
+        Subscribe(Products.OnIAPBought, () => _doubleButton.ShowPrice(Ads.VideoIcon), andInvoke: true);
         BindClick(_doubleButton, () => OnDoubleButtonPressed(report));
         BindClick(_trippleButton, () => OnTrippleButtonPressed(report));
 
@@ -52,13 +51,13 @@ public sealed partial class WelcomeBackWindowView : TypedView
     private void UpdateFooter()
     {
         var offer = Ads.NoAdsBought
-            ? Purchases.GetRandomBigAvailable()
-            : Resources.IAPOfferPrototype.Data.GetValueOrDefault(Purchases.NoAdsOfferId);
+            ? Products.GetRandomBigAvailable()
+            : Resources.IAPOfferPrototype.Data.GetValueOrDefault(Products.NoAdsOfferId);
         _footer.Active = offer is not null;
         if (offer is null) return;
 
         _footer.Fill(offer, ViewContextCurrent);
-        _footer.BindClick(_footer.BuyButton, () => Purchases.BuyIAPProduct(offer, status =>
+        _footer.BindClick(_footer.BuyButton, () => Products.BuyIAPProduct(offer, status =>
         {
             if (status == PURCHASE_STATUS.SUCCESS && !IsDestroyed) UpdateFooter();
         }, IAPType.offer));

@@ -39,7 +39,7 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
         }
     }
 
-    [Inject] private ISoundService? SoundService { get; set; }
+    [Inject] private ISoundService? Sounds { get; set; }
 
     /// <summary>Runs the action behind the blur transition, or at once when there is none.</summary>
     public void ClickAnimate(Action? onClicked)
@@ -53,7 +53,7 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
     {
         if (!Down || HoldTime < gap) return false;
         ClickContainedHoldEvents = true;
-        SoundService?.PlayOneShot(ClickSound);
+        Sounds?.PlayOneShot(ClickSound);
         _downTime += gap;
         return true;
     }
@@ -62,7 +62,7 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
     {
         if (!Button.IsClickable) return;
         Down = true;
-        SoundService?.PlayOneShot(CommonSounds.PressDown);
+        Sounds?.PlayOneShot(CommonSounds.PressDown);
     }
 
     public virtual void OnPointerUp(PointerEvent pointer)
@@ -70,7 +70,7 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
         if (!Button.IsClickable) return;
         if (Down && !pointer.IsDragging)
         {
-            SoundService?.PlayOneShot(ClickSound);
+            Sounds?.PlayOneShot(ClickSound);
             Wobble?.WobbleOnClick();
         }
 
@@ -79,7 +79,7 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
 
     public virtual void OnPointerExit(PointerEvent pointer)
     {
-        if (Down && Button.IsClickable) SoundService?.PlayOneShot(CommonSounds.MouseLeave);
+        if (Down && Button.IsClickable) Sounds?.PlayOneShot(CommonSounds.MouseLeave);
         Down = false;
     }
 

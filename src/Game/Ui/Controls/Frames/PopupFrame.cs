@@ -4,7 +4,7 @@ namespace Game.Ui.Controls.Frames;
 /// A popup in the middle of the veiled screen, with its title on tape, a close button and perhaps a host. Its children form a column
 /// below the title, and it is as high as they need.
 /// </summary>
-public sealed class PopupFrame : Component
+public sealed class PopupFrame : Component, IFrame
 {
     public const float Narrow = 680;
     public const float Medium = 820;

@@ -1,7 +1,7 @@
 namespace Game.Ui.Controls.Frames;
 
 /// <summary>A full-screen window: plum ground, title on tape and close button. Its children form a column below the head.</summary>
-public sealed class WindowFrame(Words title = default) : Component
+public sealed class WindowFrame(Words title = default) : Component, IFrame
 {
     /// <summary>The counters of the top bar, over the whole frame. With them the head is higher and the close button smaller.</summary>
     public GameObject? TopBar { get; init; }

@@ -13,7 +13,7 @@ public sealed class Glints : Component
 
     protected override void Update()
     {
-        float swing = 0.3f * (float)Math.Sin(Time.UnscaledElapsed * BeatsPerSecond * Math.Tau);
+        var swing = 0.3f * (float)Math.Sin(Time.UnscaledElapsed * BeatsPerSecond * Math.Tau);
         (_left.GameObject.Scale, _right.GameObject.Scale) = (new Vector2(0.85f + swing), new Vector2(0.85f - swing));
     }
 }

@@ -26,7 +26,7 @@ public sealed class WoolAchievementCell : InnerViewGeneric<AchievementStateBase>
     [Inject] private IRewardService Rewards { get; set; } = null!;
 
     private static string FollowsYou =>
-        $"   {Const.RichSprites.SUCCESS} {Texts.AchievementsTopFollowsYou.Text.Colored(Palette.Good.ToHex())}";
+        $"   {Const.RichSprites.SUCCESS} {Texts.AchievementsTopFollowsYou.Text.Colored(Palette.Good)}";
 
     protected override GameObject Layout() => new("Person")
     {

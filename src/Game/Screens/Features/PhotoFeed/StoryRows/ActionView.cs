@@ -13,7 +13,7 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
     /// <summary>Null for an answer without requirements.</summary>
     public static string? GetConditionDescriptionFor(StoryActionPrototype option) =>
         option.ActionConditions.FirstOrDefault()?.GetInfo() is { } info
-            ? $"{info.IsMetSprite} {Texts.UiStoryNeeds.Text.Colored(Palette.Mist.ToHex())} {info.ConditionSprite} {info.Value}"
+            ? $"{info.IsMetSprite} {Texts.UiStoryNeeds.Text.Colored(Palette.Mist)} {info.ConditionSprite} {info.Value}"
             : null;
 
     public Tween PlayDisappearAnimation() =>
@@ -51,7 +51,7 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
     {
         _priceIcon.Active = option.PriceType switch { OxaStatType.None => false, OxaStatType.Ad => !Ads.NoAdsBought, _ => true };
         if (_priceIcon.Active) _priceIcon.Key = Const.RichSprites.GetSpriteName(option.PriceType).Name;
-        (_priceValue.Text, _priceValue.Active) = (NotationConverter.FormatNumber(option.PriceValue), option.PriceValue > 0);
+        (_priceValue.Text, _priceValue.Active) = (option.PriceValue.ToShortOxaString(), option.PriceValue > 0);
         (_price.Active, _price.Scale) = (_priceIcon.Active || _priceValue.Active, Vector2.One);
     }
 

@@ -37,7 +37,7 @@ public sealed class WoolBookTopInfo : OxaInnerView
     private void ShowLevel()
     {
         _levelProgress.Progress01 = Player.LevelsData.GetLevelProgress();
-        _levelProgress.ProgressText.Text = $"{OxaStatType.Respect.Tag()} {NotationConverter.FormatNumber(Player.Respect.Value)}";
+        _levelProgress.ProgressText.Text = $"{OxaStatType.Respect.Tag()} {Player.Respect.Value.ToShortOxaString()}";
         _playerLevel.Text = $"{Player.Level.Value}";
         _nextPlayerLevel.Text = $"{Player.Level.Value + 1}";
     }

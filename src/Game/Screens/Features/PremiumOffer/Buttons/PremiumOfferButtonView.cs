@@ -12,7 +12,7 @@ public sealed class PremiumOfferButtonView : InnerViewGeneric<TimedProductState>
     public TimedOfferButton OpenButton => field ??= new TimedOfferButton { Components = [_appearAnimation] };
 
     [Inject] private IActiveInShopService OnSale { get; set; } = null!;
-    [Inject] private ResourceService Tables { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
 
     public TimeSpan GetTimeleft() => _timedProduct?.TimeLeft ?? TimeSpan.Zero;
 
@@ -34,7 +34,7 @@ public sealed class PremiumOfferButtonView : InnerViewGeneric<TimedProductState>
         (OpenButton.Interactable, OpenButton.GameObject.Position) = (true, Vector2.Zero);
         OpenButton.ShowTime(data.TimeLeft);
 
-        var offer = Tables.IAPOfferPrototype.Get(data.Prototype.ID);
+        var offer = Resources.IAPOfferPrototype.Get(data.Prototype.ID);
         OpenButton.Title.Words = new LocalizationConst(offer.Name).InCapitals();
         OpenButton.Icon.Key = OnSale.ShowOfferOnMainScreen(offer.ID) ? offer.Key : "premium";
     }
