@@ -1,4 +1,5 @@
 using System.Collections;
+using Game.App.Examples;
 using Game.Screens.Features.Goals;
 
 namespace Game.Tests.Tutorial;
@@ -129,6 +130,18 @@ public sealed class TutorialServiceTests : IDisposable
         Assert.Equal(underPopup, trigger.CheckStart());
         _game.Escape();
         Assert.Equal(inGoals, trigger.CheckStart());
+    }
+
+    [Fact]
+    public void The_score_trigger_follows_the_service_that_the_game_has_bound()
+    {
+        Start("[{ID: 'scored', Triggers: [{Type: 'PlayerScoreTutorialTrigger', Value: 1}],"
+            + " Steps: [{Id: 'a', Type: 'EmptyTutorialStep'}]}]");
+        var example = _game.Get<IPlayerServiceExample>();
+        example.AddScore();
+        Assert.False(Service.TutorialIsRun);
+        example.AddScore();
+        Assert.Equal("scored", Service.TutorialInProgress);
     }
 
     private TestGame Start(string table = Tutorials)

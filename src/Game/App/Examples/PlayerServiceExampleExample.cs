@@ -5,6 +5,7 @@ public interface IPlayerServiceExample : IService
 {
     int Score { get; }
 
+    /// <summary>The new score at each increase.</summary>
     Observable<int> ScoreStream { get; }
 
     ReadOnlyReactiveProperty<int> ScoreCell { get; }

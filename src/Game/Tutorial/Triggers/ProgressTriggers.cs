@@ -1,4 +1,4 @@
-using Game.DevPanel.Examples;
+using Game.App.Examples;
 
 namespace Game.Tutorial.Triggers;
 
