@@ -45,6 +45,21 @@ public class RewardTests
     }
 
     [Theory]
+    [InlineData("RespectReward", 20, 0)]
+    [InlineData("KnowledgeReward", 0, 5)]
+    public void A_loss_of_more_than_the_player_has_stops_at_zero_and_the_save_stays_sound(string kind, double knowledge, double respect)
+    {
+        using var game = TestGame.Playing(WithoutAchievements());
+        game.Player.AddKnowledge(20);
+        game.Player.AddRespect(5);
+
+        game.Get<IRewardService>().Grant(kind, -100, RewardSource.WoolbookStory);
+        game.Restart();
+
+        Assert.Equal((knowledge, respect), (game.Player.Knowledge.Value, game.Player.Respect.Value));
+    }
+
+    [Theory]
     [InlineData("HealthDeclineRateReward", 0.8, BoosterType.HealthDeclineMult, "-20% <sprite name=\"health_down\">")]
     [InlineData("HappinessDeclineRateReward", 0.9, BoosterType.HappinessDeclineMult, "-10% <sprite name=\"happiness_down\">")]
     [InlineData("MoneyTimeReward", 1.3, BoosterType.MoneyIncomeMult, "+30% <sprite name=\"coin_up\">")]

@@ -24,7 +24,7 @@ public sealed class CryptalsReward() : StatReward(OxaStatType.Cryptals)
     public override string GetShortDescription() => $"+{_amount} {OxaStat.Tag()}";
 }
 
-/// <summary>An amount of respect, raised by the respect boosters that are active when it is created.</summary>
+/// <summary>An amount of respect, raised by the respect boosters of the moment of its creation; a negative one is taken away.</summary>
 public sealed class RespectReward(IBoosterService boosters) : StatReward(OxaStatType.Respect)
 {
     private double _amount;
@@ -41,7 +41,7 @@ public sealed class RespectReward(IBoosterService boosters) : StatReward(OxaStat
     {
         var amount = (int)(_amount * multiplier);
         if (amount > 0) Player.AddRespect(amount);
-        else Player.Respect.Value += amount;
+        else TakeAway(Player.Respect, -amount);
     }
 
     public override string GetShortDescription() => $"+{_amount} {OxaStat.Tag()}";
@@ -57,7 +57,7 @@ public sealed class KnowledgeReward() : StatReward(OxaStatType.Knowledge)
     public override void Apply(RewardSource source, float multiplier)
     {
         if (_amount > 0) Player.AddKnowledge(_amount * multiplier);
-        else Player.Knowledge.Value += _amount * multiplier;
+        else TakeAway(Player.Knowledge, -_amount * multiplier);
     }
 
     public override string GetShortDescription() => $"+{_amount} {OxaStat.Tag()}";

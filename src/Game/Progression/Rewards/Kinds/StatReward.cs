@@ -23,6 +23,9 @@ public abstract class StatReward(OxaStatType stat) : IOxaReward
 
     public abstract string GetShortDescription();
 
+    /// <summary>Never below zero, which a save would not be trusted with.</summary>
+    protected static void TakeAway(ReactiveProperty<double> held, double amount) => held.Value = Math.Max(0, held.Value - amount);
+
     protected void Show(string name, double value) => Info = new RewardInfoBase(name, stat.RewardIcon(), value, stat);
 
     /// <summary>Adds to the currency, or spends a negative amount.</summary>
