@@ -12,5 +12,7 @@ public sealed class EventParameters : OrderedDictionary<string, object?>
         return copy;
     }
 
+    public EventParameters Copy() => With();
+
     public static EventParameters Of(params ReadOnlySpan<(string Key, object? Value)> entries) => new EventParameters().With(entries);
 }

@@ -7,7 +7,7 @@ namespace Game.App;
 /// <summary>Builds the game's services in the current world and starts them.</summary>
 public sealed partial class BootstrapInstaller : IDisposable
 {
-    private const string Timers = "InstallBindings";
+    internal const string Timers = "InstallBindings";
 
     private static readonly Dictionary<Type, int> InitializeOrder = new()
     {

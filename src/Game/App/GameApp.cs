@@ -24,7 +24,7 @@ public static class GameApp
         var container = installer.InstallBindings(changeBindings);
         UICanvas.Create();
         container.Resolve<TutorialService>().RegisterView(TutorialViewType.simple, TutorialViewBase.Load<TutorialView>);
-        using (StartupTimers.InList("InstallBindings", "CreateLoadingGameState"))
+        using (StartupTimers.InList(BootstrapInstaller.Timers, "CreateLoadingGameState"))
             container.Resolve<IGameStateService>().ChangeState(new BootstrapGameState());
         installer.InitializeServices();
         return container;

@@ -1,5 +1,6 @@
 namespace Game.Audio;
 
+/// <summary>Gives the sound and music players their sources.</summary>
 public interface IAudioToolFactory
 {
     AudioTool Create(string nameBase);

@@ -10,6 +10,7 @@ public interface ISoundService : IService
     void PlayOneShot(string key, float delay = 0);
 }
 
+/// <summary>Plays a common sound by its name in code.</summary>
 public static class SoundServiceExtensions
 {
     public static void PlayOneShot(this ISoundService service, CommonSounds sound, float delay = 0)

@@ -5,7 +5,7 @@ public interface ITutorialService
 {
     bool TutorialIsRun { get; }
 
-    /// <summary>The id of the running tutorial, or "".</summary>
+    /// <summary>The id of the running tutorial, kept after it was cancelled; otherwise "".</summary>
     string TutorialInProgress { get; }
 
     /// <summary>Whether a step's overlay is on the screen; windows refuse to close meanwhile.</summary>

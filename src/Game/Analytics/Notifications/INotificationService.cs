@@ -1,6 +1,6 @@
 namespace Game.Analytics.Notifications;
 
-/// <summary>A reminder and the moment of the device's clock at which it is due. <c>Data</c> names its kind.</summary>
+/// <summary>A reminder and the moment of the device's clock at which it is due. <paramref name="Data"/> names its kind.</summary>
 public sealed record GameNotification(string Title, string Body, DateTime DeliveryTime, string Data);
 
 /// <summary>The reminders that call the player back.</summary>

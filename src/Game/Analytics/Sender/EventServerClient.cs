@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http.Headers;
 using System.Text;
 using Game.Data.Server.Connection;
@@ -30,7 +31,7 @@ public sealed class EventServerClient(QuorvaneAnalytic settings) : IDisposable
             request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
             using var response =
                 await _http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancellation).ConfigureAwait(false);
-            return (int)response.StatusCode < 400 ? RequestResult.Success : RequestResult.ProtocolError;
+            return response.StatusCode < HttpStatusCode.BadRequest ? RequestResult.Success : RequestResult.ProtocolError;
         }
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)
         {

@@ -1,3 +1,5 @@
+using Game.Data.Server.Connection;
+
 namespace Game.Analytics.Sender;
 
 /// <summary>Where the batched sender delivers. Shipped empty.</summary>
@@ -13,8 +15,7 @@ public sealed record QuorvaneAnalytic
     public int Chunk { get; init => field = Math.Clamp(value, 1, 1000); } = 1000;
 
     /// <summary>The endpoint; null unless the credential would travel over https or stay on this machine.</summary>
-    public Uri? Url => Uri.TryCreate($"{Address.TrimEnd('/')}/api/v1/event", UriKind.Absolute, out var url)
-        && url is { Scheme: "https" } or { Scheme: "http", IsLoopback: true } ? url : null;
+    public Uri? Url => SafeAddress.From($"{Address.TrimEnd('/')}/api/v1/event");
 
     // Leaves out the credential, which must never reach a log.
     public override string ToString() => Address;

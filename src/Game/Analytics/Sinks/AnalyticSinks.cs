@@ -35,15 +35,15 @@ public sealed class AnalyticSinks(
 
     public void SendPurchase(AnalyticIapProduct product, EventParameters parameters)
     {
-        foreach (var sink in _sinks) Log.Guard(() => sink.LogInAppPurchase(product, parameters.With()));
+        foreach (var sink in _sinks) Log.Guard(() => sink.LogInAppPurchase(product, parameters.Copy()));
     }
 
     private static void Send(IAnalyticImplementation sink, EventKeyTokens token, EventParameters parameters)
     {
-        if (sink is IFriendnetStandartAnalyticImplementation && token.SN != "") sink.SimpleEvent(token.SN, parameters.With());
+        if (sink is IFriendnetStandartAnalyticImplementation && token.SN != "") sink.SimpleEvent(token.SN, parameters.Copy());
 
-        if (sink is not ITrackableAnalyticImplementation) sink.SimpleEvent(token.KEY, parameters.With());
+        if (sink is not ITrackableAnalyticImplementation) sink.SimpleEvent(token.KEY, parameters.Copy());
         else if (token.Attribution_TOKEN == "") Log.Info($"Event {token.KEY} has not trackName");
-        else sink.SimpleEvent(token.Attribution_TOKEN, parameters.With());
+        else sink.SimpleEvent(token.Attribution_TOKEN, parameters.Copy());
     }
 }

@@ -38,6 +38,7 @@ public class AddressableReff : AddressableBase<object>
     public Task GetAsync<T>(Action<T?>? onComplete = null) where T : class => GetAsync_Internal(onComplete);
 }
 
+/// <summary>One entry of <see cref="EnumeratedAssetReferences{TKey, TAsset}"/>.</summary>
 public sealed class EnumeratedReference : AddressableReff;
 
 /// <summary>A reference to an asset of one type.</summary>
@@ -46,10 +47,14 @@ public abstract class InspectableAddressableGeneric<T> : AddressableBase<T> wher
     public Task GetAsync(Action<T?>? onComplete = null) => GetAsync_Internal(onComplete);
 }
 
+/// <summary>A reference to a picture.</summary>
 public sealed class Addressable_Sprite : InspectableAddressableGeneric<Sprite>;
 
+/// <summary>A reference to a ready object.</summary>
 public sealed class Addressable_GameObject : InspectableAddressableGeneric<GameObject>;
 
+/// <summary>A reference to a sound.</summary>
 public sealed class Addressable_AudioClip : InspectableAddressableGeneric<AudioClip>;
 
+/// <summary>A reference to a texture.</summary>
 public sealed class Addressable_Texture2D : InspectableAddressableGeneric<Texture>;

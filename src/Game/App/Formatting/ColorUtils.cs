@@ -1,5 +1,6 @@
 namespace Game.App.Formatting;
 
+/// <summary>The colours of rich text by name, and those of the kinds of log entry.</summary>
 public enum ColorName
 {
     aqua, black, blue, brown, cyan, darkblue, fuchsia, green, grey, lightblue, lime, magenta, maroon,
@@ -39,6 +40,7 @@ public static class ColorUtils
     };
 }
 
+/// <summary>Colours as rich text writes them.</summary>
 public static class ColorExtensions
 {
     /// <summary>"#RRGGBBAA"</summary>

@@ -30,9 +30,9 @@ public static class DateTimeUtils
         var (value, unit) = span.TotalSeconds switch
         {
             < 0 => (0, Second),
-            < 60 => (span.TotalSeconds, Second),
-            < 3600 => (span.TotalMinutes, Minute),
-            < 86400 => (span.TotalHours, Hour),
+            < TimeSpan.SecondsPerMinute => (span.TotalSeconds, Second),
+            < TimeSpan.SecondsPerHour => (span.TotalMinutes, Minute),
+            < TimeSpan.SecondsPerDay => (span.TotalHours, Hour),
             _ => (span.Days, Day),
         };
         return $"{Math.Round(value, MidpointRounding.AwayFromZero):00} {unit}";

@@ -1,7 +1,9 @@
 namespace Game.App.Formatting;
 
+/// <summary>The character's mood, by thirds of the happiness gauge.</summary>
 public enum HappinessType { None, Happy, Normal, Sad }
 
+/// <summary>The bands of screen density, from medium to the highest.</summary>
 public enum ScreenDpi { m, h, xh, xxh, xxxh }
 
 /// <summary>The game's own texts for amounts and countdowns, and its per-hour arithmetic.</summary>
@@ -38,7 +40,7 @@ public static class OxaUtils
     public static double ValuePerHour(this double tickValue, ResourceService resources) => TickPerHour(resources) * tickValue;
 
     public static float TickPerHour(ResourceService resources) =>
-        resources.Get(Const.Settings.SecondsRealTimeInCycle) is not 0 and int seconds ? 3600 / seconds : 0;
+        resources.Get(Const.Settings.SecondsRealTimeInCycle) is not 0 and int seconds ? TimeSpan.SecondsPerHour / seconds : 0;
 
     public static double FlatReward(this BoosterPrototype? booster) => booster.ValuePerHour() * (booster?.FlatValueFraction ?? 0);
 

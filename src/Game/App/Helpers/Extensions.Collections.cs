@@ -27,6 +27,7 @@ public static partial class Extensions
         string.Concat(pairs.Select(pair => $"{keyText(pair.Key)} => {valueText(pair.Value)}\n"));
 }
 
+/// <summary>Reading past the end of an array without a fault.</summary>
 public static class ArrayExtensions
 {
     public static T? SaveGet<T>(this T[] items, int index) => index < items.Length ? items[index] : default;

@@ -1,5 +1,6 @@
 namespace Game.App.Loading;
 
+/// <summary>How far a service is with its loading.</summary>
 public enum LoadingState { None, Loading, Loaded }
 
 /// <summary>A service that loads something at start-up; the loading window follows its progress.</summary>

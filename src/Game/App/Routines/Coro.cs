@@ -50,6 +50,7 @@ public sealed class Coro : CoroToken, IDisposable
     }
 }
 
+/// <summary>Waiting for several routines at once.</summary>
 public static class CoroUtils
 {
     public static IEnumerator WaitComplete(this IEnumerable<Coro> routines)

@@ -1,10 +1,12 @@
 namespace Game.App.Routines;
 
+/// <summary>Something that others wait for.</summary>
 public interface IToken
 {
     bool IsDone { get; }
 }
 
+/// <summary>A token that its holder can give up.</summary>
 public interface IDisposableToken : IToken, IDisposable
 {
     bool IsDisposed { get; }

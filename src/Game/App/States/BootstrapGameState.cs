@@ -11,6 +11,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
     private bool _isLoadingDone;
 
     [Inject] private DiContainer Container { get; set; } = null!;
+    [Inject] private BootstrapConfig Config { get; set; } = null!;
     [Inject] private ILoadingService Loading { get; set; } = null!;
     [Inject] private IGameStateService GameState { get; set; } = null!;
     [Inject] private ResourceService Resources { get; set; } = null!;
@@ -66,7 +67,8 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         GameState.ChangeState(new GameplayGameState());
 
         var isResetDue = Versions.VersionChanged() && Resources.Get(Const.Settings.ShouldReset) >= 1 && !Analytics.IsFirstLaunch;
-        if (isResetDue && !await Step("RefreshBalance", RefreshBalance) || !await Step("Loading Started and Hide View", OpenFirstScreen))
+        var isPlayable = !isResetDue || await Step("RefreshBalance", RefreshBalance);
+        if (!isPlayable || !await Step("Loading Started and Hide View", OpenFirstScreen))
         {
             Loading.Fail();
             return false;
@@ -76,7 +78,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         Log.Guard(CheckOfflineIncome, this);
         if (isResetDue) await Step("Reset notice", () => ShowAlert(Texts.UiVersionupdateresetHeader, Texts.UiVersionupdateresetBody));
         Saves.Problems.SubscribeAwait(async (problem, _) => await TellOf(problem));
-        if (BootstrapInstaller.instance.Config.CheckDataAtStart) Log.Guard(() => DataChecks.Report(Resources), this);
+        if (Config.CheckDataAtStart) Log.Guard(() => DataChecks.Report(Resources), this);
         return true;
     }
 

@@ -10,6 +10,20 @@ public sealed class RowCheck(DataReport report, string table, string row)
         return holds;
     }
 
+    /// <summary>Reports the problem, with the reason, when the attempt throws.</summary>
+    public bool Succeeds(Action attempt, string problem)
+    {
+        try
+        {
+            attempt();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            return Require(false, $"{problem}: {exception.Message}");
+        }
+    }
+
     public bool Id<T>(CollectionRepository<T> other, string? id) where T : class, IId =>
         Require(other.TryGet(id, out _), $"'{id}' is not in {other.FileName}.json; add that row or name an existing one");
 

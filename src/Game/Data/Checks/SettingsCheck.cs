@@ -12,14 +12,8 @@ internal sealed class SettingsCheck : DataCheck
         {
             var key = keys.GetValueOrDefault(setting.ID);
             if (!check.Require(key is not null, "no key of Const has this id; mend its spelling or remove the row")) continue;
-            try
-            {
-                key!.Validate(setting.Value);
-            }
-            catch (Exception exception)
-            {
-                check.Require(false, $"'{setting.Value}' does not suit a {key!.GetType().Name} ({exception.Message}); write one that does");
-            }
+            check.Succeeds(() => key!.Validate(setting.Value),
+                $"'{setting.Value}' does not suit a {key!.GetType().Name}; write one that does");
         }
     }
 

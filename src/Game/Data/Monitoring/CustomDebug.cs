@@ -1,5 +1,6 @@
 namespace Game.Data.Monitoring;
 
+/// <summary>The area that a log line comes from.</summary>
 public enum DebugLogType
 {
     Analytics, IAP, ServerMessage, MoneyGenerator, SaveService, WelcomeBack, Attribution, Loading, Ad, GooglePlayService,

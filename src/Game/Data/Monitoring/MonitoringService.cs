@@ -1,5 +1,6 @@
 namespace Game.Data.Monitoring;
 
+/// <summary>The kind of a log entry.</summary>
 public enum LogType { Error, Assert, Warning, Log, Exception }
 
 /// <summary>One entry of the log.</summary>

@@ -2,8 +2,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Data.Server;
 
+/// <summary>The HTTP method of a message.</summary>
 public enum MessageHttpType { Get, Post }
 
+/// <summary>Any message, whatever its response.</summary>
 public interface IMessage
 {
     string Path { get; }

@@ -2,6 +2,7 @@ using System.Collections;
 
 namespace Game.Data.Server;
 
+/// <summary>Whether an operation still runs, and how it ended.</summary>
 public enum OperationStatusType { InProcess, Success, Fail }
 
 /// <summary>The state of an operation that ends later. A routine can yield it to wait for its end.</summary>

@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Data.Server;
 
+/// <summary>The codes of a server's verdict.</summary>
 public enum ResultCode { Fail = 0, Success = 200 }
 
 /// <summary>How the sending of a message ended.</summary>
@@ -22,6 +23,7 @@ public interface IResponse
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed record MessageResult(ResultCode Code = ResultCode.Fail, string? message = null);
 
+/// <summary>A response that holds nothing but the verdict.</summary>
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public class ResponseBase : IResponse
 {

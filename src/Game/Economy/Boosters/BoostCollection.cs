@@ -8,6 +8,7 @@ public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
     private readonly List<BoosterStateBase> _boosts = [];
     private double? _cachedValue;
 
+    /// <summary>How the values of several boosters become one.</summary>
     public enum BoostMergeType
     {
         Sum = 0,

@@ -3,7 +3,7 @@ namespace Game.Economy.Boosters;
 /// <summary>A row of the table "booster": a timed health or happiness booster.</summary>
 public sealed record BoosterPrototype : IId
 {
-    private const int SecondsPerCycle = 5;
+    private const long SecondsPerCycle = TimeSpan.SecondsPerHour / Const.Values.CYCLES_PER_HOUR;
 
     public string ID { get; init; } = "";
     public string Name { get; init; } = "";

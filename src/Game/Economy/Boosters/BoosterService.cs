@@ -68,8 +68,7 @@ public sealed class BoosterService(ResourceService resources) : IBoosterService,
 
     public void LoadSave(object save)
     {
-        if (save is not BoosterServiceSave saved) return;
-
+        var saved = (BoosterServiceSave)save;
         Load(Health, saved.Health);
         Load(Happiness, saved.Happiness);
         Load(MoneyOfflineMult, saved.MoneyOfflineMult);

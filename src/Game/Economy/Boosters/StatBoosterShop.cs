@@ -1,5 +1,6 @@
 namespace Game.Economy.Boosters;
 
+/// <summary>Where a booster of the shop stands: locked behind a job, on sale, or running.</summary>
 public enum BoosterViewState { Lock, Open, Bought }
 
 /// <summary>Sells the timed health and happiness boosters, and improves running ones against a video.</summary>

@@ -67,7 +67,7 @@ public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGene
 
     public object GetSave() => BoostersAtLogout();
 
-    public void LoadSave(object save) => _loadedBoosters = save as MoneyGeneratorBoosterSave;
+    public void LoadSave(object save) => _loadedBoosters = (MoneyGeneratorBoosterSave)save;
 
     public void LoadDefaults() => _loadedBoosters = null;
 

@@ -26,8 +26,11 @@ public sealed class MoneyGeneratorBoosterSave
     }
 
     /// <summary>When the last timed booster that acts on a stat runs out; 0 without one.</summary>
-    public long LastExpiration() => HealthBooster.Concat(HappinessBooster).Concat(HealthDeclineMultBooster)
-        .Concat(HappinessDeclineMultBooster).Max(booster => booster.HasExpiration ? booster.ExpirationTime : null) ?? 0;
+    public long LastExpiration()
+    {
+        BoosterData[] onStats = [.. HealthBooster, .. HappinessBooster, .. HealthDeclineMultBooster, .. HappinessDeclineMultBooster];
+        return onStats.Where(booster => booster.HasExpiration).Select(booster => booster.ExpirationTime).DefaultIfEmpty().Max();
+    }
 
     // Unlike in live play, several decline multipliers add up here.
     private static double DeclineAt(long time, double baseRate, List<BoosterData> multipliers, List<BoosterData> gains)

@@ -23,7 +23,7 @@ public sealed class InvestService(ResourceService resources) : IInvestService
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
-    [Inject] private IIAPService Store { get; set; } = null!;
+    [Inject] private IAdService Ads { get; set; } = null!;
     [Inject] private ISaveService Saves { get; set; } = null!;
 
     public bool AnyHasState(QuestState state)
@@ -64,8 +64,7 @@ public sealed class InvestService(ResourceService resources) : IInvestService
     public void SpeedUp(InvestState state)
     {
         state.SpeedUp();
-        var ownsNoAds = Store.IsBought(Store.NoAdsOfferId);
-        Analytics.LogInvestmentGoalTimerExpedited(state.Prototype.ID, state.StatType, state.InvestedRate, ownsNoAds);
+        Analytics.LogInvestmentGoalTimerExpedited(state.Prototype.ID, state.StatType, state.InvestedRate, Ads.NoAdsBought);
         _spedUp.OnNext(state);
         Version.Value++;
     }
@@ -78,8 +77,7 @@ public sealed class InvestService(ResourceService resources) : IInvestService
 
     public void LoadSave(object save)
     {
-        if (save is not InvestServiceSave saved) return;
-
+        var saved = (InvestServiceSave)save;
         LoadDefaults();
         _firstInvestGranted = saved.FirstInvestGranted;
         foreach (var (id, entry) in saved.States)

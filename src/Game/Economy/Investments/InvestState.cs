@@ -39,9 +39,7 @@ public abstract class InvestState
     /// <summary>The balance that the stake is a share of: the one at the start, or the current one until then.</summary>
     public double InvestedBalance => _state == QuestState.Closed ? GetCurrentBalance() : _investedBalance;
 
-    public bool NextTimeSkipCompletesQuest =>
-        _skipsUsed >= Resources.Get(Const.Settings.InvestGoals.MaxSkipsBeforeCompletion)
-        || TimeLeft <= Resources.Get(Const.Settings.InvestGoals.QuestCompletionThreshold);
+    public bool NextTimeSkipCompletesQuest => SpeedUpRule.NextCompletes(Resources, _skipsUsed, TimeLeft);
 
     protected abstract string RewardType { get; }
 

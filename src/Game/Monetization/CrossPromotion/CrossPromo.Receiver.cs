@@ -5,6 +5,7 @@ public static partial class CrossPromo
     /// <summary>The side that was opened by another game's link. It reports its target; the other game pays.</summary>
     public static class Receiver
     {
+        /// <summary>How far the link's target is.</summary>
         public enum Status { None, Pending, RewardAvailable, RewardReceived }
 
         /// <summary>A link that this game honours, from the setting "crosspromo.receiver".</summary>

@@ -7,6 +7,7 @@ public static partial class CrossPromo
     /// <summary>The side that offers other games and pays for trying them.</summary>
     public static class Supplier
     {
+        /// <summary>How far an offer is.</summary>
         public enum Status { None, Available, RewardPending, Completed }
 
         /// <summary>The offer of another game, from the setting "crosspromo.supplier".</summary>
@@ -38,6 +39,7 @@ public static partial class CrossPromo
             public enum Type { Install, ReachGoal }
         }
 
+        /// <summary>A reward of an offer, ready to be paid once its condition holds.</summary>
         public sealed class DynamicReward(SuplierReward prototype, IEnumerable<string> takenIds)
         {
             public string Id => prototype.Id;

@@ -16,8 +16,10 @@ public static partial class CrossPromo
         }
     }
 
+    /// <summary>The offers and the links that the settings list.</summary>
     public sealed record StaticData(List<Supplier.Prototype> Suppliers, List<Receiver.Prototype> Receivers);
 
+    /// <summary>The streams of the receiving side.</summary>
     public sealed class EventsData
     {
         public Subject<Receiver.DynamicData> ReceiverRewardTaken { get; } = new();

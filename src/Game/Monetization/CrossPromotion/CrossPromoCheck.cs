@@ -9,7 +9,7 @@ internal sealed class CrossPromoCheck : DataCheck
         var rewardIds = new HashSet<string>();
         foreach (var offer in tables.Get(key))
         {
-            var check = report.Row("generalSettings", $"{key.ValueKey}, {offer.Id}");
+            var check = report.Row(tables.GeneralSettingsPrototype.FileName, $"{key.ValueKey}, {offer.Id}");
             check.Text(offer.AchieveTitleId);
             check.Text(offer.AchieveTargetId);
             check.Id(tables.CrossPromoSprites, offer.Id);

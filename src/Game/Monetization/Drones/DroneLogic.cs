@@ -17,7 +17,7 @@ public sealed class DroneLogic(
 {
     public const string MoneyBoosterId = "drone.mult.reward";
 
-    private const string TutorialCatId = "premiumbooster.it.cryptocat";
+    private const int LeastLevelForPremiums = 3;
     private const double TapGameMaxFraction = 0.9;
 
     public bool IsFirstTimeShowing { get; set; } = true;
@@ -31,7 +31,8 @@ public sealed class DroneLogic(
     private IEnumerable<PremiumBoosterPrototype> UnsoldPremiums =>
         resources.PremiumBoosterPrototype.Data.Values.Where(row => !premiumShop.IsBought(row.ID));
 
-    private IEnumerable<PremiumBoosterPrototype> PossiblePremiums => UnsoldPremiums.Where(row => row.ID != TutorialCatId);
+    private IEnumerable<PremiumBoosterPrototype> PossiblePremiums =>
+        UnsoldPremiums.Where(row => row.ID != PremiumBoosterPrototype.CryptoCatId);
 
     private IEnumerable<RespectBoosterPrototype> UnboughtItems =>
         resources.RespectBoostersPrototype.Data.Values.Where(row => !shop.IsBought(row));
@@ -59,7 +60,7 @@ public sealed class DroneLogic(
             HappinessBooster => TryGetBooster(BoosterType.Happiness, out var booster) ? booster.ID : null,
             PremiumBooster => PossiblePremiums.ToList().GetRandom()?.ID,
             MoneyIAP => PackForTwoCheapest(IAPType.coin, UnboughtItems.Select(item => (double)item.RBCost)),
-            CryptalsIAP => PackForTwoCheapest(IAPType.premiumBooster, UnsoldPremiums.Select(premium => (double)premium.Cost)),
+            CryptalsIAP => PackForTwoCheapest(IAPType.premiumBooster, UnsoldPremiums.Select(premium => premium.Cost)),
             _ => null,
         };
         if (rewardId is not null || row.Type is not (PremiumBooster or MoneyIAP or CryptalsIAP))
@@ -79,9 +80,11 @@ public sealed class DroneLogic(
         return highestAvailable is not null && !boosters.TryGet(highestAvailable.ID, type, out _);
     }
 
-    private IEnumerable<DroneOfferType> GetFirstPool() =>
-        GetBoosterPool(resources.Get(Const.Settings.DroneFirstMaxHealth), resources.Get(Const.Settings.DroneFirstMaxHappiness))
-            .ToList() is { Count: > 0 } pool ? pool : GetAvailableDroneTypesPool();
+    private IEnumerable<DroneOfferType> GetFirstPool()
+    {
+        var pool = GetBoosterPool(resources.Get(Const.Settings.DroneFirstMaxHealth), resources.Get(Const.Settings.DroneFirstMaxHappiness));
+        return pool.Any() ? pool : GetAvailableDroneTypesPool();
+    }
 
     private IEnumerable<DroneOfferType> GetAvailableDroneTypesPool() =>
     [
@@ -99,7 +102,7 @@ public sealed class DroneLogic(
     private IEnumerable<DroneOfferType> GetShoppingPool()
     {
         if (!boosters.TryGet(MoneyBoosterId, BoosterType.MoneyIncomeMult, out _)) yield return MoneyBooster;
-        if (player.Level.Value > 2 && PossiblePremiums.Any()) yield return PremiumBooster;
+        if (player.Level.Value >= LeastLevelForPremiums && PossiblePremiums.Any()) yield return PremiumBooster;
         if (!CoinIapPurchased && UnboughtItems.Count() >= 2) yield return MoneyIAP;
         if (!CryptalsIapPurchased) yield return CryptalsIAP;
     }

@@ -24,20 +24,17 @@ public sealed partial class DroneService : IManualPersistent
 
     public void LoadSave(object save)
     {
-        if (save is DroneServiceSave saved)
+        var saved = (DroneServiceSave)save;
+        _activeDrones.Clear();
+        foreach (var (info, ticks) in saved.ActiveDrones)
         {
-            _activeDrones.Clear();
-            foreach (var (info, ticks) in saved.ActiveDrones)
-            {
-                if (info is null || !HasGoodsInTables(info)) continue;
-                info.ActivateTime = new DateTime(ticks);
-                _activeDrones.Add(info);
-            }
-
-            DroneHandled = saved.OfferWasShown;
-            logic.IsFirstTimeShowing = saved.IsFirstDrone;
+            if (info is null || !HasGoodsInTables(info)) continue;
+            info.ActivateTime = new DateTime(ticks);
+            _activeDrones.Add(info);
         }
 
+        DroneHandled = saved.OfferWasShown;
+        logic.IsFirstTimeShowing = saved.IsFirstDrone;
         ClearExpiredDrones();
     }
 

@@ -104,9 +104,15 @@ public sealed partial class DroneService(ResourceService resources, DroneLogic l
 
     private bool KeepFlying()
     {
-        if (DroneHandled) _stateChangeGate.ValueIsDefined = false;
-        else if (!_stateChangeGate.TryUpdateIfTimePassed(resources.Get(Const.Settings.DroneShowTimeSeconds))) return true;
-        else if (!FlyingDroneInfo.IsTapGame()) Analytics.LogDroneDisappeared(FlyingDroneInfo.Type);
+        if (DroneHandled)
+        {
+            _stateChangeGate.ValueIsDefined = false;
+        }
+        else
+        {
+            if (!_stateChangeGate.TryUpdateIfTimePassed(resources.Get(Const.Settings.DroneShowTimeSeconds))) return true;
+            if (!FlyingDroneInfo.IsTapGame()) Analytics.LogDroneDisappeared(FlyingDroneInfo.Type);
+        }
 
         State = DroneState.Hidden;
         return false;

@@ -1,6 +1,6 @@
 namespace Game.Monetization.Drones;
 
-/// <summary>An opened offer; <c>ActivateTime</c> is in ticks.</summary>
+/// <summary>An opened offer; <paramref name="ActivateTime"/> is in ticks.</summary>
 public sealed record DroneInfoSave(DroneInfo? Info, long ActivateTime);
 
 /// <summary>The opened offers, and where the schedule stands.</summary>

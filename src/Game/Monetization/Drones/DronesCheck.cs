@@ -14,7 +14,7 @@ internal sealed class DronesCheck : DataCheck
         }
 
         CheckLargest(tables.CoinProductPrototype, tables.RespectBoostersPrototype.Data.Values.Select(item => (double)item.RBCost), report);
-        CheckLargest(tables.IapProductPrototype, tables.PremiumBoosterPrototype.Data.Values.Select(thing => (double)thing.Cost), report);
+        CheckLargest(tables.IapProductPrototype, tables.PremiumBoosterPrototype.Data.Values.Select(thing => thing.Cost), report);
     }
 
     private static void CheckLargest<T>(CollectionRepository<T> packs, IEnumerable<double> prices, DataReport report)

@@ -62,7 +62,7 @@ public sealed class AndroidStoreGamesManager(IPlatformGamesService platform) : I
         });
     }
 
-    public void ReportCompletedAchievement(string id) => ReportProgress(id, 100);
+    public void ReportCompletedAchievement(string id) => ReportProgress(id, PlatformAchievement.Complete);
 
     public void IncrementAchievementProgress(string id, int steps) =>
         platform.IncrementAchievement(id, steps, sent => Info($"Achievement {id} progress sent to the games service with result: {sent}"));

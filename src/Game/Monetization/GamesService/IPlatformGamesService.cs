@@ -7,7 +7,10 @@ public enum PlatformSignInAnswer { Success, InternalError, Canceled }
 public enum SavedGameRequestStatus { Success, TimeoutError, InternalError, AuthenticationError, BadInputError }
 
 /// <summary>An achievement as the games service keeps it.</summary>
-public sealed record PlatformAchievement(string Id, double Percent = 0, int Steps = 0, bool Hidden = true);
+public sealed record PlatformAchievement(string Id, double Percent = 0, int Steps = 0, bool Hidden = true)
+{
+    public const double Complete = 100;
+}
 
 /// <summary>What the game needs of a games service. Every answer arrives later, on the main thread.</summary>
 public interface IPlatformGamesService

@@ -6,7 +6,7 @@ public enum StoreSignInStatus { InProgress, Success, Canceled, Error }
 /// <summary>How the loading of the saved copy ended.</summary>
 public enum StoreLoadResult { Success, Canceled, Error }
 
-/// <summary>A copy of the save for the games service; <c>Screenshot</c> is a PNG file's content.</summary>
+/// <summary>A copy of the save for the games service; <paramref name="Screenshot"/> is a PNG file's content.</summary>
 public sealed record StoreSaveData(
     byte[] Data, string Description, TimeSpan TotalPlayTime, DateTime CurrentTime, byte[]? Screenshot = null);
 

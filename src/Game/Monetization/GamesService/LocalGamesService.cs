@@ -31,7 +31,7 @@ public sealed class LocalGamesService : IPlatformGamesService
     });
 
     public void ShowAchievements() => LoadAchievements(all => Views.Show(new AlertWindowData(
-        Texts.UiAccountAchievements.F(all.Count(achievement => achievement.Percent >= 100)),
+        Texts.UiAccountAchievements.F(all.Count(achievement => achievement.Percent >= PlatformAchievement.Complete)),
         Texts.UiAccountLocal.Text)));
 
     public void OpenSavedGame(string name, Action<SavedGameRequestStatus> answer) => World.Current.Post(() => answer(

@@ -12,7 +12,7 @@ internal sealed class OffersCheck : DataCheck
             check.Kind<IReward>(offer.RewardType);
             check.Require(offer is { Weight: > 0, DailyAmount: > 0 }, "it never comes up; give it a Weight and a DailyAmount above 0");
             check.Require(
-                offer.OfferType == nameof(MultOffer) == (offer.RewardType == nameof(MoneyBoosterReward)),
+                (offer.OfferType == nameof(MultOffer)) == (offer.RewardType == nameof(MoneyBoosterReward)),
                 $"a {nameof(MultOffer)} needs a {nameof(MoneyBoosterReward)}, and only it can pay one; change one of the two");
         }
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Monetization.Products;
 
 /// <summary>A product of the store. The rows of "iap" are packs of cryptals.</summary>
@@ -26,8 +24,7 @@ public record IAPProductPrototype : IId
     public string StoreId => Android_id;
 
     /// <summary>What a pack holds: the value of its first reward, or 0 when that is no number.</summary>
-    public double Amount =>
-        Rewards is [{ Value: long or double } first, ..] ? Convert.ToDouble(first.Value, CultureInfo.InvariantCulture) : 0;
+    public double Amount => Rewards is [{ Value: long or double } first, ..] ? TableValue.Real(first.Value) : 0;
 }
 
 /// <summary>A row of the table "iapCoins": a pack of money.</summary>

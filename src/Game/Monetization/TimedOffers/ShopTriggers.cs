@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Monetization;
 
 namespace Oxa.IsActiveInShop;
@@ -29,8 +28,7 @@ public sealed class LevelTrigger(IPlayerService player) : IShopTrigger
 {
     private int _level;
 
-    public void Initialize(ActiveInShopPrototype prototype) =>
-        _level = Convert.ToInt32(prototype.TriggerValue, CultureInfo.InvariantCulture);
+    public void Initialize(ActiveInShopPrototype prototype) => _level = prototype.TriggerValue.ConvertTo().Int();
 
     public bool CheckStart() => player.Level.Value >= _level;
 

@@ -24,8 +24,14 @@ public abstract class AchievementStateBase
     /// <summary>The game time of the completion.</summary>
     public DateTime ReceivedTime { get; private set; }
 
-    public string Description =>
-        LocalizationUtils.GetLocalizedString(Prototype.Description) is var text && text.Contains("{0}") ? text.F(TargetText) : text;
+    public string Description
+    {
+        get
+        {
+            var text = LocalizationUtils.GetLocalizedString(Prototype.Description);
+            return text.Contains("{0}") ? text.F(TargetText) : text;
+        }
+    }
 
     [Inject] protected ILifeCycleService LifeCycle { get; set; } = null!;
 

@@ -1,6 +1,6 @@
 namespace Game.Progression.Achievements;
 
-/// <summary>Checks the table "achievements" and everything that drawn people are made of.</summary>
+/// <summary>Every achievement can be reached and shown, and drawn people have all their names and layers.</summary>
 internal sealed class AchievementsCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)

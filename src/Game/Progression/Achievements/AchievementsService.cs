@@ -34,6 +34,7 @@ public sealed class AchievementsService(ResourceService resources, IAchievementF
 
     public Type SaveType => typeof(AchievementsServiceSave);
 
+    [Inject] private BootstrapConfig Config { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IGameStateService GameState { get; set; } = null!;
     [Inject] private IRewardService Rewards { get; set; } = null!;
@@ -77,7 +78,7 @@ public sealed class AchievementsService(ResourceService resources, IAchievementF
     public void LoadSave(object save)
     {
         LoadDefaults();
-        foreach (var saved in (save as AchievementsServiceSave)?.Saves.OfType<AchievementStateSave>() ?? [])
+        foreach (var saved in ((AchievementsServiceSave)save).Saves)
         {
             if (_states.TryGetValue(saved.ID, out var state))
             {
@@ -127,7 +128,7 @@ public sealed class AchievementsService(ResourceService resources, IAchievementF
     private void TryGrant(AchievementStateBase state)
     {
         var row = state.Prototype;
-        if (!BootstrapInstaller.instance.Config.AchivementRewards || row.Rewards.Count == 0 || _grantedRewards.Contains(row.ID)) return;
+        if (!Config.AchivementRewards || row.Rewards.Count == 0 || _grantedRewards.Contains(row.ID)) return;
         _grantedRewards.Add(row.ID);
         Rewards.Grant(row.Rewards, RewardSource.Achivement);
     }

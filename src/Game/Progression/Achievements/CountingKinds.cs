@@ -89,7 +89,7 @@ public sealed class SpendXMoneyOnAttire(IShopService shop) : SpendMoneyOnRespect
 /// <summary>Adds up minutes, and names its target as a time.</summary>
 public abstract class PlayTimeAchievement(Func<Observable<double>> minutes) : AccumulateXAchievement(minutes)
 {
-    protected override string TargetText => TimeSpan.FromMinutes(Target).ToOxaString(true);
+    protected override string TargetText => TimeSpan.FromMinutes(Target).ToOxaString(showZeroNum: true);
 }
 
 /// <summary>Minutes with the game open.</summary>

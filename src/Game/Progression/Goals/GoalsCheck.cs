@@ -1,6 +1,6 @@
 namespace Game.Progression.Goals;
 
-/// <summary>Checks the table "quest": its rows, and that no level runs out of goals.</summary>
+/// <summary>Every goal can be started and paid, and no level runs out of goals.</summary>
 internal sealed class GoalsCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)

@@ -17,7 +17,7 @@ public sealed partial class QuestService
     };
 
     // Goals follow other services, so they are restored only when all of those are loaded.
-    public void LoadSave(object save) => _unrestored = save as QuestServiceSave;
+    public void LoadSave(object save) => _unrestored = (QuestServiceSave)save;
 
     public void LoadDefaults() { }
 

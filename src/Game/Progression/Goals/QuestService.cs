@@ -40,7 +40,7 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
     [Inject] private IGameEventsService GameEvents { get; set; } = null!;
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
-    [Inject] private IIAPService Products { get; set; } = null!;
+    [Inject] private IAdService Ads { get; set; } = null!;
 
     public void Refresh() => RefreshQuests(QuestResetType.Ad);
 
@@ -73,7 +73,7 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
             timer.SpeedUp();
             timer.Update(LifeCycle.GameDateTimeLong);
         }
-        Analytics.LogGoalTimerExpedited(quest.Prototype.ID, !Products.IsBought(Products.NoAdsOfferId));
+        Analytics.LogGoalTimerExpedited(quest.Prototype.ID, !Ads.NoAdsBought);
         _spedUp.OnNext(quest);
     }
 

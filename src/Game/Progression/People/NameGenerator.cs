@@ -34,9 +34,9 @@ public sealed class NameGenerator(ResourceService resources) : INameGenerator, I
 
     public void LoadSave(object save)
     {
-        if (save is not NameGeneratorSaveData data) return;
-        _male = new(data.FreeFullMaleNames ?? [], data.UsedFullMaleNames ?? []);
-        _female = new(data.FreeFullFemaleNames ?? [], data.UsedFullFemaleNames ?? []);
+        var saved = (NameGeneratorSaveData)save;
+        _male = new(saved.FreeFullMaleNames ?? [], saved.UsedFullMaleNames ?? []);
+        _female = new(saved.FreeFullFemaleNames ?? [], saved.UsedFullFemaleNames ?? []);
         if (_male.IsEmpty || _female.IsEmpty) LoadDefaults();
     }
 

@@ -15,9 +15,7 @@ public class TimerQuest : QuestBase
 
     public TimeSpan PossibleSpeedUpTime => new(TimeLeftTillCompletion.Ticks / 2);
 
-    public bool NextTimeSkipCompletesQuest =>
-        _skipsUsed >= Resources.Get(Const.Settings.InvestGoals.MaxSkipsBeforeCompletion)
-        || TimeLeftTillCompletion <= Resources.Get(Const.Settings.InvestGoals.QuestCompletionThreshold);
+    public bool NextTimeSkipCompletesQuest => SpeedUpRule.NextCompletes(Resources, _skipsUsed, TimeLeftTillCompletion);
 
     /// <summary>The time that has passed or was skipped, as a part of the duration at the start.</summary>
     public override float ProgressFraction =>

@@ -15,18 +15,4 @@ public static class RewardChecks
             else check.Require(reward.Info is not null, $"{row.Type} has nothing to show; use another kind");
         }
     }
-
-    /// <summary>Reports the problem, with the reason, when the attempt throws.</summary>
-    public static bool Succeeds(this RowCheck check, Action attempt, string problem)
-    {
-        try
-        {
-            attempt();
-            return true;
-        }
-        catch (Exception exception)
-        {
-            return check.Require(false, $"{problem}: {exception.Message}");
-        }
-    }
 }

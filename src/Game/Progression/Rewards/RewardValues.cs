@@ -1,6 +1,6 @@
 namespace Game.Progression.Rewards;
 
-/// <summary>The value of a <c>MoneyBoosterReward</c>: which booster multiplies the income by how much, for how long.</summary>
+/// <summary>The value of a <see cref="MoneyBoosterReward"/>: which booster multiplies the income by how much, for how long.</summary>
 public sealed record MultData(string ID, int Minutes, double Mult);
 
 /// <summary>The value of a payback: the stake and the factor by which it returns.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Progression.Stories;
 
-/// <summary>Checks the table "stories".</summary>
+/// <summary>Every story can be shown and answered, and waits for no trigger that nothing unlocks.</summary>
 internal sealed class StoriesCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)

@@ -71,12 +71,7 @@ public abstract partial class StoriesService(ResourceService resources) : IStori
         return true;
     }
 
-    private bool MarkAnnounced(StoryEventPrototype story)
-    {
-        if (_unlockedStoriesNotificationsShown.Contains(story.ID)) return false;
-        _unlockedStoriesNotificationsShown.Add(story.ID);
-        return true;
-    }
+    private bool MarkAnnounced(StoryEventPrototype story) => _unlockedStoriesNotificationsShown.AddIfNew(story.ID);
 }
 
 /// <summary>The stories service of this game; its name is part of the save keys.</summary>

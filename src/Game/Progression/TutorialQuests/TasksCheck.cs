@@ -1,6 +1,6 @@
 namespace Game.Progression.TutorialQuests;
 
-/// <summary>Checks the table "tutorial_quest".</summary>
+/// <summary>Every task can be started, shown and paid, and the opening has its last one.</summary>
 internal sealed class TasksCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)

@@ -16,7 +16,7 @@ public sealed partial class TutorialQuestService
     };
 
     // Tasks follow objects that loading replaces, so they are built only when every service has its saved state.
-    public void LoadSave(object save) => _unrestored = save as TutorialQuestServiceSave;
+    public void LoadSave(object save) => _unrestored = (TutorialQuestServiceSave)save;
 
     public void LoadDefaults() => _unrestored = null;
 

@@ -46,8 +46,10 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
     public IReward CreateReward(QuestBase quest, RewardPrototype prototype)
     {
         var reward = Rewards.CreateReward(prototype);
-        if (reward is not RespectBoosterRewardCoeff share) (reward as RandomReward)?.SetReward(quest.Goal);
-        else if (quest is IRespectBoosterQuest shopping) share.SetReward(shopping.GetBoosterRespect());
+        if (reward is RespectBoosterRewardCoeff share && quest is IRespectBoosterQuest shopping)
+            share.SetReward(shopping.GetBoosterRespect());
+        else if (reward is RandomReward scaled and not RespectBoosterRewardCoeff)
+            scaled.SetReward(quest.Goal);
         return reward;
     }
 

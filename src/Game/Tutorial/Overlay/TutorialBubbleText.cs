@@ -12,6 +12,8 @@ public sealed partial class TutorialBubbleText : Component
     private const float MostTextHeight = MostLines * 54;
     private const float GapToLight = 168;
     private const float HeaderInset = 178;
+    private const float ButtonClearance = 250;
+    private const float ButtonShift = 280;
 
     private readonly Group _opacity = new() { Alpha = 0 };
     private readonly Label _text = new(Style.Guide) { Name = "Words" };
@@ -35,7 +37,7 @@ public sealed partial class TutorialBubbleText : Component
 
     public void ShowText(string textKey, string? headerKey)
     {
-        _text.Text = InCapitals(BrokenAtSentences(new LocalizationConst(textKey).Text));
+        _text.Text = BrokenAtSentences(LocalizationUtils.GetLocalizedString(textKey)).Uppercase();
         _header.Active = headerKey is not null;
         if (headerKey.IsNonEmpty()) _header.Words = new LocalizationConst(headerKey);
         _text.Place = Place.Inset(TextInsets);
@@ -62,7 +64,7 @@ public sealed partial class TutorialBubbleText : Component
     public void MakeRoomForTail()
     {
         var (side, at) = (Tail.Shape.Side, Tail.Shape.At);
-        var shift = side == TailSide.Bottom && Math.Abs(at) < 250 ? (at > 0 ? -280 : 280) : 0;
+        var shift = side == TailSide.Bottom && Math.Abs(at) < ButtonClearance ? (at > 0 ? -ButtonShift : ButtonShift) : 0;
         ApplyButton.Place = Place.At(Width / 2 + shift, Height, 320, ButtonSize.M.Height);
         _header.Place = HeaderAt(side == TailSide.Top && at < 0 ? Width - HeaderInset : HeaderInset);
     }
@@ -73,9 +75,7 @@ public sealed partial class TutorialBubbleText : Component
         Children = [Tail, _text, _header, ApplyButton],
     };
 
-    private static string InCapitals(string text) => $"<uppercase>{text}</uppercase>";
-
-    private static bool FitsOneLine(string text) => Label.Measure(InCapitals(text), Style.Guide).X <= Width - 2 * Sides;
+    private static bool FitsOneLine(string text) => Label.Measure(text.Uppercase(), Style.Guide).X <= Width - 2 * Sides;
 
     /// <summary>Lines of whole sentences read best; where they do not work out, the label breaks the text as it likes.</summary>
     private static string BrokenAtSentences(string text)

@@ -1,4 +1,5 @@
 using System.Text;
+using Game.Data.Server.Connection;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -54,11 +55,8 @@ public sealed class MessageRequestFabric(ServerSetting setting)
         return data;
     }
 
-    // The request carries the credential, so it never leaves this machine unencrypted.
-    private static Uri Checked(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == "https" || uri is { Scheme: "http", IsLoopback: true })
-            ? uri
-            : throw new InvalidOperationException("No message is sent: give the game server an https or loopback address.");
+    private static Uri Checked(string address) => SafeAddress.From(address)
+        ?? throw new InvalidOperationException("No message is sent: give the game server an https or loopback address.");
 
     private static List<KeyValuePair<string, string?>> Fields(JObject values) =>
         [.. values.Properties().Select(property => KeyValuePair.Create(property.Name, (string?)property.Value))];

@@ -12,7 +12,7 @@ public abstract class SpreadedRewardBase(OxaStatType stat, string icon) : StatRe
     {
         get
         {
-            string from = NotationConverter.FormatNumber(_min), to = NotationConverter.FormatNumber(_max);
+            var (from, to) = (NotationConverter.FormatNumber(_min), NotationConverter.FormatNumber(_max));
             return new RewardInfoBase(from == to ? from : $"{from}-{to}", icon, 0);
         }
     }

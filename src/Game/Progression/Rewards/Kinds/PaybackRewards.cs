@@ -6,8 +6,14 @@ public abstract class PersistentRewardBase(OxaStatType stat, string name) : Stat
     private PersistentRewardData _stake = new(0, 1);
 
     /// <summary>What is paid back, at least 1.</summary>
-    public int ResultingReward => Math.Round(_stake.InvestedAmount * _stake.RewardCoefficient * RewardMultiplier) is var amount
-        && double.IsFinite(amount) ? (int)Math.Clamp(amount, 1, int.MaxValue) : 1;
+    public int ResultingReward
+    {
+        get
+        {
+            var amount = Math.Round(_stake.InvestedAmount * _stake.RewardCoefficient * RewardMultiplier);
+            return double.IsFinite(amount) ? (int)Math.Clamp(amount, 1, int.MaxValue) : 1;
+        }
+    }
 
     protected virtual double RewardMultiplier => 1;
 

@@ -25,7 +25,7 @@ public sealed class PremiumBoosterReward(ResourceService resources, IPremiumShop
 
     public override void Apply(RewardSource source, float multiplier)
     {
-        if (shop.IsBought(_booster.ID)) Pay((double)_booster.Cost * multiplier);
+        if (shop.IsBought(_booster.ID)) Pay(_booster.Cost * multiplier);
         else shop.Grant(_booster);
     }
 
