@@ -106,7 +106,7 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
 
     public double GetTotalSkillBonusBy(string id) => BonusOf(_statesById[id]);
 
-    public string GetTotalSkillBonusStringBy(string id) => "x" + NotationConverter.FormatNumber(GetTotalSkillBonusBy(id) + 1);
+    public string GetTotalSkillBonusStringBy(string id) => "x" + (GetTotalSkillBonusBy(id) + 1).ToShortOxaString();
 
     public float GetSkillProgress(string id) => (float)LevelOf(id) / Rows.Get(id).ProtMaxSkill;
 

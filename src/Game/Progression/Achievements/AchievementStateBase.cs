@@ -39,7 +39,7 @@ public abstract class AchievementStateBase
 
     protected double Target => Prototype.Value.ConvertTo().Double();
 
-    protected virtual string TargetText => TableValue.OrLog(() => NotationConverter.FormatNumber(Target), TableValue.Text(Prototype.Value));
+    protected virtual string TargetText => TableValue.OrLog(() => Target.ToShortOxaString(), TableValue.Text(Prototype.Value));
 
     /// <summary>How full the bar is.</summary>
     protected virtual double Fraction => Target > 0 ? Progress / Target : 1;

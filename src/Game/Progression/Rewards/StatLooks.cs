@@ -15,7 +15,7 @@ public static class StatLooks
 
     /// <summary>The reward's amount, with "%" for health and happiness.</summary>
     public static string AmountText(this IRewardInfo reward) =>
-        NotationConverter.FormatNumber(reward.Value) + (reward.StatType is OxaStatType.Health or OxaStatType.Happiness ? "%" : "");
+        reward.Value.ToShortOxaString() + (reward.StatType is OxaStatType.Health or OxaStatType.Happiness ? "%" : "");
 
     /// <summary>The key of the picture of a reward in this quantity.</summary>
     public static string RewardIcon(this OxaStatType stat) => stat switch

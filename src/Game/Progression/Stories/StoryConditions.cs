@@ -24,7 +24,7 @@ public abstract class NumberReached(SpriteName sprite, Func<double> current) : I
     }
 
     public StoryConditionInfo GetInfo(ConditionJsonPrototype condition) =>
-        new() { ConditionSprite = sprite, IsMet = IsMet(condition), Value = NotationConverter.FormatNumber(condition.Value.ToDouble()) };
+        new() { ConditionSprite = sprite, IsMet = IsMet(condition), Value = condition.Value.ToDouble().ToShortOxaString() };
 }
 
 /// <summary>Enough respect.</summary>
@@ -42,7 +42,7 @@ public abstract class FractionReached(OxaStatType type, PlayerStat stat) : IStor
     {
         ConditionSprite = Const.RichSprites.GetSpriteName(type),
         IsMet = IsMet(condition),
-        Value = NotationConverter.FormatNumber(condition.Value.ToDouble() * 100) + "%",
+        Value = (condition.Value.ToDouble() * 100).ToShortOxaString() + "%",
     };
 }
 

@@ -101,7 +101,7 @@ public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService ow
 
     public float GetNextAnimatedFraction() => GetNextFractionFrom(AnimatedFraction.UpdateAndGet());
 
-    public string ToStringWithSlash() => $"{NotationConverter.FormatNumber(Value)}/{NotationConverter.FormatNumber(GetMaxValue())}";
+    public string ToStringWithSlash() => $"{Value.ToShortOxaString()}/{GetMaxValue().ToShortOxaString()}";
 
     private double Clamp(double value)
     {

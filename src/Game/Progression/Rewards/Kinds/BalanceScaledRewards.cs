@@ -12,7 +12,7 @@ public abstract class SpreadedRewardBase(OxaStatType stat, string icon) : StatRe
     {
         get
         {
-            var (from, to) = (NotationConverter.FormatNumber(_min), NotationConverter.FormatNumber(_max));
+            var (from, to) = (_min.ToShortOxaString(), _max.ToShortOxaString());
             return new RewardInfoBase(from == to ? from : $"{from}-{to}", icon, 0);
         }
     }
