@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 
 namespace Engine;
 
@@ -59,7 +60,7 @@ internal sealed class LogJournal(string? path) : IDisposable
             if (_path is null) return;
             try
             {
-                Open(_path).WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {entry}");
+                Open(_path).WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {entry}"));
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {

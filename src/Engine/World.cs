@@ -27,7 +27,7 @@ public sealed partial class World : IDisposable
     /// <summary>The world that the calling code belongs to. It follows tasks onto worker threads.</summary>
     public static World Current => Ambient.Value ?? throw new InvalidOperationException("No world is running here; create a World first.");
 
-    public static World? CurrentOrNull => Ambient.Value;
+    internal static World? CurrentOrNull => Ambient.Value;
 
     public WorldOptions Options { get; }
 

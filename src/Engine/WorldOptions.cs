@@ -31,7 +31,7 @@ public sealed record WorldOptions
     public IShell Shell { get; init; } = new ClosedShell();
 
     /// <summary>The options of a real run: the machine's clock, zone and language, and a log beside the save.</summary>
-    public static WorldOptions ForThisMachine(string dataFolder, IShell shell) => new()
+    internal static WorldOptions ForThisMachine(string dataFolder, IShell shell) => new()
     {
         DataFolder = dataFolder,
         LogFile = Path.Combine(dataFolder, "log.txt"),

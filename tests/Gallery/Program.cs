@@ -20,7 +20,8 @@ return Host.Reporting(() =>
     var options = new WorldOptions { SystemCulture = CultureInfo.GetCultureInfo(line["--language"] ?? "en") };
     if (size is var (width, height)) options = options with { PixelSize = new Vector2(width, height) };
 
-    using var window = new GameWindow(new WindowOptions("Gallery") { Icon = "ProgramIcon", Size = size, IsHidden = folder is not null });
+    var look = new WindowOptions("Gallery") { Icon = "ProgramIcon", Ground = Palette.Ink, Size = size, IsHidden = folder is not null };
+    using var window = new GameWindow(look);
     if (folder is not null) return new Photographer(window, options, folder).Shoot(named is [] ? SceneCatalogue.Names : named) ? 0 : 1;
 
     new Browser(window, options with { Shell = window.Shell }).Browse(named.FirstOrDefault());

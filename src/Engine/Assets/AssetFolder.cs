@@ -8,7 +8,7 @@ public static class AssetFolder
     public static string PathOf(string relativePath) => Path.Combine(Root, relativePath);
 
     /// <summary>The files below a folder by their keys: the path from that folder, with slashes and without the ending.</summary>
-    public static Dictionary<string, string> Index(string folder, string ending)
+    internal static Dictionary<string, string> Index(string folder, string ending)
     {
         var root = PathOf(folder);
         var files = Directory.Exists(root) ? Directory.EnumerateFiles(root, "*" + ending, SearchOption.AllDirectories) : [];

@@ -23,13 +23,6 @@ public readonly struct AssetHandle : IWaitable
 
     internal AssetLoad Load => IsValid ? _load! : throw new InvalidOperationException("This asset handle is empty or has been released.");
 
-    /// <summary>Calls back once the load has ended, whether it succeeded or failed.</summary>
-    public void OnCompleted(Action<AssetHandle> callback)
-    {
-        var self = this;
-        Load.Listen(() => callback(self));
-    }
-
     public void Release() => Load.Release();
 }
 
@@ -54,6 +47,7 @@ public readonly struct AssetHandle<T> : IWaitable
 
     public static implicit operator AssetHandle(AssetHandle<T> handle) => handle._untyped;
 
+    /// <summary>Calls back once the load has ended, whether it succeeded or failed.</summary>
     public void OnCompleted(Action<AssetHandle<T>> callback)
     {
         var self = this;

@@ -46,7 +46,7 @@ public static class AssetLoader
 
         public List<(Type Type, Func<string, object?> Find)> Sources { get; } =
         [
-            (typeof(AudioClip), key => AudioClip.Exists(key) ? AudioClip.Find(key) : null),
+            (typeof(AudioClip), AudioClip.Find),
             (typeof(Shader), Shader.Find),
             (typeof(Sprite), Sprite.Find),
             (typeof(SpriteAtlas), SpriteAtlas.Find),

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Automation;
 
 /// <summary>Plays a world as a person would, for tests and the gallery: real pointer events, real hit tests.</summary>
@@ -7,12 +9,12 @@ public static class Driving
     {
         public void Run(double seconds, double frameSeconds = World.FrameSeconds)
         {
-            for (var frames = Math.Ceiling(seconds / frameSeconds - 1e-6); frames > 0; frames--) world.Step(frameSeconds);
+            for (var frames = Math.Ceiling(seconds / frameSeconds - Time.RoundingError); frames > 0; frames--) world.Step(frameSeconds);
         }
 
         /// <summary>Steps frames until the condition holds; throws when it still does not after that much game time.</summary>
         public void RunUntil(Func<bool> condition, double mostSeconds = 10,
-            [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "")
+            [CallerArgumentExpression(nameof(condition))] string what = "")
         {
             for (var frames = mostSeconds / World.FrameSeconds; !condition(); frames--)
             {
@@ -51,9 +53,12 @@ public static class Driving
 
         public void Tap(GameObject target)
         {
-            if (world.CanReach(target)) world.TapAt(target.CanvasRect.Centre);
-            else throw new InvalidOperationException(
-                $"A tap on {target} lands on {Pointer.HitTest(target.CanvasRect.Centre)?.Path ?? "nothing"}.");
+            var isReached = world.CanReach(target);
+            var middle = target.CanvasRect.Centre;
+            if (!isReached)
+                throw new InvalidOperationException($"A tap on {target} lands on {Pointer.HitTest(middle)?.Path ?? "nothing"}.");
+
+            world.TapAt(middle);
         }
 
         public void TapAt(Vector2 point) => world.Hold(point, World.FrameSeconds);

@@ -7,8 +7,6 @@ public abstract class Pressable : Component, IPointerTarget, IPointerDownHandler
 {
     private bool _isPressed, _isHovered;
 
-    public event Action<PressState>? StateChanged;
-
     /// <summary>A click while <see cref="Interactable"/> is off.</summary>
     public event Action? Refused;
 
@@ -18,7 +16,10 @@ public abstract class Pressable : Component, IPointerTarget, IPointerDownHandler
     public bool IsUsable => Interactable && Group.Allows(GameObject);
 
     public PressState State =>
-        !Interactable ? PressState.Disabled : !_isHovered ? PressState.Normal : _isPressed ? PressState.Pressed : PressState.Hovered;
+        !Interactable ? PressState.Disabled
+        : !_isHovered ? PressState.Normal
+        : _isPressed ? PressState.Pressed
+        : PressState.Hovered;
 
     public virtual bool Catches(Vector2 localPoint) => GameObject.Rect.Contains(localPoint);
 
@@ -52,8 +53,6 @@ public abstract class Pressable : Component, IPointerTarget, IPointerDownHandler
     {
         var before = State;
         flag = value;
-        if (State == before) return;
-        if (HasOwner) OnStateChanged();
-        StateChanged?.Invoke(State);
+        if (State != before && HasOwner) OnStateChanged();
     }
 }

@@ -12,6 +12,10 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
     private const float SpeedKeptPerSecond = 0.05f;
     private const float RestingSpeed = 8;
     private const float DragBeyondEnd = 0.35f;
+    private const float DragSpeedSharpness = 20;
+    private const float LongestStepSeconds = 0.1f;
+    private const float LastBit = 0.5f;
+    private const float SmallestMove = 0.001f;
 
     private float _wheelLeft;
     private float _draggedInFrame;
@@ -39,13 +43,6 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
     }
 
     public float MostOffset => Content is null ? 0 : MathF.Max(0, Vector2.Dot(Content.Size - GameObject.Size, Vector2.Abs(Direction)));
-
-    /// <summary>0 at the start, 1 at the end.</summary>
-    public float Progress
-    {
-        get => Mathf.InverseLerp(0, MostOffset, Offset);
-        set => JumpTo(value * MostOffset);
-    }
 
     private Vector2 Direction => IsHorizontal ? -Vector2.UnitX : Vector2.UnitY;
 
@@ -93,16 +90,16 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
 
     protected internal override void LateUpdate()
     {
-        var seconds = MathF.Min(Time.UnscaledDeltaTime, 0.1f);
+        var seconds = MathF.Min(Time.UnscaledDeltaTime, LongestStepSeconds);
         if (seconds <= 0) return;
-        if (IsDragging) Velocity = Mathf.Lerp(Velocity, _draggedInFrame / seconds, seconds * 20);
+        if (IsDragging) Velocity = Mathf.Lerp(Velocity, _draggedInFrame / seconds, seconds * DragSpeedSharpness);
         else Glide(seconds);
         _draggedInFrame = 0;
     }
 
     // Covers a fixed share of a distance in each instant, and the last bit at once.
     private static float Approach(float distance, float sharpness, float seconds) =>
-        MathF.Abs(distance) < 0.5f ? distance : distance * (1 - MathF.Exp(-sharpness * seconds));
+        MathF.Abs(distance) < LastBit ? distance : distance * (1 - MathF.Exp(-sharpness * seconds));
 
     private void Glide(float seconds)
     {
@@ -112,6 +109,6 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
         var wheeled = Approach(_wheelLeft, WheelSharpness, seconds);
         _wheelLeft -= wheeled;
         var step = Velocity * seconds + wheeled - Approach(beyond, SpringSharpness, seconds);
-        if (MathF.Abs(step) > 0.001f) Offset += step;
+        if (MathF.Abs(step) > SmallestMove) Offset += step;
     }
 }

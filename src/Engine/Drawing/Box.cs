@@ -3,9 +3,7 @@ namespace Engine.Drawing;
 /// <summary>A rectangle, pill or disc that is sharp at every size, with a gradient, a rim and a shadow.</summary>
 public class Box : Graphic
 {
-    public Box() : this(Color.White)
-    {
-    }
+    public Box() : this(Color.White) { }
 
     public Box(Gradient fill, Corners corners = default) => (Fill, Corners) = (fill, corners);
 

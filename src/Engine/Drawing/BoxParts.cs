@@ -22,9 +22,7 @@ public readonly record struct Corners(float TopLeft, float TopRight, float Botto
 /// <param name="MiddleAt">Where the middle colour stands, from 0 to 1.</param>
 public readonly record struct Gradient(Color Start, Color Middle, Color End, float MiddleAt = 0.5f)
 {
-    public Gradient(Color start, Color end) : this(start, end, end, 1)
-    {
-    }
+    public Gradient(Color start, Color end) : this(start, end, end, 1) { }
 
     public bool IsHorizontal { get; init; }
 

@@ -18,16 +18,12 @@ public enum ImageFit
 /// <summary>Shows a sprite. Without one it draws nothing, unless a material does; <see cref="Sprite.White"/> gives a plain area.</summary>
 public class Image : Graphic, ILayoutContent
 {
-    public Image()
-    {
-    }
+    public Image() { }
 
     public Image(Sprite? sprite) => Sprite = sprite;
 
     /// <param name="key">Such as "icons/coin".</param>
-    public Image(string key) : this(Sprite.Get(key))
-    {
-    }
+    public Image(string key) : this(Sprite.Get(key)) { }
 
     public Sprite? Sprite { get; set => ChangeSprite(ref field, value); }
 
@@ -53,8 +49,6 @@ public class Image : Graphic, ILayoutContent
         ShownSprite is not { Size: var size } ? 0 : KeepsAspect ? width * size.Y / size.X : size.Y;
 
     private bool KeepsAspect => Fit != ImageFit.Stretch && Border == default && ShownSprite?.Drawing is not null;
-
-    public Tween FillTo(float amount, float seconds) => Tween.To(this, () => FillAmount, value => FillAmount = value, amount, seconds);
 
     protected override void Build(Mesh mesh, Rect rect)
     {

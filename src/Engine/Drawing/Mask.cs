@@ -14,7 +14,8 @@ public sealed class Mask(Corners corners = default) : Component, IPointerFilter
     {
         var area = Area;
         var (point, radii) = (localPoint - area.Centre, Corners.FittedTo(area.Size));
-        var radius = point.Y > 0 ? point.X < 0 ? radii.X : radii.Y : point.X < 0 ? radii.W : radii.Z;
+        var (upper, lower) = point.X < 0 ? (radii.X, radii.W) : (radii.Y, radii.Z);
+        var radius = point.Y > 0 ? upper : lower;
         var beyond = Vector2.Abs(point) - area.Size / 2 + new Vector2(radius);
         return Vector2.Max(beyond, Vector2.Zero).Length() <= radius;
     }

@@ -5,7 +5,7 @@ namespace Engine.Hosting;
 /// <summary>A program's arguments: options that each take a value, and loose words.</summary>
 public sealed class CommandLine
 {
-    private const int SmallestSide = 200, LargestSide = 8192;
+    private const int SmallestSide = WindowOptions.SmallestSide, LargestSide = 8192;
 
     private readonly Dictionary<string, string> _values = [];
     private readonly string _usage;

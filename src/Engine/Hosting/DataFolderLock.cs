@@ -1,7 +1,7 @@
 namespace Engine.Hosting;
 
 /// <summary>Keeps a second copy of the program out of a data folder. The system lets go of it however the process ends.</summary>
-public sealed class DataFolderLock : IDisposable
+internal sealed class DataFolderLock : IDisposable
 {
     private readonly FileStream? _file;
 

@@ -6,7 +6,6 @@ namespace Engine.Hosting;
 /// <summary>The system's window with its OpenGL context.</summary>
 internal sealed unsafe class NativeWindow : IDisposable
 {
-    private const int SmallestSide = 200;
     private const float ShareOfScreen = 0.9f;
     private const float UsualRefreshRate = 60, HighestRefreshRate = 144;
 
@@ -29,8 +28,8 @@ internal sealed unsafe class NativeWindow : IDisposable
         if (_context is null)
             throw new HostException($"{options.Title} needs OpenGL 3.3, which this display does not offer ({SDL_GetError()}).");
 
-        SDL_SetWindowMinimumSize(_window, SmallestSide, SmallestSide);
-        SDL_GL_SetSwapInterval(options.WaitsForDisplay ? 1 : 0);
+        SDL_SetWindowMinimumSize(_window, WindowOptions.SmallestSide, WindowOptions.SmallestSide);
+        SDL_GL_SetSwapInterval(1);
         _hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
         if (!options.IsHidden) SDL_ShowWindow(_window);
     }
@@ -134,7 +133,7 @@ internal sealed unsafe class NativeWindow : IDisposable
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) return (540, 960);
 
         // Whole multiples of 9 x 16 leave no margin beside the canvas.
-        var multiple = Math.Max(SmallestSide / 8, (int)(MathF.Min(room.w / 9f, room.h / 16f) * ShareOfScreen));
+        var multiple = Math.Max(WindowOptions.SmallestSide / 8, (int)(MathF.Min(room.w / 9f, room.h / 16f) * ShareOfScreen));
         return (9 * multiple, 16 * multiple);
     }
 }

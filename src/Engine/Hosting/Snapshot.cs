@@ -7,6 +7,7 @@ public sealed class Snapshot
 {
     private const int QuickCompression = 2;
 
+    // Red, green, blue and alpha of each pixel, bottom row first.
     private readonly byte[] _pixels;
     private readonly Vector2 _windowSize;
     private readonly Color _ground;
@@ -17,9 +18,6 @@ public sealed class Snapshot
     public int Width { get; }
 
     public int Height { get; }
-
-    /// <summary>Red, green, blue and alpha of each pixel, bottom row first.</summary>
-    public ReadOnlySpan<byte> Pixels => _pixels;
 
     /// <summary>Saves what the window shows: the canvas in the middle of the ground. May be called from any thread.</summary>
     public void SavePng(string path)

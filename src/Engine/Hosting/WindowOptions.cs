@@ -3,6 +3,8 @@ namespace Engine.Hosting;
 /// <summary>How a window is opened.</summary>
 public sealed record WindowOptions(string Title)
 {
+    internal const int SmallestSide = 200;
+
     /// <summary>Null fits the window to the screen.</summary>
     public (int Width, int Height)? Size { get; init; }
 
@@ -10,11 +12,8 @@ public sealed record WindowOptions(string Title)
     public string? Icon { get; init; }
 
     /// <summary>Shows beside the canvas in a wide window, and wherever nothing is drawn.</summary>
-    public Color Ground { get; init; } = Color.Hex(0x2B0D3A);
+    public Color Ground { get; init; } = Color.Black;
 
     /// <summary>For taking pictures: the window never shows, and needs no display where OpenGL can do without.</summary>
     public bool IsHidden { get; init; }
-
-    /// <summary>Off, frames are shown as fast as they are drawn.</summary>
-    public bool WaitsForDisplay { get; init; } = true;
 }

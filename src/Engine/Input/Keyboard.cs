@@ -13,7 +13,7 @@ public static class Keyboard
     public static IReadOnlyList<Keystroke> Strokes => State.Strokes;
 
     /// <summary>A text field has the caret; the host then lets the system compose text.</summary>
-    public static bool WantsText
+    internal static bool WantsText
     {
         get => State.WantsText;
         set => State.WantsText = value;
@@ -39,28 +39,5 @@ public static class Keyboard
     {
         State.Reported.Clear();
         State.Held.Clear();
-    }
-}
-
-internal sealed class KeyboardState
-{
-    public Queue<(Key Key, string Text, bool IsDown)> Reported { get; } = new();
-    public HashSet<Key> Held { get; } = [];
-    public HashSet<Key> GoneDown { get; } = [];
-    public HashSet<Key> GoneUp { get; } = [];
-    public List<Keystroke> Strokes { get; } = [];
-    public bool WantsText { get; set; }
-
-    public void BeginFrame()
-    {
-        GoneDown.Clear();
-        GoneUp.Clear();
-        Strokes.Clear();
-        while (Reported.TryDequeue(out var report))
-        {
-            if (report.IsDown) Strokes.Add(new Keystroke(report.Key, report.Text, Held.Contains(Key.Shift), Held.Contains(Key.Control)));
-            if (report is { IsDown: true, Key: not Key.None } && Held.Add(report.Key)) GoneDown.Add(report.Key);
-            if (!report.IsDown && Held.Remove(report.Key)) GoneUp.Add(report.Key);
-        }
     }
 }

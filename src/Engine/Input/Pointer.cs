@@ -14,7 +14,7 @@ public static class Pointer
     public static bool WentUp => Dispatcher.WentUp;
 
     /// <summary>Whether something that can be clicked lies under the pointer.</summary>
-    public static bool IsOverControl => Dispatcher.IsOverControl;
+    internal static bool IsOverControl => Dispatcher.IsOverControl;
 
     private static PointerDispatcher Dispatcher => World.Local<PointerDispatcher>();
 
@@ -30,11 +30,11 @@ public static class Pointer
     public static void Leave() => Dispatcher.Report(PointerAction.Leave, default);
 
     /// <summary>Ends a press at once and without a click.</summary>
-    public static void Cancel() => Dispatcher.Cancel();
+    internal static void Cancel() => Dispatcher.Cancel();
 
     /// <summary>The topmost object that catches the pointer at that point.</summary>
     public static GameObject? HitTest(Vector2 point) =>
-        World.Current.Canvas is var canvas && canvas.CanvasRect.Contains(point) ? HitTest(canvas, point) : null;
+        World.Current.Canvas.CanvasRect.Contains(point) ? HitTest(World.Current.Canvas, point) : null;
 
     private static GameObject? HitTest(GameObject node, Vector2 point)
     {

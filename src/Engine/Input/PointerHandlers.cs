@@ -38,9 +38,3 @@ public interface IDragHandler
 
     void OnDragEnd(PointerEvent pointer) { }
 }
-
-/// <summary>An area that catches the pointer and draws nothing.</summary>
-public sealed class HitArea : Component, IPointerTarget
-{
-    public bool Catches(Vector2 localPoint) => GameObject.Rect.Contains(localPoint);
-}

@@ -10,15 +10,9 @@ public class Grid : LayoutGroup
     /// <summary>The gap between rows, where it differs.</summary>
     public float? RowGap { get; set => Change(ref field, value); }
 
-    /// <summary>Null shares the width among the columns.</summary>
-    public float? CellWidth { get; set => Change(ref field, value); }
-
     public float? CellHeight { get; set => Change(ref field, value); }
 
-    /// <summary>Where a row that is not full lies.</summary>
-    public Align Along { get; set => Change(ref field, value); }
-
-    protected override float ContentWidth(List<GameObject> items) => ((CellWidth ?? WidestOf(items)) + Gap) * Columns - Gap;
+    protected override float ContentWidth(List<GameObject> items) => (WidestOf(items) + Gap) * Columns - Gap;
 
     protected override float ContentHeight(List<GameObject> items, float width)
     {
@@ -39,13 +33,12 @@ public class Grid : LayoutGroup
         {
             var count = Math.Min(Columns, items.Count - first);
             var height = RowHeight(items, first, width);
-            var left = Offset(Along, room.X - (width + Gap) * count + Gap);
-            for (var i = 0; i < count; i++) Put(items[first + i], left + (width + Gap) * i, top, width, height);
+            for (var i = 0; i < count; i++) Put(items[first + i], (width + Gap) * i, top, width, height);
             top += height + (RowGap ?? Gap);
         }
     }
 
-    private float WidthOfCell(float room) => CellWidth ?? (room + Gap) / Columns - Gap;
+    private float WidthOfCell(float room) => (room + Gap) / Columns - Gap;
 
     private float RowHeight(List<GameObject> items, int first, float width)
     {

@@ -28,7 +28,10 @@ public abstract class Line : LayoutGroup
         for (var i = 0; i < items.Count; i++)
         {
             var place = items[i].Place;
-            if (place.Growth > 0) spare -= lengths[i] = MathF.Max(place.MinSize[axis], shared * place.Growth / weights);
+            if (place.Growth <= 0) continue;
+
+            lengths[i] = MathF.Max(place.MinSize[axis], shared * place.Growth / weights);
+            spare -= lengths[i];
         }
 
         return spare;

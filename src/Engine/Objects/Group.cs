@@ -1,6 +1,6 @@
 namespace Engine.Objects;
 
-/// <summary>Fades, locks or unhands everything on and below its object. Nested groups multiply.</summary>
+/// <summary>Fades or locks everything on and below its object, or lets the pointer through it. Nested groups multiply.</summary>
 public sealed class Group : Component
 {
     public float Alpha { get; set => field = Mathf.Clamp01(value); } = 1;

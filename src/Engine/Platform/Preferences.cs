@@ -27,11 +27,6 @@ public static class Preferences
 
     public static void SetFloat(string key, float value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
 
-    public static void Delete(string key)
-    {
-        if (Current.Values.Remove(key)) Current.Save();
-    }
-
     public static void DeleteAll()
     {
         Current.Values.Clear();

@@ -14,7 +14,7 @@ public sealed class Puppet : Component, ILayoutContent
     private readonly PuppetBody _body;
 
     /// <param name="rig">The name of a file in assets/puppets.</param>
-    public Puppet(string rig) : this(Rig.Find(rig)) { }
+    public Puppet(string rig) : this(Rig.Get(rig)) { }
 
     public Puppet(Rig rig)
     {

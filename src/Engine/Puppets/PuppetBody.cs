@@ -52,7 +52,7 @@ internal sealed class PuppetBody
     {
         var pivot = (_rig.Bones[slot.Bone].Pivot - slot.Area.Min) / slot.Area.Size;
         var place = Place.Centre(slot.Area.Width, slot.Area.Height) with { Pivot = pivot with { Y = 1 - pivot.Y } };
-        return new Image { Name = slot.Name, Place = place, CatchesPointer = false };
+        return new Image { Name = slot.Name, Place = place };
     }
 
     private Sprite? SpriteOf(string picture)
@@ -62,8 +62,7 @@ internal sealed class PuppetBody
     }
 
     private Sprite? LookUp(string picture) =>
-        _skins.Select(skin => skin.KeyOf(picture)).FirstOrDefault(key => key is not null) is { Length: > 0 } found
-            ? Sprite.Find(found) : null;
+        Sprite.Find(_skins.Select(skin => skin.KeyOf(picture)).FirstOrDefault(key => key is not null));
 
     private BonePose PlaceBone(int index, BonePose own, float seconds)
     {
@@ -73,7 +72,8 @@ internal sealed class PuppetBody
         var parent = _placed[bone.Parent];
         var arm = (bone.Pivot + own.Shift - _rig.Bones[bone.Parent].Pivot) * parent.Scale;
         var turn = parent.Turn;
-        if (bone.Lag > 0) _laggingTurns[index] = turn = float.Lerp(turn, _laggingTurns[index] ?? turn, MathF.Exp(-seconds / bone.Lag));
+        if (bone.Lag > 0 && _laggingTurns[index] is { } before) turn = float.Lerp(turn, before, MathF.Exp(-seconds / bone.Lag));
+        _laggingTurns[index] = turn;
         var place = parent.Shift + Vector2.Transform(arm, Matrix3x2.CreateRotation(float.DegreesToRadians(parent.Turn)));
         return new BonePose(place, turn + own.Turn, parent.Scale * own.Scale, parent.Alpha * own.Alpha);
     }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Newtonsoft.Json;
 
 namespace Engine.Puppets;
 
@@ -42,8 +41,8 @@ public sealed class Rig
     /// <summary>Clips that loop beneath whatever the tracks play: breathing, blinking, rotors.</summary>
     internal Clip[] Habits { get; init; } = [];
 
-    /// <summary>A missing or broken file gives an empty rig and an error.</summary>
-    public static Rig Find(string key) => Loaded.GetOrAdd(key, Load);
+    /// <summary>A missing or broken file is reported and gives an empty rig.</summary>
+    public static Rig Get(string key) => Loaded.GetOrAdd(key, Load);
 
     public bool HasSkin(string name) => Skins.ContainsKey(name);
 
@@ -53,7 +52,7 @@ public sealed class Rig
         {
             return RigReader.Read(key, name => File.ReadAllText(AssetFolder.PathOf($"puppets/{name}.json")));
         }
-        catch (Exception failure) when (failure is IOException or JsonException or FormatException or ArgumentException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException)
         {
             Log.Error($"puppets/{key}.json: {failure.Message}");
             return new Rig { Name = key };

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Engine.Puppets;
@@ -5,6 +6,8 @@ namespace Engine.Puppets;
 /// <summary>Reads a rig from its file and from the file that it names as its base.</summary>
 internal sealed class RigReader
 {
+    private const int LongestChain = 16;
+
     private readonly JObject _file;
     private readonly List<string> _boneNames;
     private readonly List<string> _slotNames;
@@ -16,13 +19,26 @@ internal sealed class RigReader
         _slotNames = [.. Entries(file["slots"]).Select(slot => slot.Name)];
     }
 
-    public static Rig Read(string key, Func<string, string> readFile) => new RigReader(Merged(key, readFile)).Read(key);
-
-    private static JObject Merged(string key, Func<string, string> readFile)
+    /// <exception cref="FormatException">The text is no rig.</exception>
+    public static Rig Read(string key, Func<string, string> readFile)
     {
+        try
+        {
+            return new RigReader(Merged(key, readFile)).Read(key);
+        }
+        catch (Exception failure) when (failure is JsonException or ArgumentException or InvalidOperationException or InvalidCastException)
+        {
+            throw new FormatException(failure.Message, failure);
+        }
+    }
+
+    private static JObject Merged(string key, Func<string, string> readFile, int depth = 0)
+    {
+        if (depth > LongestChain) throw new FormatException($"the base '{key}' leads back to itself");
+
         var own = JObject.Parse(readFile(key));
         if ((string?)own["base"] is not { } baseKey) return own;
-        var merged = Merged(baseKey, readFile);
+        var merged = Merged(baseKey, readFile, depth + 1);
         merged.Merge(own, new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
         return merged;
     }
@@ -92,10 +108,13 @@ internal sealed class RigReader
         return frame;
     }
 
-    private void WritePose(JToken pose, KeyFrame frame)
+    private void WritePose(JToken pose, KeyFrame frame, int depth = 0)
     {
         if ((string?)pose["pose"] is { } name)
-            WritePose(_file["poses"]?[name] ?? throw new FormatException($"pose '{name}' is unknown"), frame);
+        {
+            if (depth > LongestChain) throw new FormatException($"pose '{name}' leads back to itself");
+            WritePose(_file["poses"]?[name] ?? throw new FormatException($"pose '{name}' is unknown"), frame, depth + 1);
+        }
         foreach (var bone in Entries(pose).Where(entry => entry.Name is not ("at" or "ease" or "pose" or "show")))
         {
             frame.Bones[IndexIn(_boneNames, bone.Name)] = ReadBonePose(bone.Value);

@@ -17,7 +17,8 @@ internal sealed class Track(int boneCount)
         {
             field?.IsReplaced = true;
             field = value;
-            _blends = _hasShown &= value is not null;
+            if (value is null) _hasShown = false;
+            _blends = _hasShown;
             _shown.CopyTo(_blendFrom, 0);
         }
     }

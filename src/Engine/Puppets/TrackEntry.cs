@@ -3,9 +3,6 @@ namespace Engine.Puppets;
 /// <summary>One playing of a clip. Played once, it holds its last pose.</summary>
 public sealed class TrackEntry(Clip clip, bool loops) : IWaitable
 {
-    /// <summary>At the end, and at the end of each round of a loop.</summary>
-    public event Action? Completed;
-
     public Clip Clip => clip;
 
     public bool Loops => loops;
@@ -22,10 +19,5 @@ public sealed class TrackEntry(Clip clip, bool loops) : IWaitable
 
     internal float Position => (float)(loops && clip.Duration > 0 ? Elapsed % clip.Duration : Elapsed);
 
-    internal void Advance(float seconds)
-    {
-        var (wasComplete, before) = (IsComplete && Elapsed > 0, Position);
-        Elapsed += seconds;
-        if (loops ? Position < before : IsComplete && !wasComplete) Log.Guard(Completed, clip.Name);
-    }
+    internal void Advance(float seconds) => Elapsed += seconds;
 }

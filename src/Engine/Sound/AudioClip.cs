@@ -23,12 +23,11 @@ public sealed class AudioClip
 
     internal Score Score { get; }
 
-    public static bool Exists(string key) => Files.Value.ContainsKey(key);
+    /// <summary>The clip of a score's path below assets/sounds, without its ending, or null.</summary>
+    public static AudioClip? Find(string key) => Files.Value.ContainsKey(key) ? Get(key) : null;
 
-    /// <summary>
-    /// The key is the score's path below assets/sounds, without its ending. A missing or broken one gives silence and an error.
-    /// </summary>
-    public static AudioClip Find(string key) => Loaded.GetOrAdd(key, Load);
+    /// <summary>The clip of a key; a missing or broken score is reported and gives silence.</summary>
+    public static AudioClip Get(string key) => Loaded.GetOrAdd(key, Load);
 
     public override string ToString() => Name;
 

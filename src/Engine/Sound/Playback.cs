@@ -16,8 +16,10 @@ internal sealed class Playback(Score score, AudioSource source, float volumeScal
     /// <summary>Adds the next frames; answers false when nothing more will come.</summary>
     public bool MixInto(Span<Vector2> frames)
     {
+        var isStopped = _isStopped;
+
         // A change of volume is spread over the block, or it would click.
-        var target = _isStopped ? 0 : source.Gain * volumeScale;
+        var target = isStopped ? 0 : source.Gain * volumeScale;
         StartNotes(frames.Length);
         for (var i = _voices.Count - 1; i >= 0; i--)
         {
@@ -28,7 +30,7 @@ internal sealed class Playback(Score score, AudioSource source, float volumeScal
         _position += frames.Length;
         var isOver = _position >= score.Seconds * Mixer.SampleRate;
         if (isOver && loops) (_position, _nextNote) = (0, 0);
-        return !(_isStopped && target == 0) && (loops || !isOver || _voices.Count > 0);
+        return !isStopped && (loops || !isOver || _voices.Count > 0);
     }
 
     private void StartNotes(int frames)

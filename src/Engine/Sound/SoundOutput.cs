@@ -9,6 +9,7 @@ internal sealed unsafe class SoundOutput : IDisposable
 {
     private const int BlockFrames = 512;
     private const int BlocksAhead = 4;
+    private const int ShortNapMilliseconds = 5, LongNapMilliseconds = 100;
 
     private readonly World _world = World.Current;
     private readonly Mixer _mixer = World.Local<Mixer>();
@@ -48,14 +49,14 @@ internal sealed unsafe class SoundOutput : IDisposable
         {
             if (_world.IsAway || SDL_GetAudioStreamQueued(_stream) >= bytes * BlocksAhead)
             {
-                Thread.Sleep(_world.IsAway ? 100 : 5);
+                Thread.Sleep(_world.IsAway ? LongNapMilliseconds : ShortNapMilliseconds);
                 continue;
             }
 
             _mixer.Mix(block);
             fixed (Vector2* samples = block)
             {
-                if (!SDL_PutAudioStreamData(_stream, (nint)samples, bytes)) Thread.Sleep(100);
+                if (!SDL_PutAudioStreamData(_stream, (nint)samples, bytes)) Thread.Sleep(LongNapMilliseconds);
             }
         }
     }

@@ -21,13 +21,7 @@ public class TextField : Graphic, IPointerDownHandler, IDragHandler
         CatchesPointer = true;
     }
 
-    /// <summary>The player changed the text.</summary>
-    public event Action<string>? Changed;
-
-    /// <summary>The player pressed Enter.</summary>
-    public event Action<string>? Submitted;
-
-    /// <summary>Set from code it passes no filter and raises no event.</summary>
+    /// <summary>Set from code it passes no filter.</summary>
     public string Text
     {
         get => _editor.Text;
@@ -89,9 +83,8 @@ public class TextField : Graphic, IPointerDownHandler, IDragHandler
         var isClickedBeside = Pointer.WentDown && _touchedAt != Time.UnscaledElapsed;
         if (isClickedBeside || !Group.Allows(GameObject)) DropCaret();
         for (var i = 0; HasCaret && i < Keyboard.Strokes.Count; i++) Take(Keyboard.Strokes[i]);
-        if (_showsCaret == (Time.UnscaledElapsed - _touchedAt) / BlinkSeconds % 2 < 1) return;
-        _showsCaret = !_showsCaret;
-        MarkDirty();
+        var blinks = (int)((Time.UnscaledElapsed - _touchedAt) / BlinkSeconds);
+        Change(ref _showsCaret, int.IsEvenInteger(blinks));
     }
 
     protected override void Build(Mesh mesh, Rect rect)
@@ -106,13 +99,9 @@ public class TextField : Graphic, IPointerDownHandler, IDragHandler
 
     private void Take(Keystroke stroke)
     {
-        var before = Text;
         _editor.Apply(stroke, Filter);
         Refresh();
-        if (Text != before) Changed?.Invoke(Text);
-        if (stroke.Key != Key.Enter) return;
-        DropCaret();
-        Submitted?.Invoke(Text);
+        if (stroke.Key == Key.Enter) DropCaret();
     }
 
     private float GapAt(int index) => _label.GapAt(index) + _label.GameObject.LocalPosition.X;

@@ -69,8 +69,6 @@ internal sealed class ReactiveClock
 
     private sealed class FrameTimer(TimerCallback callback, object? state) : ITimer
     {
-        private const double RoundingError = 1e-6;
-
         private double _dueAt;
         private double _period;
 
@@ -86,7 +84,7 @@ internal sealed class ReactiveClock
         // A long frame fires a repeating timer once, not once for each period that it missed.
         public void FireIfDue(double now)
         {
-            if (IsDisposed || now < _dueAt - RoundingError) return;
+            if (IsDisposed || now < _dueAt - Time.RoundingError) return;
             _dueAt = Math.Max(_dueAt + _period, now);
             Log.Guard((callback, state), static due => due.callback(due.state), "a timer");
         }

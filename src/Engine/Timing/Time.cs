@@ -8,6 +8,9 @@ public static class Time
 
     public const float FixedDeltaTime = 0.02f;
 
+    /// <summary>What a sum of steps may fall short by and still count: sixty sixtieths must make a second.</summary>
+    internal const double RoundingError = 1e-6;
+
     public static float DeltaTime => (float)World.Current.Time.Delta;
 
     public static float UnscaledDeltaTime => (float)World.Current.Time.UnscaledDelta;
@@ -27,36 +30,5 @@ public static class Time
     {
         get => World.Current.Time.Scale;
         set => World.Current.Time.Scale = MathF.Max(0, value);
-    }
-}
-
-internal sealed class FrameTime
-{
-    private double _owedToFixedSteps;
-
-    public double Delta { get; private set; }
-    public double UnscaledDelta { get; private set; }
-    public double Elapsed { get; private set; }
-    public double UnscaledElapsed { get; private set; }
-    public double RealTime { get; set; }
-    public int Frame { get; private set; }
-    public float Scale { get; set; } = 1;
-
-    public void Advance(double seconds)
-    {
-        Frame++;
-        UnscaledDelta = seconds;
-        Delta = Math.Min(seconds, Time.MostDeltaTime) * Scale;
-        Elapsed += Delta;
-        UnscaledElapsed += seconds;
-        RealTime += seconds;
-        _owedToFixedSteps += Delta;
-    }
-
-    public bool TakeFixedStep()
-    {
-        if (_owedToFixedSteps < Time.FixedDeltaTime) return false;
-        _owedToFixedSteps -= Time.FixedDeltaTime;
-        return true;
     }
 }

@@ -9,9 +9,6 @@ public interface IWaitable
 /// <summary>Waits on the game's clock. Each counts from the moment it is made, and lasts at least until the next frame.</summary>
 public static class Wait
 {
-    // Sixty sixtieths must make a second.
-    private const double RoundingError = 1e-6;
-
     public static readonly IWaitable NextFrame = Until(static () => true);
 
     /// <summary>After this frame has been drawn.</summary>
@@ -29,7 +26,7 @@ public static class Wait
 
     private static Condition Reach(Func<double> clock, double length)
     {
-        var end = clock() + length - RoundingError;
+        var end = clock() + length - Time.RoundingError;
         return new Condition(() => clock() >= end);
     }
 

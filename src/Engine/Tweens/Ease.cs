@@ -17,6 +17,7 @@ public static class Easing
     public static float At(this Ease ease, float t)
     {
         if (ease == Ease.Linear || t is <= 0 or >= 1) return Mathf.Clamp01(t);
+        // Each curve stands in the enumeration three times running: in, out, and both.
         var direction = ((int)ease - 1) % 3;
         var curve = ease - direction;
         return direction switch
@@ -37,11 +38,15 @@ public static class Easing
         _ => 1 - Bounce(1 - t),
     };
 
+    // Four parabolas, each a quarter as deep as the one before.
     private static float Bounce(float t)
     {
         var (middle, height) = (t * 2.75f) switch
         {
-            < 1 => (0, 0), < 2 => (1.5f, 0.75f), < 2.5f => (2.25f, 0.9375f), _ => (2.625f, 0.984375f),
+            < 1 => (0, 0),
+            < 2 => (1.5f, 0.75f),
+            < 2.5f => (2.25f, 0.9375f),
+            _ => (2.625f, 0.984375f),
         };
         return MathF.Pow(t * 2.75f - middle, 2) + height;
     }

@@ -35,9 +35,6 @@ public sealed class Tween : IWaitable, IDisposable
     public static Tween To(IDestroyable? owner, Func<Vector2> get, Action<Vector2> set, Vector2 target, float seconds) =>
         To(owner, get, set, target, seconds, Vector2.Lerp);
 
-    public static Tween To(IDestroyable? owner, Func<Color> get, Action<Color> set, Color target, float seconds) =>
-        To(owner, get, set, target, seconds, Color.Lerp);
-
     /// <summary>Kills the tweens that this owner was given, without completing them.</summary>
     public static void KillAll(IDestroyable owner) => World.Current.Tweens.KillAll(owner);
 
@@ -77,7 +74,7 @@ public sealed class Tween : IWaitable, IDisposable
         _elapsed += _isUnscaled ? time.UnscaledDelta : time.Delta;
         if (IsDone || _elapsed < 0) return;
         var loops = _elapsed / _seconds;
-        if (!(_seconds > 0) || (_loops != Endless && loops >= _loops - 1e-6)) Complete();
+        if (!(_seconds > 0) || (_loops != Endless && loops >= _loops - Time.RoundingError)) Complete();
         else Show((float)(_backAndForth ? 1 - Math.Abs(loops % 2 - 1) : loops % 1));
     }
 
@@ -88,17 +85,21 @@ public sealed class Tween : IWaitable, IDisposable
             return share => set(share == 1 ? target : lerp(start, target, share));
         });
 
+    // Lets a setting be assigned, and the tween returned, in one expression.
     private Tween With<T>(T _) => this;
 
     private bool Show(float share)
     {
-        var isShown = Log.Guard((tween: this, share), static step =>
-        {
-            (step.tween._apply ??= step.tween._begin())(step.tween._ease.At(step.share));
-            step.tween._updated?.Invoke();
-        }, _owner);
+        var isShown = Log.Guard((tween: this, share), static step => step.tween.Apply(step.share), _owner);
         if (!isShown) Kill();
         return isShown;
+    }
+
+    private void Apply(float share)
+    {
+        _apply ??= _begin();
+        _apply(_ease.At(share));
+        _updated?.Invoke();
     }
 
     private void Finish(Action? completed)

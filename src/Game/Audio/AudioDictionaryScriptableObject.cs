@@ -20,5 +20,5 @@ public sealed class SoundClipVariants(List<string> clipKeys)
 
     public float Volume { get; init; } = 0.5f;
 
-    public AudioClip? GetRandomClip() => clipKeys.GetRandom(ref _lastRandomSound) is { } key ? AudioClip.Find(key) : null;
+    public AudioClip? GetRandomClip() => clipKeys.GetRandom(ref _lastRandomSound) is { } key ? AudioClip.Get(key) : null;
 }

@@ -16,9 +16,7 @@ public static partial class TwLog
     {
         private readonly List<LogData> _logs = [];
 
-        public InspectableLogging() : this(300)
-        {
-        }
+        public InspectableLogging() : this(300) { }
 
         public IReadOnlyList<LogData> Logs => _logs;
 

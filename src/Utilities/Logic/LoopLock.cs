@@ -20,9 +20,7 @@ public sealed class LoopLock : IEnumerator
 
     bool IEnumerator.MoveNext() => !Unlocked;
 
-    void IEnumerator.Reset()
-    {
-    }
+    void IEnumerator.Reset() { }
 
     public readonly struct SkipLock(LoopLock? creator) : IDisposable
     {

@@ -11,9 +11,7 @@ public sealed class CfgDecoder(string? data)
     private int _position;
     private bool _expectingGetData;
 
-    public CfgDecoder(CfgData data) : this(data.ToString())
-    {
-    }
+    public CfgDecoder(CfgData data) : this(data.ToString()) { }
 
     public delegate void DecodeDelegate(string tag, CfgData data);
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine.Tests.Platform;
 
 public sealed class PlatformTests : IDisposable
@@ -38,6 +40,17 @@ public sealed class PlatformTests : IDisposable
         }
 
         Assert.InRange(Directory.GetFiles(_folder).Sum(file => new FileInfo(file).Length), 500_000, 1_100_000);
+    }
+
+    [Fact]
+    public void The_log_file_writes_its_times_alike_in_every_culture()
+    {
+        var (file, culture) = (Path.Combine(_folder, "log.txt"), CultureInfo.CurrentCulture);
+        CultureInfo.CurrentCulture = new CultureInfo("") { DateTimeFormat = { TimeSeparator = "." } };
+        using (new World(new WorldOptions { LogFile = file })) Log.Info("hello");
+        CultureInfo.CurrentCulture = culture;
+
+        Assert.Matches(@"^[\d-]{10} \d\d:\d\d:\d\d Info: hello", File.ReadAllText(file));
     }
 
     [Fact]

@@ -24,6 +24,15 @@ public sealed class PuppetTests : WorldTest
         static Func<bool> Finished(TrackEntry entry) => () => entry.IsComplete;
     }
 
+    [Theory]
+    [InlineData("""{"base": "self"}""")]
+    [InlineData("""{"field": [0, 0, 1, 1], "poses": {"a": {"pose": "a"}}, "clips": {"idle": [{"pose": "a"}]}}""")]
+    [InlineData("""{"field": 5}""")]
+    [InlineData("""{"field": [0, 0, 1, 1], "bones": {"head": 3}}""")]
+    [InlineData("""{"field": [0, 0""")]
+    public void A_broken_rig_is_refused_in_the_one_way_that_its_loader_reports(string text) =>
+        Assert.Throws<FormatException>(() => RigReader.Read("self", _ => text));
+
     [Fact]
     public void Tracks_and_skins_add_up()
     {

@@ -12,7 +12,7 @@ public sealed class SoundTests : WorldTest
     [MemberData(nameof(Keys))]
     public void Every_shipped_sound_is_audible_within_its_level_and_ends_in_silence(string key)
     {
-        var clip = AudioClip.Find(key);
+        var clip = AudioClip.Get(key);
         var isMusic = key.StartsWith("music", StringComparison.Ordinal);
         var samples = Record(clip);
         Assert.Empty(Errors);
@@ -24,7 +24,7 @@ public sealed class SoundTests : WorldTest
     [Fact]
     public void Without_a_device_a_sound_still_takes_its_time_even_muted()
     {
-        var source = Show(new AudioSource { Clip = AudioClip.Find("PremiumStuff"), Mute = true });
+        var source = Show(new AudioSource { Clip = AudioClip.Get("PremiumStuff"), Mute = true });
         source.PlayScheduled(AudioSource.AudioTime + 1);
         World.Run(0.9 + source.Clip!.Length);
         Assert.True(source.IsPlaying);

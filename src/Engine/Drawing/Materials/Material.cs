@@ -6,9 +6,7 @@ public sealed class Material : ShaderValues
     public Material(Shader shader) => (Shader, Name) = (shader, shader.Name);
 
     /// <summary>An unknown shader is reported and replaced by the one that draws plain pictures.</summary>
-    public Material(string shaderName) : this(Shader.Get(shaderName))
-    {
-    }
+    public Material(string shaderName) : this(Shader.Get(shaderName)) { }
 
     /// <summary>A copy that changes without changing the original.</summary>
     public Material(Material original) : base(original) => (Shader, Name) = (original.Shader, original.Name);

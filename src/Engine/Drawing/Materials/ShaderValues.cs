@@ -42,8 +42,11 @@ public class ShaderValues
     public void SetTexture(PropertyId id, Texture? texture) => _textures[id] = texture;
 
     /// <summary>A texture's offset (position) and scale (size). Shaders read it as NAME_ST: scale in xy, offset in zw.</summary>
-    public Rect GetTiling(PropertyId texture) =>
-        _vectors.GetValueOrDefault(TilingOf(texture), Untiled) is var tiling ? new Rect(tiling.Z, tiling.W, tiling.X, tiling.Y) : default;
+    public Rect GetTiling(PropertyId texture)
+    {
+        var tiling = _vectors.GetValueOrDefault(TilingOf(texture), Untiled);
+        return new Rect(tiling.Z, tiling.W, tiling.X, tiling.Y);
+    }
 
     public void SetTiling(PropertyId texture, Rect tiling) =>
         SetVector(TilingOf(texture), new Vector4(tiling.Width, tiling.Height, tiling.X, tiling.Y));

@@ -99,7 +99,9 @@ internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fi
 
     private float Origin => Fill.IsHorizontal ? Rect.Min.X : Rect.Max.Y;
 
-    private float Run => Fill.IsHorizontal ? Fill.Length > 0 ? Fill.Length : Rect.Width : -(Fill.Length > 0 ? Fill.Length : Rect.Height);
+    private float Run => Fill.IsHorizontal ? LengthOr(Rect.Width) : -LengthOr(Rect.Height);
+
+    private float LengthOr(float side) => Fill.Length > 0 ? Fill.Length : side;
 
     private void AddQuad(Mesh mesh, Vector2 min, Vector2 max) =>
         mesh.AddQuad(VertexAt(min), VertexAt(new(min.X, max.Y)), VertexAt(max), VertexAt(new(max.X, min.Y)));

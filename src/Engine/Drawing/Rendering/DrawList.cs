@@ -26,10 +26,10 @@ internal sealed class DrawList(RasterCache rasters)
     {
         (_screen, _pixelsPerUnit, _globals, MissingPixels) = (screen, Screen.PixelsPerUnit, Shader.Globals, 0);
         _items.Clear();
-        Visit(canvas, 1, new Clip(screen));
+        Visit(canvas, 1, new ClipArea(screen));
     }
 
-    private void Visit(GameObject node, float alpha, Clip clip)
+    private void Visit(GameObject node, float alpha, ClipArea clip)
     {
         if (!node.Active) return;
         if (node.Get<Group>() is { Enabled: true } group) alpha *= group.Alpha;
@@ -46,7 +46,7 @@ internal sealed class DrawList(RasterCache rasters)
         for (var index = 0; index < node.Children.Count; index++) Visit(node.Children[index], alpha, clip);
     }
 
-    private void Add(Graphic graphic, Matrix3x2 toPixels, float alpha, in Clip clip)
+    private void Add(Graphic graphic, Matrix3x2 toPixels, float alpha, in ClipArea clip)
     {
         var tint = graphic.Tint;
         tint.A *= alpha;
@@ -73,7 +73,7 @@ internal sealed class DrawList(RasterCache rasters)
         }
     }
 
-    private void Add(DrawItem item, in Clip clip, bool isOpaque)
+    private void Add(DrawItem item, in ClipArea clip, bool isOpaque)
     {
         var whole = PixelRect.Around(item.Part.Bounds, item.ToPixels).Intersect(_screen);
         item.Bounds = whole.Intersect(clip.Scissor);
@@ -89,7 +89,7 @@ internal sealed class DrawList(RasterCache rasters)
         _items.Add(item);
     }
 
-    private Raster? Rasterised(MeshPart part, in Matrix3x2 toPixels, in Clip clip)
+    private Raster? Rasterised(MeshPart part, in Matrix3x2 toPixels, in ClipArea clip)
     {
         var area = part.SpriteArea;
         if (area.IsEmpty) return null;

@@ -8,6 +8,11 @@ internal sealed class ScoreReader
     private const int BeatsInBar = 4;
     private const float LargestNumber = 1000;
     private const float SoftAccent = 0.55f;
+    private const float FrequencyOfA4 = 440;
+    private const int SemitonesFromCToA = 9;
+
+    // Thirds of a beat can only be written rounded, and so miss the bar by a little.
+    private const double BeatTolerance = 0.02;
 
     private readonly Dictionary<string, Instrument> _instruments = [];
     private readonly Dictionary<string, List<Phrase>> _sections = [];
@@ -69,7 +74,7 @@ internal sealed class ScoreReader
         var step = pitch.Length is 2 or 3 ? "C D EF G A B".IndexOf(pitch[0]) : -1;
         if (step < 0 || !char.IsAsciiDigit(pitch[^1])) throw new FormatException($"'{pitch}' is no note; write it like C4, F#5 or Bb3");
         step += pitch[1] switch { '#' => 1, 'b' => -1, _ => 0 } + 12 * (pitch[^1] - '4');
-        return 440 * MathF.Pow(2, (step - 9) / 12f);
+        return FrequencyOfA4 * MathF.Pow(2, (step - SemitonesFromCToA) / 12f);
     }
 
     private static Phrase ReadPhrase(Instrument instrument, string[] words)
@@ -78,7 +83,7 @@ internal sealed class ScoreReader
         double beat = 0, length = 1;
         foreach (var word in words)
         {
-            if (word == "|" && Math.Abs(Math.IEEERemainder(beat, BeatsInBar)) > 0.02)
+            if (word == "|" && Math.Abs(Math.IEEERemainder(beat, BeatsInBar)) > BeatTolerance)
                 throw new FormatException($"a bar ends after {beat:0.##} beats");
             if (word == "|") continue;
             var parts = word.TrimEnd('~').Split(':');
@@ -114,7 +119,7 @@ internal sealed class ScoreReader
         var beats = phrases.Select(phrase => phrase.Beats).DefaultIfEmpty().Max();
         foreach (var phrase in phrases)
         {
-            for (var beat = 0.0; beat < beats - 0.02; beat += phrase.Beats) Write(phrase, _beatsPlayed + beat);
+            for (var beat = 0.0; beat < beats - BeatTolerance; beat += phrase.Beats) Write(phrase, _beatsPlayed + beat);
         }
 
         _beatsPlayed += beats;

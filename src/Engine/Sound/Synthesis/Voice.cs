@@ -9,6 +9,10 @@ internal sealed class Voice(Note note, int waitFrames)
     private const int StrideFrames = 32;
     private const float BendSeconds = 0.025f;
     private const float VibratoRate = 5;
+    private const float NoiseDamping = 0.7f;
+
+    // In cycles a sample. From one half on, a partial would fold back as a false lower tone.
+    private const float HighestPartial = 0.45f;
 
     private static readonly float[] Sine = [.. Enumerable.Range(0, TableSize).Select(i => MathF.Sin(i * MathF.Tau / TableSize))];
 
@@ -46,7 +50,7 @@ internal sealed class Voice(Note note, int waitFrames)
         samples.Clear();
         foreach (var (ratio, level) in _tone.Partials)
         {
-            if (step * ratio < 0.45f)
+            if (step * ratio < HighestPartial)
                 AddSine(samples, _cycles * ratio, step * ratio, level * Loudness(from, ratio), level * Loudness(to, ratio));
         }
 
@@ -79,7 +83,7 @@ internal sealed class Voice(Note note, int waitFrames)
         {
             _noise = _noise * 1664525 + 1013904223;
             _low += tuning * _band;
-            _band += tuning * ((int)_noise / (float)int.MaxValue - _low - 0.7f * _band);
+            _band += tuning * ((int)_noise / (float)int.MaxValue - _low - NoiseDamping * _band);
             samples[i] += _band * float.Lerp(fromLevel, toLevel, (float)i / samples.Length);
         }
     }

@@ -1,9 +1,10 @@
 namespace Engine.Drawing.Rendering;
 
 /// <summary>What the masks above an object leave of the screen. Of several rounded masks only the innermost keeps its corners.</summary>
-internal readonly record struct Clip(PixelRect Scissor, RoundClip? Round = null, PixelRect WideCore = default, PixelRect TallCore = default)
+internal readonly record struct ClipArea(
+    PixelRect Scissor, RoundClip? Round = null, PixelRect WideCore = default, PixelRect TallCore = default)
 {
-    public Clip Within(Rect rect, Corners corners, in Matrix3x2 toPixels)
+    public ClipArea Within(Rect rect, Corners corners, in Matrix3x2 toPixels)
     {
         if (rect.IsEmpty) return default;
         var isUpright = toPixels.IsUpright;
@@ -13,7 +14,7 @@ internal readonly record struct Clip(PixelRect Scissor, RoundClip? Round = null,
         var radii = corners.FittedTo(rect.Size);
         var reach = MathF.Min(corners.Largest, MathF.Min(rect.Width, rect.Height) / 2);
         var (wide, tall) = (rect.Shrink((0, reach)), rect.Shrink((reach, 0)));
-        return new Clip(
+        return new ClipArea(
             Scissor.Intersect(PixelRect.Around(rect, toPixels)),
             new RoundClip(toLocal * Matrix3x2.CreateTranslation(-rect.Centre), rect.Size / 2, radii),
             isUpright ? PixelRect.Around(wide, toPixels) : default,
@@ -22,14 +23,4 @@ internal readonly record struct Clip(PixelRect Scissor, RoundClip? Round = null,
 
     /// <summary>The rounded mask, unless these pixels keep clear of its corners.</summary>
     public RoundClip? RoundFor(PixelRect bounds) => WideCore.Contains(bounds) || TallCore.Contains(bounds) ? null : Round;
-}
-
-internal static class PixelTransforms
-{
-    extension(Matrix3x2 transform)
-    {
-        public bool IsUpright => MathF.Abs(transform.M12) + MathF.Abs(transform.M21) < 1e-5f;
-
-        public Vector2 Stretch => new(transform.X.Length(), transform.Y.Length());
-    }
 }

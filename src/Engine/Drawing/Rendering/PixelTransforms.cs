@@ -1,0 +1,12 @@
+namespace Engine.Drawing.Rendering;
+
+/// <summary>What the renderer asks of the matrix that takes an object to pixels.</summary>
+internal static class PixelTransforms
+{
+    extension(Matrix3x2 transform)
+    {
+        public bool IsUpright => MathF.Abs(transform.M12) + MathF.Abs(transform.M21) < 1e-5f;
+
+        public Vector2 Stretch => new(transform.X.Length(), transform.Y.Length());
+    }
+}

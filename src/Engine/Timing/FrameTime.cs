@@ -1,0 +1,33 @@
+namespace Engine.Timing;
+
+/// <summary>The figures behind <see cref="Time"/>, for one world.</summary>
+internal sealed class FrameTime
+{
+    private double _owedToFixedSteps;
+
+    public double Delta { get; private set; }
+    public double UnscaledDelta { get; private set; }
+    public double Elapsed { get; private set; }
+    public double UnscaledElapsed { get; private set; }
+    public double RealTime { get; set; }
+    public int Frame { get; private set; }
+    public float Scale { get; set; } = 1;
+
+    public void Advance(double seconds)
+    {
+        Frame++;
+        UnscaledDelta = seconds;
+        Delta = Math.Min(seconds, Time.MostDeltaTime) * Scale;
+        Elapsed += Delta;
+        UnscaledElapsed += seconds;
+        RealTime += seconds;
+        _owedToFixedSteps += Delta;
+    }
+
+    public bool TakeFixedStep()
+    {
+        if (_owedToFixedSteps < Time.FixedDeltaTime) return false;
+        _owedToFixedSteps -= Time.FixedDeltaTime;
+        return true;
+    }
+}
