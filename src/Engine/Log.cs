@@ -1,7 +1,9 @@
 namespace Engine;
 
+/// <summary>How grave an entry of the log is.</summary>
 public enum LogLevel { Info, Warning, Error }
 
+/// <summary>One line of the log, with the exception behind it if there was one.</summary>
 public sealed record LogEntry(LogLevel Level, string Message, Exception? Exception = null)
 {
     public override string ToString() => Exception is null ? $"{Level}: {Message}" : $"{Level}: {Message}\n{Exception}";

@@ -62,7 +62,7 @@ internal sealed class LogJournal(string? path) : IDisposable
             {
                 Open(_path).WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {entry}"));
             }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
                 // A full disk or a read-only folder costs the log file, never the game.
                 (_path, _file) = (null, null);

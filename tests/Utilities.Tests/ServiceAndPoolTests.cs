@@ -84,6 +84,18 @@ public sealed class ServiceAndPoolTests : WorldTest
         Assert.Empty(sparks.GameObject.Children);
     }
 
+    [Fact]
+    public void What_is_destroyed_in_use_no_longer_counts_against_a_pool_services_cap()
+    {
+        var sparks = Show(new Sparks { Prefabs = [() => new Group()] });
+        while (sparks.CanSpawn()) sparks.TrySpawn();
+
+        sparks.GameObject.DestroyChildren();
+
+        Assert.True(sparks.TrySpawn());
+        Assert.Equal(1, Sparks.InstancesCount);
+    }
+
     private sealed class Service(SingletonCollisionSolutionEnum policy) : Singleton.BehaniourBase
     {
         public bool IsReady { get; private set; }

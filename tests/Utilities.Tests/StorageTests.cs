@@ -93,7 +93,7 @@ public sealed class StorageTests : IDisposable
     [InlineData("""{"X":9}""", true, 9)]
     public void Overriding_keeps_the_target_unless_it_succeeds(string? json, bool succeeds, int x)
     {
-        if (json != null) Save.ToPersistentPath.String(Progress, json);
+        if (json is not null) Save.ToPersistentPath.String(Progress, json);
         var point = new Point { X = 1, Y = 2 };
         Assert.Equal(succeeds, Load.FromPersistentPath.TryOverrideFromJson(Progress, ref point));
         Assert.Equal((x, 2), (point.X, point.Y));

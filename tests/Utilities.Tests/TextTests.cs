@@ -139,7 +139,8 @@ public sealed class TextTests : WorldTest
     [InlineData(15_000, "0.01 s (1.50 miliseconds)")]
     [InlineData(1.8e12, "2.08 days (50.00 hours)")]
     [InlineData(-3e8, "-0.50 min (-30.00 seconds)")]
-    public void Ticks_show_in_two_neighbouring_units(double ticks, string expected) => Assert.Equal(expected, ticks.TicksToReadableString());
+    public void Ticks_show_in_two_neighbouring_units(double ticks, string expected) =>
+        Assert.Equal(expected, ticks.TicksToReadableString());
 
     private sealed class Named(Func<string> name) : IGotReadOnlyName, IGotName
     {

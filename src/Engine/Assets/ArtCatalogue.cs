@@ -55,10 +55,10 @@ internal static class ArtCatalogue
             using var table = JsonDocument.Parse(File.ReadAllBytes(AssetFolder.PathOf("art/keys.json")));
             return table.RootElement.EnumerateObject().ToDictionary(entry => entry.Name, entry => PathsIn(entry.Value));
         }
-        catch (Exception failure)
-            when (failure is IOException or UnauthorizedAccessException or JsonException or ArgumentException or InvalidOperationException)
+        catch (Exception exception) when (exception
+            is IOException or UnauthorizedAccessException or JsonException or ArgumentException or InvalidOperationException)
         {
-            Log.Error($"art/keys.json cannot be read, so pictures are found by their paths only: {failure.Message}");
+            Log.Error($"art/keys.json cannot be read, so pictures are found by their paths only: {exception.Message}");
             return [];
         }
     }

@@ -42,9 +42,9 @@ internal sealed partial class SvgDrawing(string[] files)
             using var stream = File.OpenRead(file);
             return svg.Load(stream) is { CullRect.IsEmpty: false } picture ? picture : throw new FormatException("It draws nothing.");
         }
-        catch (Exception failure)
+        catch (Exception exception)
         {
-            throw new InvalidDataException($"The picture {file} is broken; mend or replace it. {failure.Message}", failure);
+            throw new InvalidDataException($"The picture {file} is broken; mend or replace it. {exception.Message}", exception);
         }
     }
 
@@ -58,7 +58,7 @@ internal sealed partial class SvgDrawing(string[] files)
             float Number(int index) => float.Parse(match.Groups[1].Captures[index].ValueSpan, CultureInfo.InvariantCulture);
             return match.Success && Number(2) > 0 && Number(3) > 0 ? new Rect(Number(0), Number(1), Number(2), Number(3)) : FallbackViewBox;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // Reported when it is drawn.
             return FallbackViewBox;

@@ -1,5 +1,6 @@
 namespace Engine.Controls;
 
+/// <summary>What the look of a control has to show.</summary>
 public enum PressState { Normal, Hovered, Pressed, Disabled }
 
 /// <summary>What buttons and toggles share: their whole rectangle can be pressed, and their look follows <see cref="State"/>.</summary>

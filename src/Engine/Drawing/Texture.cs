@@ -1,5 +1,6 @@
 namespace Engine.Drawing;
 
+/// <summary>What the bytes of a texture mean.</summary>
 public enum TextureFormat
 {
     /// <summary>Four bytes a pixel: red, green, blue and alpha, the colours already multiplied by alpha.</summary>

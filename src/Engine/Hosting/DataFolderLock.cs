@@ -15,12 +15,12 @@ internal sealed class DataFolderLock : IDisposable
             // Opened for reading only, which a read-only folder allows too.
             _file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            if (failure is IOException && File.Exists(path))
+            if (exception is IOException && File.Exists(path))
                 throw new HostException($"The game is already running with the data folder {folder}.");
             if (!Directory.Exists(folder))
-                throw new HostException($"The data folder {folder} cannot be used; name another with --data. {failure.Message}");
+                throw new HostException($"The data folder {folder} cannot be used; name another with --data. {exception.Message}");
 
             // Where not even the lock can be written, a second copy can spoil nothing; the game itself says that it cannot save.
         }

@@ -45,9 +45,9 @@ public static class Host
         {
             return main();
         }
-        catch (HostException failure)
+        catch (HostException exception)
         {
-            Console.Error.WriteLine(failure.Message);
+            Console.Error.WriteLine(exception.Message);
             return 1;
         }
     }

@@ -8,6 +8,7 @@ public interface IDestroyable
     bool IsDestroyed { get; }
 }
 
+/// <summary>The one test for "gone", in place of a test for null.</summary>
 public static class Destroyables
 {
     /// <summary>True for null and for what was destroyed, whatever type the reference has.</summary>

@@ -58,9 +58,9 @@ public static class Preferences
             {
                 action();
             }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
             {
-                Log.Warning($"{_path} could not be {done}: {failure.Message}");
+                Log.Warning($"{_path} could not be {done}: {exception.Message}");
             }
         }
     }

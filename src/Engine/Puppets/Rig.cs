@@ -52,9 +52,9 @@ public sealed class Rig
         {
             return RigReader.Read(key, name => File.ReadAllText(AssetFolder.PathOf($"puppets/{name}.json")));
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or FormatException)
         {
-            Log.Error($"puppets/{key}.json: {failure.Message}");
+            Log.Error($"puppets/{key}.json: {exception.Message}");
             return new Rig { Name = key };
         }
     }

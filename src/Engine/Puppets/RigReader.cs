@@ -26,9 +26,10 @@ internal sealed class RigReader
         {
             return new RigReader(Merged(key, readFile)).Read(key);
         }
-        catch (Exception failure) when (failure is JsonException or ArgumentException or InvalidOperationException or InvalidCastException)
+        catch (Exception exception)
+            when (exception is JsonException or ArgumentException or InvalidOperationException or InvalidCastException)
         {
-            throw new FormatException(failure.Message, failure);
+            throw new FormatException(exception.Message, exception);
         }
     }
 

@@ -38,9 +38,9 @@ public sealed class AudioClip
             var file = Files.Value.GetValueOrDefault(key) ?? throw new FileNotFoundException("there is no such file");
             return new AudioClip(key, ScoreReader.Read(Instruments.Value, File.ReadAllText(file)));
         }
-        catch (Exception failure) when (failure is IOException or FormatException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception is IOException or FormatException or UnauthorizedAccessException)
         {
-            Log.Error($"sounds/{key}{Ending}: {failure.Message}");
+            Log.Error($"sounds/{key}{Ending}: {exception.Message}");
             return new AudioClip(key, new Score([]));
         }
     }

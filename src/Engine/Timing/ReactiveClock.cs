@@ -12,7 +12,7 @@ internal sealed class ReactiveClock
     {
         ObservableSystem.DefaultTimeProvider = new Timers();
         ObservableSystem.DefaultFrameProvider = new Frames();
-        ObservableSystem.RegisterUnhandledExceptionHandler(static failure => Log.Exception(failure, "a subscriber"));
+        ObservableSystem.RegisterUnhandledExceptionHandler(static exception => Log.Exception(exception, "a subscriber"));
     }
 
     public void Step(FrameTime time)
@@ -34,9 +34,9 @@ internal sealed class ReactiveClock
         {
             return work.MoveNext(frame);
         }
-        catch (Exception failure)
+        catch (Exception exception)
         {
-            Log.Exception(failure, "a frame stream");
+            Log.Exception(exception, "a frame stream");
             return false;
         }
     }

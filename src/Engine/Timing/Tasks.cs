@@ -23,9 +23,9 @@ public static class Tasks
         {
             await task;
         }
-        catch (Exception failure)
+        catch (Exception exception)
         {
-            if (failure is not OperationCanceledException) Log.Exception(failure, caller);
+            if (exception is not OperationCanceledException) Log.Exception(exception, caller);
         }
     }
 
@@ -41,9 +41,9 @@ public static class Tasks
         {
             return cancellation.IsCancellationRequested ? source.TrySetCanceled(cancellation) : waitable.IsDone && source.TrySetResult();
         }
-        catch (Exception failure)
+        catch (Exception exception)
         {
-            source.TrySetException(failure);
+            source.TrySetException(exception);
             return true;
         }
     }

@@ -1,5 +1,6 @@
 namespace Engine.Tweens;
 
+/// <summary>The pace of a change: a curve at its start (in), at its end (out) or at both.</summary>
 public enum Ease
 {
     Linear,
@@ -11,6 +12,7 @@ public enum Ease
     InBounce, OutBounce, InOutBounce,
 }
 
+/// <summary>The curves behind <see cref="Ease"/>.</summary>
 public static class Easing
 {
     /// <summary>The share of the way at the share <paramref name="t"/> of the time; exactly 0 and 1 at the ends.</summary>

@@ -21,6 +21,6 @@ public static partial class TwSharp
     /// <summary>Exchanges two elements; does nothing when one of them lies past the end.</summary>
     public static void Swap<T>(this T[]? array, int a, int b)
     {
-        if (array != null && Math.Max(a, b) < array.Length) (array[a], array[b]) = (array[b], array[a]);
+        if (array is not null && Math.Max(a, b) < array.Length) (array[a], array[b]) = (array[b], array[a]);
     }
 }

@@ -18,9 +18,9 @@ public static partial class TwSharp
 
     private static bool CanStore<TKey, TValue>([NotNullWhen(true)] IDictionary<TKey, TValue>? dic, [NotNullWhen(true)] TKey? key)
     {
-        if (dic != null && key != null) return true;
+        if (dic is not null && key is not null) return true;
 
-        Log.Error($"Dictionary of {nameof(TKey)}{nameof(TValue)} {(dic == null ? "IS NULL" : "")} for key {key.GetNameForInspector()}");
+        Log.Error($"Dictionary of {nameof(TKey)}{nameof(TValue)} {(dic is null ? "IS NULL" : "")} for key {key.GetNameForInspector()}");
         return false;
     }
 }

@@ -3,7 +3,7 @@ namespace Tarnwick.Utils;
 public static partial class TwSharp
 {
     public static T? TryTake<T>(this IList<T>? list, int index, T? defaultValue = default) =>
-        list == null || list.Count == 0 || index >= list.Count ? defaultValue : Take(list, index);
+        list is null || list.Count == 0 || index >= list.Count ? defaultValue : Take(list, index);
 
     public static T? TryTakeLast<T>(this IList<T> list) => list.TryTake(list.Count - 1);
 
@@ -55,7 +55,7 @@ public static partial class TwSharp
     /// <summary>Stores the value, padding the list with default elements when it is too short.</summary>
     public static void ForceSet<T>(this List<T>? list, int index, T val)
     {
-        if (list == null || index < 0) return;
+        if (list is null || index < 0) return;
 
         while (list.Count <= index) list.Add(default!);
         list[index] = val;

@@ -21,7 +21,7 @@ public static partial class TwSharp
     {
         if (sequence.IsNullOrEmpty())
         {
-            var (name, state) = (typeof(T).Name, sequence == null ? "NULL" : "Empty");
+            var (name, state) = (typeof(T).Name, sequence is null ? "NULL" : "Empty");
             TwLog.ChillLogger.LogErrorOnce($"{nameof(GetRandomByWeight)}: List<{name}> is {state}", $"{name} grnd");
             return default;
         }

@@ -17,7 +17,7 @@ public static partial class TwSharp
 
     public static bool TryGetValue<T>(this IReadOnlyList<T>? list, int index, [MaybeNullWhen(false)] out T value)
     {
-        var inRange = list != null && index >= 0 && index < list.Count;
+        var inRange = list is not null && index >= 0 && index < list.Count;
         value = inRange ? list![index] : default;
         return inRange;
     }
@@ -25,7 +25,7 @@ public static partial class TwSharp
     /// <summary>The stored value or <paramref name="defaultValue"/>; the type's default for a null dictionary or key.</summary>
     public static TValue? TryGet<TKey, TValue>(this IReadOnlyDictionary<TKey, TValue>? dic, TKey? key, TValue? defaultValue = default)
     {
-        if (dic == null || key == null) return default;
+        if (dic is null || key is null) return default;
         return dic.TryGetValue(key, out var value) ? value : defaultValue;
     }
 
@@ -34,7 +34,7 @@ public static partial class TwSharp
     public static T GetElementAt<T>(this IEnumerable<T> source, int index) => source.ElementAt(index);
 
     public static bool IsDefaultOrNull<T>([NotNullWhen(false)] this T? obj) =>
-        EqualityComparer<T?>.Default.Equals(obj, default) || (!typeof(T).IsValueType && obj.IsNullOrDestroyed_Obj());
+        EqualityComparer<T?>.Default.Equals(obj, default) || (!typeof(T).IsValueType && obj.IsMissing());
 
     public static T ToEnum<T>(this int intValue) where T : Enum => (T)Enum.ToObject(typeof(T), intValue);
 }

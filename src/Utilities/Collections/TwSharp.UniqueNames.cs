@@ -3,7 +3,7 @@ namespace Tarnwick.Utils;
 public static partial class TwSharp
 {
     public static List<T> SelectByNames<T>(this IEnumerable<T> collection, IReadOnlyList<string> names) where T : IGotName =>
-        [.. from element in collection from name in names where name != null && name == element.NameForInspector select element];
+        [.. from element in collection from name in names where name is not null && name == element.NameForInspector select element];
 
     /// <summary>Raises the element's index above those of all the others.</summary>
     public static void AssignUniqueIndex<T>(this IEnumerable<T> list, T el)

@@ -19,7 +19,7 @@ public static partial class TwLog
 
             var text = name.IsNullOrEmpty() ? msg : $"{name}: {msg}";
             if (_calls > 0) text += $" [+ {_calls} calls]";
-            text += (_lastLogged == null ? " [at {0}]" : " [{0} s. later]").F(Math.Round(Time.RealTime - (_lastLogged ?? 0), 3));
+            text += (_lastLogged is null ? " [at {0}]" : " [{0} s. later]").F(Math.Round(Time.RealTime - (_lastLogged ?? 0), 3));
 
             if (asError) Engine.Log.Error(About(obj, text));
             else Engine.Log.Info(About(obj, text));
@@ -54,7 +54,7 @@ public static partial class TwLog
         private bool Admits(bool isDue)
         {
             if (Disabled) return false;
-            if (isDue || _lastLogged == null) return true;
+            if (isDue || _lastLogged is null) return true;
 
             _calls++;
             return false;

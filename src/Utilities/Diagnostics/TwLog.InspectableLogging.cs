@@ -4,6 +4,7 @@ public static partial class TwLog
 {
     public static InspectableLogging LogHandler => World.Local<InspectableLogging>();
 
+    /// <summary>A kept line of the log; errors ask for attention.</summary>
     public sealed record LogData(string Log, string Stack, LogLevel Type) : IGotReadOnlyName, INeedAttention
     {
         public string GetReadOnlyName() => Log;
@@ -14,9 +15,11 @@ public static partial class TwLog
     /// <summary>Keeps the oldest and the newest lines of the log in memory while <see cref="SavingLogs"/> is on.</summary>
     public sealed class InspectableLogging(int maxRecods) : IDisposable
     {
+        private const int UsualRecords = 300;
+
         private readonly List<LogData> _logs = [];
 
-        public InspectableLogging() : this(300) { }
+        public InspectableLogging() : this(UsualRecords) { }
 
         public IReadOnlyList<LogData> Logs => _logs;
 

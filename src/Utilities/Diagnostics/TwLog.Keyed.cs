@@ -53,7 +53,7 @@ public static partial class TwLog
             CollectionsMarshal.GetValueRefOrAddDefault(calls, key, out _)++;
 
         private static string About(object? target, string message) =>
-            target.IsNullOrDestroyed_Obj() ? message : $"{message} ({target.GetNameForInspector()})";
+            target.IsMissing() ? message : $"{message} ({target.GetNameForInspector()})";
 
         private sealed class CallCounters
         {

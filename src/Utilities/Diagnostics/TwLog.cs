@@ -8,8 +8,8 @@ public static partial class TwLog
     /// <summary>Logs an error and answers true when the value is null.</summary>
     public static bool IfNull<T>([NotNullWhen(false)] T? val, string context)
     {
-        if (val == null) Log.Error(IsNull(val, context));
-        return val == null;
+        if (val is null) Log.Error(IsNull(val, context));
+        return val is null;
     }
 
     public static string IsNull<T>(T _, string context) => $"{context}: {typeof(T).ToDuvoStringType()} is not found";

@@ -17,10 +17,10 @@ public static partial class TwPlexo
     }
 
     public static bool TrySetColor_RGB(this Graphic? graphic, Color color) =>
-        graphic != null && graphic.TrySetColor_RGBA(color.WithAlpha(graphic.Alpha));
+        graphic is not null && graphic.TrySetColor_RGBA(color.WithAlpha(graphic.Alpha));
 
     public static bool TrySetAlpha(this Graphic? graphic, float alpha) =>
-        graphic != null && graphic.TrySetColor_RGBA(graphic.Color.WithAlpha(alpha));
+        graphic is not null && graphic.TrySetColor_RGBA(graphic.Color.WithAlpha(alpha));
 
     public static bool TrySetAlpha_DisableGameObjectIfZero(this Graphic? graphic, float alpha)
     {

@@ -66,7 +66,7 @@ public static partial class TwPlexo
 
     private static void Recolor(Mesh? mesh, ColorMask channels, Color source)
     {
-        foreach (ref var vertex in mesh == null ? [] : mesh.Vertices)
+        foreach (ref var vertex in mesh is null ? [] : mesh.Vertices)
         {
             var color = vertex.Color;
             channels.SetValuesOn(ref color, source);

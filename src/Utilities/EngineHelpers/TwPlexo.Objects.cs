@@ -14,7 +14,7 @@ public static partial class TwPlexo
         var canvas = World.Current.Canvas;
         var parents = targets.Where(target => target.IsWithin(canvas)).DefaultIfEmpty(canvas);
         var elements = parents.Select(parent => parent.AddChild(new T())).ToList();
-        if (onCreate != null) elements.ForEach(onCreate);
+        if (onCreate is not null) elements.ForEach(onCreate);
         return elements;
     }
 

@@ -24,6 +24,7 @@ public static partial class Gate
         protected bool LeavesNaN(T newValue) => IsNaN(CurrentValue) && !IsNaN(newValue);
     }
 
+    /// <summary>A change of just the threshold passes.</summary>
     public abstract class NumberGate<T>(T? initialValue) : ThresholdGate<T>(initialValue) where T : struct, IFloatingPointIeee754<T>
     {
         private static readonly T SmallestChange = T.Epsilon * T.CreateChecked(10);
@@ -36,10 +37,13 @@ public static partial class Gate
         protected override bool IsNaN(T value) => T.IsNaN(value);
     }
 
+    /// <summary>Lets a changed <see cref="double"/> pass.</summary>
     public sealed class Double(double? initialValue = null) : NumberGate<double>(initialValue);
 
+    /// <summary>Lets a changed <see cref="float"/> pass.</summary>
     public sealed class Float(float? initialValue = null) : NumberGate<float>(initialValue);
 
+    /// <summary>Only a distance beyond the threshold passes.</summary>
     public abstract class VectorGate<T>(T? initialValue, Func<T, T, float> distanceSquared)
         : ThresholdGate<T>(initialValue) where T : struct
     {
@@ -51,10 +55,13 @@ public static partial class Gate
         protected override bool IsNaN(T value) => float.IsNaN(distanceSquared(value, default));
     }
 
+    /// <summary>Lets a moved <see cref="Vector2"/> pass.</summary>
     public sealed class Vector2Value(Vector2? initialValue = null) : VectorGate<Vector2>(initialValue, Vector2.DistanceSquared);
 
+    /// <summary>Lets a moved <see cref="Vector3"/> pass.</summary>
     public sealed class Vector3Value(Vector3? initialValue = null) : VectorGate<Vector3>(initialValue, Vector3.DistanceSquared);
 
+    /// <summary>Lets a moved <see cref="Vector4"/> pass.</summary>
     public sealed class Vector4Value(Vector4? initialValue = null) : VectorGate<Vector4>(initialValue, Vector4.DistanceSquared);
 
     /// <summary>Its threshold is an angle in degrees.</summary>

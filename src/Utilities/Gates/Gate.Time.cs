@@ -66,23 +66,27 @@ public static partial class Gate
         protected override double SecondsSince(DateTime time) => (GetCurrent - time).TotalSeconds;
     }
 
+    /// <summary>On one of the clocks of <see cref="Time"/>.</summary>
     public abstract class EngineTime : TimeBase<double>
     {
         protected override double SecondsSince(double time) => GetCurrent - time;
     }
 
+    /// <summary>On game time, which slows with the time scale.</summary>
     public sealed class PlexoTimeScaled : EngineTime
     {
         protected override double GetCurrent => Time.Elapsed;
     }
 
+    /// <summary>On the real length of frames; it stands still while the game is away.</summary>
     public sealed class PlexoTimeUnScaled : EngineTime
     {
         protected override double GetCurrent => Time.UnscaledElapsed;
     }
 
+    /// <summary>On real time, time away included.</summary>
     public sealed class PlexoTimeSinceStartup : EngineTime
     {
-        protected override double GetCurrent => TwPlexo.TimeSinceStartup();
+        protected override double GetCurrent => Time.RealTime;
     }
 }

@@ -41,15 +41,19 @@ public static partial class Gate
         }
     }
 
+    /// <summary>For any value that knows its own equality, such as a tuple.</summary>
     public sealed class GateGenericValue<T>() : GateGenericBase<T>(null) where T : struct;
 
+    /// <summary>Lets a flipped flag pass.</summary>
     public sealed class Bool(bool? initialValue = null) : GateGenericBase<bool>(initialValue);
 
+    /// <summary>Lets a changed whole number pass, such as a version.</summary>
     public sealed class Integer(int? initialValue = null) : GateGenericBase<int>(initialValue), IGotReadOnlyName
     {
         public string GetReadOnlyName() => ValueIsDefined ? CurrentValue.ToString(CultureInfo.InvariantCulture) : UndefinedName;
     }
 
+    /// <summary>Lets a colour pass that differs in any channel.</summary>
     public sealed class ColorValue(Color? initialValue = null) : GateGenericBase<Color>(initialValue), IGotReadOnlyName
     {
         public bool TryChange32(byte r, byte g, byte b, byte a) => TryChange(new Color(r / 255f, g / 255f, b / 255f, a / 255f));

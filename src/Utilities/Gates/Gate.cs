@@ -3,6 +3,7 @@ namespace Tarnwick.Utils;
 /// <summary>Small detectors kept as fields: did the value change, is this a new frame, has enough time passed.</summary>
 public static partial class Gate
 {
+    /// <summary>What all gates share. Making one undefined again has it start afresh.</summary>
     public abstract class GateBase
     {
         public bool ValueIsDefined { get; set; }

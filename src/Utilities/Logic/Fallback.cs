@@ -3,6 +3,7 @@ namespace Tarnwick.Utils;
 /// <summary>Values that may or may not have been given by hand.</summary>
 public static class Fallback
 {
+    /// <summary>A value that gives way to the caller's default until it is set.</summary>
     public class FallbackValueGeneric<T>
     {
         public bool IsSet { get; set; }
@@ -31,6 +32,7 @@ public static class Fallback
         public T Get(Func<T> defaultValueGetter) => IsSet ? Stored! : defaultValueGetter();
     }
 
+    /// <summary>A whole number, which may be set from the start.</summary>
     public class Int : FallbackValueGeneric<int>
     {
         public Int(int? startValue = null)

@@ -12,6 +12,7 @@ public static partial class LogicWrappers
 
         public TaskResultWaiter(Task<T> task, string? name) : this("") => Set(task, name);
 
+        /// <summary>Where the task stands; for the other states <see cref="Status"/> has the name.</summary>
         public enum StatusEnum { Ready, NotStarted, Yielding, Other }
 
         public string NameForInspector { get; set; } = name;
@@ -41,7 +42,7 @@ public static partial class LogicWrappers
             }
 
             val = _result;
-            return val != null;
+            return val is not null;
         }
 
         public StatusEnum GetStatusEnum() => TryGetValue(out _) ? StatusEnum.Ready : _task?.Status switch

@@ -21,6 +21,7 @@ public static partial class LogicWrappers
         }
     }
 
+    /// <summary>Finished at 0 and below, as it is at the start.</summary>
     public sealed class CountDown
     {
         public int Count { get; private set; }
@@ -34,6 +35,7 @@ public static partial class LogicWrappers
         public void AddToCountdown(int valueToAdd) => Count += valueToAdd;
     }
 
+    /// <summary>Starts at 0, and is finished once it reaches its maximum.</summary>
     public sealed class CountUpToMax(int maxCount)
     {
         public int Count { get; private set; }

@@ -22,6 +22,7 @@ public sealed class LoopLock : IEnumerator
 
     void IEnumerator.Reset() { }
 
+    /// <summary>Frees the lock when it is disposed.</summary>
     public readonly struct SkipLock(LoopLock? creator) : IDisposable
     {
         public void Dispose() => creator?.Unlocked = true;

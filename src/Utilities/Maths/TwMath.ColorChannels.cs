@@ -1,7 +1,9 @@
 namespace Tarnwick.Utils;
 
+/// <summary>One channel of a colour.</summary>
 public enum ColorChanel { R, G, B, A }
 
+/// <summary>Any choice of a colour's channels.</summary>
 [Flags]
 public enum ColorMask { R = 1, G = 2, B = 4, A = 8, Color = R | G | B, All = Color | A }
 

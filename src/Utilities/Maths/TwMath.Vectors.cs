@@ -73,6 +73,6 @@ public static partial class TwMath
 
     public static Vector2 ZY(this Vector4 vec) => new(vec.Z, vec.Y);
 
-    public static Rect ToRect(this Vector4 vec, bool usingMinMax) => usingMinMax ? Rect.Between(vec.XY(), vec.ZW())
-        : new(vec.XY(), vec.ZW());
+    public static Rect ToRect(this Vector4 vec, bool usingMinMax) =>
+        usingMinMax ? Rect.Between(vec.XY(), vec.ZW()) : new(vec.XY(), vec.ZW());
 }

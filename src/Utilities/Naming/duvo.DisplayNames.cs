@@ -10,7 +10,7 @@ public static partial class duvo
 {
     public static string GetNameForInspector<T>(this T obj) => obj switch
     {
-        _ when obj.IsNullOrDestroyed_Obj() => $"NULL ({typeof(T).ToDuvoStringType()})",
+        _ when obj.IsMissing() => $"NULL ({typeof(T).ToDuvoStringType()})",
         string text => text,
         IDestroyable engineObject => engineObject.GetNameForInspector_Uobj(),
         Enum => obj.ToString().AddSpacesToSentence(),
@@ -32,7 +32,7 @@ public static partial class duvo
     public static bool ToDuvoStringInterfacePart(object? obj, [NotNullWhen(true)] out string? name)
     {
         name = (obj as IGotReadOnlyName)?.GetReadOnlyName()?.FirstLine() ?? (obj as IGotName)?.NameForInspector?.FirstLine();
-        return name != null;
+        return name is not null;
     }
 
     private static string DefaultName(object obj)

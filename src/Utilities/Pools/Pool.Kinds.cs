@@ -14,6 +14,7 @@ public static partial class Pool
         return instance;
     }
 
+    /// <summary>Its <c>TrySpawn</c> builds no more than <see cref="MaxInstances"/>.</summary>
     public abstract class GenericWithLimit<T> : Generic<T> where T : Component
     {
         public virtual int MaxInstances => 300;
@@ -25,7 +26,7 @@ public static partial class Pool
             DropDestroyed();
             var canReuse = TotalCount > Count;
             inst = canReuse || TotalCount < MaxInstances ? Spawn(parent, canvasPosition) : null;
-            return inst != null;
+            return inst is not null;
         }
 
         public virtual bool TrySpawnIfVisible(Vector2 canvasPosition, [NotNullWhen(true)] out T? inst, GameObject? parent)
@@ -57,8 +58,8 @@ public static partial class Pool
         public bool TrySpawnIfVisible(Vector2 canvasPosition, [NotNullWhen(true)] out T? inst)
         {
             inst = null;
-            if (Prefab == null) TwLog.ChillLogger.LogErrorOnce("No Prefab", MissingPrefabKey, Parent);
-            return Prefab != null && TwPlexo.IsInCameraViewArea(canvasPosition) && TrySpawn(canvasPosition, out inst);
+            if (Prefab is null) TwLog.ChillLogger.LogErrorOnce("No Prefab", MissingPrefabKey, Parent);
+            return Prefab is not null && TwPlexo.IsInCameraViewArea(canvasPosition) && TrySpawn(canvasPosition, out inst);
         }
 
         protected override T CreateInternal() =>
@@ -66,11 +67,13 @@ public static partial class Pool
                 GetType().ToString());
     }
 
+    /// <summary>Builds its instances with their constructor.</summary>
     public class Precedural<T> : Generic<T> where T : Component, new()
     {
         protected override T CreateInternal() => new();
     }
 
+    /// <summary>Builds a limited number of instances with their constructor.</summary>
     public class PreceduralWithLimits<T> : GenericWithLimit<T> where T : Component, new()
     {
         protected override T CreateInternal() => new();

@@ -5,6 +5,7 @@ namespace Tarnwick.Utils;
 /// <summary>Keeps components for reuse: an instance is either in use and active, or pooled and switched off.</summary>
 public static partial class Pool
 {
+    /// <summary>A pool, whatever it holds.</summary>
     public abstract class Base : IGotCount
     {
         /// <summary>The instances in use.</summary>
@@ -13,6 +14,7 @@ public static partial class Pool
         public int GetCount() => Count;
     }
 
+    /// <summary>Enumerates the instances in use. Those that were destroyed elsewhere are dropped, never handed out.</summary>
     public abstract class Generic<T> : Base, IGotReadOnlyName, IEnumerable<T> where T : Component
     {
         private readonly List<T> _pool = [];
@@ -75,7 +77,7 @@ public static partial class Pool
             return instance;
         }
 
-        protected void DropDestroyed()
+        protected internal void DropDestroyed()
         {
             _pool.RemoveAll(static instance => !IsUsable(instance));
             _instances.RemoveAll(static instance => !IsUsable(instance));

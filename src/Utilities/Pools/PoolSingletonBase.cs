@@ -32,24 +32,31 @@ public abstract class PoolSingletonBase<T> : Singleton.BehaniourBase, IEnumerabl
     {
         if (!GameObject.IsActiveInHierarchy) return false;
         if (Prefabs.Count == 0) TwLog.ChillLogger.LogErrorOnce("No Prefabs", Pool.MissingPrefabKey, this);
+        Instances.DropDestroyed();
         return Prefabs.Count > 0 && InstancesCount < MAX_INSTANCES;
     }
 
     public bool CanSpawnIfVisible(Vector2 canvasPosition) => TwPlexo.IsInCameraViewArea(canvasPosition) && CanSpawn();
 
-    public bool TrySpawn(Vector2 canvasPosition, [NotNullWhen(true)] out T? inst) => (inst = CanSpawn() ? Spawn(canvasPosition)
-        : null) != null;
+    public bool TrySpawn(Vector2 canvasPosition, [NotNullWhen(true)] out T? inst)
+    {
+        inst = CanSpawn() ? Spawn(canvasPosition) : null;
+        return inst is not null;
+    }
 
     public bool TrySpawn(Vector2 canvasPosition = default, Action<T>? onInstanciate = null)
     {
         if (!TrySpawn(canvasPosition, out var instance)) return false;
 
-        if (onInstanciate != null) Log.Guard(instance, onInstanciate, this);
+        if (onInstanciate is not null) Log.Guard(instance, onInstanciate, this);
         return true;
     }
 
-    public bool TrySpawnIfVisible(Vector2 canvasPosition, [NotNullWhen(true)] out T? inst) =>
-        (inst = CanSpawnIfVisible(canvasPosition) ? Spawn(canvasPosition) : null) != null;
+    public bool TrySpawnIfVisible(Vector2 canvasPosition, [NotNullWhen(true)] out T? inst)
+    {
+        inst = CanSpawnIfVisible(canvasPosition) ? Spawn(canvasPosition) : null;
+        return inst is not null;
+    }
 
     public bool TrySpawnIfVisible(Vector2 canvasPosition, Action<T>? onInstanciate = null) =>
         TwPlexo.IsInCameraViewArea(canvasPosition) && TrySpawn(canvasPosition, onInstanciate);

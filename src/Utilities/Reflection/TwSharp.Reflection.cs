@@ -15,7 +15,7 @@ public static partial class TwSharp
 
     /// <summary>Whether an instance can be made with a parameterless constructor.</summary>
     public static bool IsNew(this Type t) =>
-        t.IsValueType || (!t.IsPlexoObject() && !t.IsAbstract && t.GetConstructor(Type.EmptyTypes) != null);
+        t.IsValueType || (!t.IsPlexoObject() && !t.IsAbstract && t.GetConstructor(Type.EmptyTypes) is not null);
 
     /// <summary>Whether an element is of exactly that type; a subclass does not count.</summary>
     public static bool ContainsInstanceOfType<T>(this IEnumerable<T> collection, Type type) =>

@@ -5,7 +5,7 @@ namespace Tarnwick.Utils;
 
 public partial class TimedCoroutine
 {
-    private const float MaxMillisecondsPerFrame = 16.666666f;
+    private const float MaxMillisecondsPerFrame = 1000f / 60;
 
     private readonly Stack<IEnumerator> _enumeratorStack = [];
     private readonly Stopwatch _timer = new();
@@ -24,16 +24,20 @@ public partial class TimedCoroutine
         do
         {
             result = Step(out yielded);
-            if (result != StepResult.Finished) continue;
-
-            OnDone();
-            return false;
+            if (result == StepResult.Finished)
+            {
+                OnDone();
+                return false;
+            }
         }
-        while (version == EnumeratorVersion && (result == StepResult.GoOn || (result == StepResult.GoOnWithinBudget && HasTime(budget))));
+        while (version == EnumeratorVersion && GoesOn(result, budget));
 
         budget.MillisecondsUsed += _timer.ElapsedMilliseconds;
         return true;
     }
+
+    private bool GoesOn(StepResult result, FrameBudget budget) =>
+        result == StepResult.GoOn || (result == StepResult.GoOnWithinBudget && HasTime(budget));
 
     private bool HasTime(FrameBudget budget) => budget.MillisecondsUsed + _timer.ElapsedMilliseconds <= MaxMillisecondsPerFrame;
 
@@ -53,9 +57,9 @@ public partial class TimedCoroutine
             _enumeratorStack.Pop();
             return StepResult.GoOn;
         }
-        catch (Exception failure)
+        catch (Exception exception)
         {
-            State = $"Error after {State}: {failure}";
+            State = $"Error after {State}: {exception}";
             Log.Error("Managed Exception in Timed Enumerator: " + State);
             _stopAndCancel = true;
             return StepResult.Finished;

@@ -76,9 +76,9 @@ public partial class TimedCoroutine(string nameForInspector = "") : IGotName
         var (onExit, onDoneFully, cancelled) = (_onExit, _onDoneFully, _stopAndCancel);
         (Exited, DoneFully, _onExit, _onDoneFully) = (true, !cancelled, [], []);
 
-        RunAll(onExit, failure => $"Eception in OnExit of TimedEnumerator: {State}{failure}");
+        RunAll(onExit, exception => $"Eception in OnExit of TimedEnumerator: {State}{exception}");
         if (cancelled) State = "Stopped and cancelled after " + State;
-        else RunAll(onDoneFully, failure => $"Exception in OnFully Done {failure}");
+        else RunAll(onDoneFully, exception => $"Exception in OnFully Done {exception}");
     }
 
     private bool TryStart()
@@ -87,15 +87,15 @@ public partial class TimedCoroutine(string nameForInspector = "") : IGotName
             : _runningVersion == EnumeratorVersion ? "This enumerator is already running"
             : null;
         State = refusal ?? "Starting";
-        if (refusal != null) Log.Error(refusal);
+        if (refusal is not null) Log.Error(refusal);
         else _runningVersion = EnumeratorVersion;
-        return refusal == null;
+        return refusal is null;
     }
 
     private void AddActions(Action? onExit, Action? onDoneFully)
     {
-        if (onExit != null) _onExit.Add(onExit);
-        if (onDoneFully != null) _onDoneFully.Add(onDoneFully);
+        if (onExit is not null) _onExit.Add(onExit);
+        if (onDoneFully is not null) _onDoneFully.Add(onDoneFully);
     }
 
     private void RunAll(List<Action> actions, Func<Exception, string> describe)
@@ -106,9 +106,9 @@ public partial class TimedCoroutine(string nameForInspector = "") : IGotName
             {
                 action();
             }
-            catch (Exception failure)
+            catch (Exception exception)
             {
-                Log.Error(State = describe(failure));
+                Log.Error(State = describe(exception));
             }
         }
     }

@@ -9,7 +9,7 @@ public static class TwAsync
 
     public static TimedCoroutinesManager DefaultCoroutineManager => World.Local<TimedCoroutinesManager>();
 
-    public static TimedCoroutine.CallAgainRequest CallAgain(string? message = null) => message == null ? PlainRequest : new(message);
+    public static TimedCoroutine.CallAgainRequest CallAgain(string? message = null) => message is null ? PlainRequest : new(message);
 
     /// <summary>Runs the action on a worker thread; yielding the result waits for it. It must not touch engine objects.</summary>
     public static TimedCoroutine.CallAgainRequest CallAfter_Thread(Action afterThisTask, string? message = null) =>

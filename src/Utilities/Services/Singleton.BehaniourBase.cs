@@ -11,6 +11,7 @@ public static partial class Singleton
         private bool _afterEnableCalled;
         private Routine? _afterEnable;
 
+        /// <summary>Which of two services of one type lives on, and which of them is found.</summary>
         public enum SingletonCollisionSolutionEnum { DestroyNew, DestroyPrevious, KeepBothAssignNew, KeepBothAssignOld }
 
         public virtual string InspectedCategory => Categories.DEFAULT;

@@ -27,7 +27,7 @@ public static partial class Singleton
     public static bool Try<T>(Action<T> onFound, Action? onFailed, bool logOnServiceMissing = false)
     {
         var service = Get<T>();
-        if (!service.IsNullOrDestroyed_Obj())
+        if (!service.IsMissing())
         {
             if (Log.Guard(service, onFound, service)) return true;
         }
@@ -47,6 +47,7 @@ public static partial class Singleton
         return defaultValue;
     }
 
+    /// <summary>The headings under which developers find the services.</summary>
     public static class Categories
     {
         public const string DEFAULT = "Other";

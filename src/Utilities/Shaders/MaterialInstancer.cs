@@ -20,13 +20,14 @@ public static class MaterialInstancer
         }
     }
 
+    /// <summary>A copy that its owner hands out by itself.</summary>
     public sealed class Unmanaged(Material? sourceMaterial)
     {
         public Material? Instance
         {
             get
             {
-                if (sourceMaterial != null) return field ??= new Material(sourceMaterial);
+                if (sourceMaterial is not null) return field ??= new Material(sourceMaterial);
 
                 TwLog.ChillLogger.LogErrorOnce("No sourceMaterial in material instancer", "noSrcMat");
                 return null;

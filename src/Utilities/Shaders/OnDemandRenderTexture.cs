@@ -7,6 +7,7 @@ public static partial class OnDemandRenderTexture
     public static void Set(this ShaderProperty.TextureValue property, RenderTextureBufferBase buffer) =>
         property.GlobalValue = buffer.GetOrCreateTexture;
 
+    /// <summary>A texture to draw into, and a count of the pictures that it has held.</summary>
     public abstract class RenderTextureBufferBase
     {
         /// <summary>The owner raises it whenever it puts a new picture in.</summary>
@@ -33,17 +34,17 @@ public static partial class OnDemandRenderTexture
                 // A window can be resized in the middle of an effect, which then goes on with the stretched picture.
                 using var old = GetIfExists;
                 GetIfExists = new RenderTexture(width, height) { Name = name };
-                if (old != null) RenderTextureBlit.Blit(old, GetIfExists);
+                if (old is not null) RenderTextureBlit.Blit(old, GetIfExists);
                 return GetIfExists;
             }
         }
 
         public bool IsInitialized
         {
-            get => GetIfExists != null;
+            get => GetIfExists is not null;
             set
             {
-                if (!value) GetIfExists.DestroyWhatever();
+                if (!value) GetIfExists?.Dispose();
                 GetIfExists = value ? GetOrCreateTexture : null;
             }
         }

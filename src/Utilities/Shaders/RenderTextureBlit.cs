@@ -7,5 +7,5 @@ public static class RenderTextureBlit
 
     /// <summary>Without a shader it is a plain copy.</summary>
     public static void Blit(Texture? source, RenderTexture destination, Shader? shader = null) =>
-        Graphics.Blit(source, destination, shader == null ? null : MaterialReuse(shader));
+        Graphics.Blit(source, destination, shader is null ? null : MaterialReuse(shader));
 }

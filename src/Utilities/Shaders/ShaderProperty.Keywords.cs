@@ -56,7 +56,7 @@ public static partial class ShaderProperty
         private Shader? _shader;
         private bool _triedToFind;
 
-        public bool Found => _shader != null;
+        public bool Found => _shader is not null;
 
         public Shader? Shader => _triedToFind ? _shader : Reload();
 

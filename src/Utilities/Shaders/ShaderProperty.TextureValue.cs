@@ -2,6 +2,7 @@ namespace Tarnwick.Utils;
 
 public static partial class ShaderProperty
 {
+    /// <summary>A sampler, with its tiling and offset.</summary>
     public sealed class TextureValue : IndexGeneric<Texture?>
     {
         private const string FILL_ASPECT_RATION_SUFFIX = "_ScreenFillAspect";
@@ -22,7 +23,7 @@ public static partial class ShaderProperty
         public override void SetGlobal(Texture? value)
         {
             base.SetGlobal(value);
-            if (_screenFillAspect != null) Set_ScreenFillAspect();
+            if (_screenFillAspect is not null) Set_ScreenFillAspect();
         }
 
         public Vector2 GetOffset(Material? material) => material?.GetTiling(Id).Min ?? Vector2.Zero;

@@ -2,6 +2,7 @@ namespace Tarnwick.Utils;
 
 public static partial class ShaderProperty
 {
+    /// <summary>A float uniform.</summary>
     public sealed class FloatValue(string? name = null) : IndexGeneric<float>(name)
     {
         public override float Get(ShaderValues material) => material.GetFloat(Id);
@@ -9,6 +10,7 @@ public static partial class ShaderProperty
         public override void SetOn(ShaderValues material) => material.SetFloat(Id, LatestValue);
     }
 
+    /// <summary>A float whose keyword is on while it is above 0.</summary>
     public sealed class FloatFeature(string name, string featureDirective) : IndexWithShaderFeatureGeneric<float>(name, featureDirective)
     {
         protected override bool DirectiveEnabledForLastValue => LatestValue > float.Epsilon * 10;
@@ -18,6 +20,7 @@ public static partial class ShaderProperty
         public override void SetOn(ShaderValues material) => material.SetFloat(Id, LatestValue);
     }
 
+    /// <summary>A colour whose keyword is on while it can be seen.</summary>
     public sealed class ColorFeature(string name, string featureDirective) : IndexWithShaderFeatureGeneric<Color>(name, featureDirective)
     {
         protected override bool DirectiveEnabledForLastValue => LatestValue.A > 0.01f;
@@ -27,6 +30,7 @@ public static partial class ShaderProperty
         public override void SetOn(ShaderValues material) => material.SetColor(Id, LatestValue);
     }
 
+    /// <summary>A colour, written as it is or converted to linear light.</summary>
     public sealed class ColorFloat4Value : IndexGeneric<Color>
     {
         public ColorFloat4Value(string? name = null, Color? startingColor = null, bool convertToLinear = false) : base(name) =>
@@ -45,6 +49,7 @@ public static partial class ShaderProperty
         private static float Linear(float channel) => channel <= 0.04045f ? channel / 12.92f : MathF.Pow((channel + 0.055f) / 1.055f, 2.4f);
     }
 
+    /// <summary>A vec4 uniform, or a shorter vector.</summary>
     public sealed class VectorValue(string? name = null) : IndexGeneric<Vector4>(name)
     {
         public override Vector4 Get(ShaderValues material) => material.GetVector(Id);
@@ -52,6 +57,7 @@ public static partial class ShaderProperty
         public override void SetOn(ShaderValues material) => material.SetVector(Id, LatestValue);
     }
 
+    /// <summary>A mat4 uniform.</summary>
     public sealed class MatrixValue(string? name = null) : IndexGeneric<Matrix4x4>(name)
     {
         public override Matrix4x4 Get(ShaderValues material) => material.GetMatrix(Id);
@@ -70,7 +76,8 @@ public static partial class ShaderProperty
             get => Shader.Globals.GetVectorArray(Id) ?? [];
             set
             {
-                var firstLength = _arraySize.ManualValue = _arraySize.Get(value.Length);
+                var firstLength = _arraySize.Get(value.Length);
+                _arraySize.ManualValue = firstLength;
                 if (firstLength != value.Length)
                 {
                     TwLog.ChillLogger.LogErrorOnce(

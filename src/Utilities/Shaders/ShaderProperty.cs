@@ -19,11 +19,12 @@ public static partial class ShaderProperty
         return material;
     }
 
+    /// <summary>A property by its name. Two handles of one name are equal.</summary>
     public abstract class BaseShaderPropertyIndex(string? name) : ICfg, IGotReadOnlyName
     {
         public string? Name { get; private set; } = name;
 
-        public PropertyId Id { get; private set; } = name == null ? default : PropertyId.Of(name);
+        public PropertyId Id { get; private set; } = name is null ? default : PropertyId.Of(name);
 
         public abstract void SetOn(ShaderValues material);
 
@@ -43,6 +44,7 @@ public static partial class ShaderProperty
         public override string ToString() => Name ?? "";
     }
 
+    /// <summary>A property together with the value last written through this handle.</summary>
     public abstract class IndexGeneric<T>(string? name) : BaseShaderPropertyIndex(name)
     {
         public T LatestValue { get; set; } = default!;
@@ -56,7 +58,7 @@ public static partial class ShaderProperty
         public virtual void SetOn(ShaderValues? material, T value)
         {
             LatestValue = value;
-            if (material != null) SetOn(material);
+            if (material is not null) SetOn(material);
         }
 
         public T GetGlobal() => GlobalValue;

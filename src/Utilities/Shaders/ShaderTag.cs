@@ -16,10 +16,10 @@ public sealed class ShaderTag(string tag) : IGotReadOnlyName
 /// <summary>One of the values that a tag may have.</summary>
 public sealed class ShaderTagValue(string value, ShaderTag tag) : IGotReadOnlyName
 {
-    public bool Has(Material? material) => material != null && Equals(tag.Get(material));
+    public bool Has(Material? material) => material is not null && Equals(tag.Get(material));
 
     public bool Has(Material? material, ShaderProperty.BaseShaderPropertyIndex property) =>
-        material != null && Equals(tag.Get(material, property));
+        material is not null && Equals(tag.Get(material, property));
 
     public bool Equals(string? text) => value == text;
 
@@ -32,6 +32,7 @@ public static class ShaderTags
     public static readonly ShaderTag ShaderTip = new("ShaderTip");
     public static readonly ShaderTag Queue = new("Queue");
 
+    /// <summary>The values of <see cref="Queue"/>, from back to front.</summary>
     public static class Queues
     {
         public static readonly ShaderTagValue Background = new("Background", Queue);

@@ -43,10 +43,10 @@ public abstract class CountlessBase : IGotCount
     protected bool TryGetLeaf(int index, out int payload)
     {
         var node = index >= 0 && index < Max ? _root : null;
-        for (var level = Depth; level >= 0 && node != null; level--) node = node.Children[Slot(index, level)];
+        for (var level = Depth; level >= 0 && node is not null; level--) node = node.Children[Slot(index, level)];
 
         payload = node?.Value ?? 0;
-        return node != null;
+        return node is not null;
     }
 
     /// <summary>The payload at the index; a missing leaf is created with 0.</summary>
@@ -58,7 +58,7 @@ public abstract class CountlessBase : IGotCount
         for (var level = Depth; level >= 0; level--)
         {
             ref var child = ref node.Children[Slot(index, level)];
-            if (child == null)
+            if (child is null)
             {
                 child = level > 0 ? NewBranch() : NewFruit();
                 node.Value++;
@@ -75,7 +75,7 @@ public abstract class CountlessBase : IGotCount
         if (!TryGetLeaf(index, out _)) return;
 
         RemoveBelow(_root, index, Depth);
-        while (Depth > 0 && _root.Value == (_root.Children[0] == null ? 0 : 1)) Shrink();
+        while (Depth > 0 && _root.Value == (_root.Children[0] is null ? 0 : 1)) Shrink();
     }
 
     /// <summary>A snapshot of all leaves in ascending order.</summary>

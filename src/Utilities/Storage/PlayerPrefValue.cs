@@ -3,6 +3,7 @@ namespace Tarnwick.Utils;
 /// <summary>Typed settings in the preference store: read at first use, then cached; written at every change.</summary>
 public static class PlayerPrefValue
 {
+    /// <summary>One key. After its first read it does not see what others write there.</summary>
     public abstract class BaseGeneric<T>(string key, T defaultValue)
     {
         private readonly T _defaultValue = defaultValue;
@@ -14,7 +15,7 @@ public static class PlayerPrefValue
         /// <summary>Whether it holds a stored or set value and not merely its default.</summary>
         public bool SetByUser()
         {
-            if (_setByUser == null && Preferences.Has(Key)) (_value, _setByUser) = (LoadValue(_defaultValue), true);
+            if (_setByUser is null && Preferences.Has(Key)) (_value, _setByUser) = (LoadValue(_defaultValue), true);
             return _setByUser ??= false;
         }
 
@@ -36,6 +37,7 @@ public static class PlayerPrefValue
         protected abstract T LoadValue(T fallback);
     }
 
+    /// <summary>A stored whole number.</summary>
     public sealed class Int(string key, int defaultValue) : BaseGeneric<int>(key, defaultValue)
     {
         protected override void SaveValue(int value) => Preferences.SetInt(Key, value);
@@ -43,6 +45,7 @@ public static class PlayerPrefValue
         protected override int LoadValue(int fallback) => Preferences.GetInt(Key, fallback);
     }
 
+    /// <summary>A stored fraction.</summary>
     public sealed class Float(string key, float defaultValue) : BaseGeneric<float>(key, defaultValue)
     {
         protected override void SaveValue(float value) => Preferences.SetFloat(Key, value);
@@ -50,6 +53,7 @@ public static class PlayerPrefValue
         protected override float LoadValue(float fallback) => Preferences.GetFloat(Key, fallback);
     }
 
+    /// <summary>A stored text.</summary>
     public sealed class String(string key, string defaultValue) : BaseGeneric<string>(key, defaultValue)
     {
         protected override void SaveValue(string value) => Preferences.SetString(Key, value);
@@ -57,6 +61,7 @@ public static class PlayerPrefValue
         protected override string LoadValue(string fallback) => Preferences.GetString(Key, fallback);
     }
 
+    /// <summary>A flag, stored as 1 or 0.</summary>
     public sealed class Bool(string key, bool defaultValue) : BaseGeneric<bool>(key, defaultValue)
     {
         protected override void SaveValue(bool value) => Preferences.SetInt(Key, value ? 1 : 0);

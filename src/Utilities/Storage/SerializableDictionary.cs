@@ -14,7 +14,7 @@ public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IS
     public virtual void OnAfterDeserialize()
     {
         Clear();
-        if (keys != null) Fill(keys, values ?? []);
+        if (keys is not null) Fill(keys, values ?? []);
         (keys, values) = (null, null);
     }
 
@@ -29,7 +29,7 @@ public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IS
 
         foreach (var (key, value) in storedKeys.Zip(storedValues))
         {
-            if (key == null)
+            if (key is null)
             {
                 Log.Error($"{GetType().Name}: a stored value has no key and was left out");
                 continue;

@@ -2,8 +2,10 @@ namespace Tarnwick.Utils;
 
 public static partial class TwFile
 {
+    /// <summary>Removes files and folders.</summary>
     public static class Delete
     {
+        /// <summary>In the player's data folder.</summary>
         public static class InPersistentFolder
         {
             /// <summary>True when there was a file to delete.</summary>

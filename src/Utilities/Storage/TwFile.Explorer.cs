@@ -2,6 +2,7 @@ namespace Tarnwick.Utils;
 
 public static partial class TwFile
 {
+    /// <summary>Lists folders, and has the desktop show them.</summary>
     public static class Explorer
     {
         /// <summary>The names of the files without their extensions. A missing folder throws.</summary>

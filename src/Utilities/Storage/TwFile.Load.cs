@@ -4,6 +4,7 @@ namespace Tarnwick.Utils;
 
 public static partial class TwFile
 {
+    /// <summary>Reads texts, and objects stored as JSON.</summary>
     public static class Load
     {
         /// <summary>A text shipped in the resources folder of the assets; null when it is missing or unreadable.</summary>
@@ -32,7 +33,7 @@ public static partial class TwFile
                 String(new RelativeLocation(subPath, filename, asBytes));
 
             public static bool StringTry(RelativeLocation location, [NotNullWhen(true)] out string? text) =>
-                (text = String(location)) != null;
+                (text = String(location)) is not null;
 
             public static bool StringTry(
                 string subPath, string filename, [NotNullWhen(true)] out string? text, bool asBytes = DEFAULT_IS_BINARY) =>

@@ -9,6 +9,7 @@ public static partial class TwFile
 
     private const string ResourcesFolder = "Resources";
 
+    /// <summary>The roots that a file may lie under.</summary>
     public enum LocationEnum { PersistantPath, Resources, Assets }
 
     /// <summary>The folder that holds the assets folder.</summary>

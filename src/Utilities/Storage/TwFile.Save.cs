@@ -25,6 +25,7 @@ public static partial class TwFile
             else SafeFile.Write(location.Below(root), data);
         }
 
+        /// <summary>Into the player's data folder.</summary>
         public static class ToPersistentPath
         {
             public static void String(RelativeLocation location, string data) => WriteText(PersistentPath, location, data);

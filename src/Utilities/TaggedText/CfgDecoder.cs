@@ -36,7 +36,7 @@ public sealed class CfgDecoder(string? data)
     public bool GotNextTag()
     {
         RequireDataRead();
-        return GetNextTag() != null;
+        return GetNextTag() is not null;
     }
 
     public CfgData GetData()
@@ -76,7 +76,7 @@ public sealed class CfgDecoder(string? data)
 
     public T? DecodeTagsFor<T>(T? target) where T : class, ICfgDecode
     {
-        if (target == null) Log.Warning("Decode Target is Null");
+        if (target is null) Log.Warning("Decode Target is Null");
         else DecodeTagsFor((tag, entry) => DecodeEntry(target, tag, entry));
         return target;
     }

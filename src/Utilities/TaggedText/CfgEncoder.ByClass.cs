@@ -7,7 +7,7 @@ public sealed partial class CfgEncoder
         list.IsNullOrEmpty() ? this : AddList(tag, list, (to, element) => to.AddElement(element?.ClassTag ?? NullTag, element));
 
     public CfgEncoder Add_Abstract<T>(string tag, T? typeTagged) where T : IGotClassTag, ICfg =>
-        typeTagged == null ? this : Add(tag, new CfgEncoder().Add(typeTagged.ClassTag, typeTagged));
+        typeTagged is null ? this : Add(tag, new CfgEncoder().Add(typeTagged.ClassTag, typeTagged));
 
     // The reader needs the registry; the writer takes it so that both calls look alike.
     public CfgEncoder Add<T>(string tag, List<T>? list, TaggedTypes.DerrivedList _) where T : IGotClassTag?, ICfg? =>
@@ -24,7 +24,7 @@ public sealed partial class CfgEncoder
     /// </summary>
     public CfgEncoder Add_Derrived<T>(string tag, List<T>? list) where T : ICfg?
     {
-        if (list == null) return this;
+        if (list is null) return this;
         if (typeof(T).TryGetDerivedClasses() is { } types) return AddList(tag, list, (to, element) => to.Add(element, types));
 
         Log.Error("{0} doesn't have Derrived Classes".F(typeof(T)));
@@ -36,7 +36,7 @@ public sealed partial class CfgEncoder
 
     public CfgEncoder Add(ICfg? element, List<Type> types)
     {
-        var index = element == null ? -1 : types.IndexOf(element.GetType());
+        var index = element is null ? -1 : types.IndexOf(element.GetType());
         return AddElement(index < 0 ? UnrecognizedTag : Decimal(index), element);
     }
 }

@@ -30,8 +30,7 @@ public sealed partial class CfgEncoder
 
     public CfgEncoder Add(string tag, Dictionary<int, string>? dic) => Add(tag, dic?.Encode());
 
-    internal CfgEncoder AddElement(string tag, ICfg? element) => element.IsNullOrDestroyed_Obj() ? Add_String(NullTag, "")
-        : Add(tag, element);
+    internal CfgEncoder AddElement(string tag, ICfg? element) => element.IsMissing() ? Add_String(NullTag, "") : Add(tag, element);
 
     private CfgEncoder AddList<T>(string tag, List<T>? list, Func<CfgEncoder, T, CfgEncoder> write) =>
         Add(tag, list?.Aggregate(new CfgEncoder(), write));

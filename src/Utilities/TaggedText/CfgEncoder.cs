@@ -63,11 +63,11 @@ public sealed partial class CfgEncoder
 
     public CfgEncoder Add(string tag, CfgData data) => Add_String(tag, data.ToString());
 
-    public CfgEncoder Add(string tag, CfgEncoder? nested) => nested == null ? this : Add_String(tag, nested.ToString());
+    public CfgEncoder Add(string tag, CfgEncoder? nested) => nested is null ? this : Add_String(tag, nested.ToString());
 
     public CfgEncoder Add(string tag, EncodeDelegate? encode) => Add(tag, encode?.Invoke());
 
-    public CfgEncoder Add(string tag, ICfg? other) => other.IsNullOrDestroyed_Obj() ? this : Add(tag, other.Encode());
+    public CfgEncoder Add(string tag, ICfg? other) => other.IsMissing() ? this : Add(tag, other.Encode());
 
     /// <summary>Writes the object, or the component behind it, if that can be encoded.</summary>
     public CfgEncoder TryAdd(string tag, object? obj) => Add(tag, obj.TryGetInterfaceFrom<ICfg>());

@@ -28,8 +28,7 @@ public static class EncodeExtensions
 
     public static CfgEncoder Encode(this Color val) => Components(val.ToVector(), ColorTags, c => c.RoundTo(ColorDecimals));
 
-    public static CfgEncoder Encode(this Rect val) =>
-        new CfgEncoder().Add("pos", val.Min).Add("size", val.Size);
+    public static CfgEncoder Encode(this Rect val) => new CfgEncoder().Add("pos", val.Min).Add("size", val.Size);
 
     public static CfgEncoder Encode(this Matrix4x4 val) =>
         Enumerable.Range(0, 16).Aggregate(new CfgEncoder(), (to, i) => to.Add_IfNotEpsilon($"{i / 4}{i % 4}", val[i / 4, i % 4]));
@@ -54,8 +53,8 @@ public static class EncodeExtensions
         .Add("aPos3D", rect.Position)
         .Add("aMax", rect.Place.AnchorMax)
         .Add("aMin", rect.Place.AnchorMin)
-        .Add("ofMax", rect.Position + rect.Place.Size * (Vector2.One - rect.Place.Pivot))
-        .Add("ofMin", rect.Position - rect.Place.Size * rect.Place.Pivot)
+        .Add("ofMax", rect.Place.OffsetMax)
+        .Add("ofMin", rect.Place.OffsetMin)
         .Add("pvt", rect.Place.Pivot)
         .Add("deSize", rect.Place.Size);
 
@@ -75,7 +74,7 @@ public static class EncodeExtensions
     public static CfgEncoder Encode(this Dictionary<int, string>? dic) =>
         (dic ?? []).Aggregate(new CfgEncoder(), (to, pair) => to.Add_String(CfgEncoder.Decimal(pair.Key), pair.Value));
 
-    private static float CanvasRotation(GameObject? target) => target == null ? 0 : target.Rotation + CanvasRotation(target.Parent);
+    private static float CanvasRotation(GameObject? target) => target is null ? 0 : target.Rotation + CanvasRotation(target.Parent);
 
     private static CfgEncoder Components(Vector4 value, string tags, Func<float, float> round) =>
         Enumerable.Range(0, tags.Length).Aggregate(new CfgEncoder(), (to, i) => to.Add_IfNotEpsilon(tags[i].ToString(), round(value[i])));

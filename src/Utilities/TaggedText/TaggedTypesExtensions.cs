@@ -9,6 +9,6 @@ public static class TaggedTypesExtensions
 
     public static void TryChangeObjectType(this IList? list, int index, Type type)
     {
-        if (list != null && index >= 0 && index < list.Count) list[index] = (list[index] as ICfg).TryDecodeInto<object>(type);
+        if (list is not null && index >= 0 && index < list.Count) list[index] = (list[index] as ICfg).TryDecodeInto<object>(type);
     }
 }

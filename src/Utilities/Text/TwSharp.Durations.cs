@@ -4,6 +4,7 @@ namespace Tarnwick.Utils;
 
 public static partial class TwSharp
 {
+    private const double SmallestFigure = 0.01;
     private const long TicksPerYear = TimeSpan.TicksPerDay * 365 + TimeSpan.TicksPerDay / 4;
 
     private static readonly (long Ticks, string Suffix)[] ShortUnits =
@@ -36,7 +37,7 @@ public static partial class TwSharp
             _ => $"{In(TimeSpan.TicksPerDay)} days ({In(TimeSpan.TicksPerHour)} hours)",
         };
 
-        string In(long unit) => TwoDecimals(Math.Max(Math.Abs(totalTicks) / unit, 0.01) * (totalTicks < 0 ? -1 : 1));
+        string In(long unit) => TwoDecimals(Math.Max(Math.Abs(totalTicks) / unit, SmallestFigure) * (totalTicks < 0 ? -1 : 1));
 
         static string TwoDecimals(double figure) => figure.ToString("0.00", CultureInfo.InvariantCulture);
     }

@@ -45,7 +45,7 @@ public static partial class TwSharp
     {
         try
         {
-            return format == null ? null : string.Format(format, texts);
+            return format is null ? null : string.Format(format, texts);
         }
         catch (FormatException)
         {

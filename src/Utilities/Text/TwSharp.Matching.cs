@@ -24,9 +24,9 @@ public static partial class TwSharp
 
     public static int LevenshteinDistance(this string? s, string? t)
     {
-        if (s == null || t == null)
+        if (s is null || t is null)
         {
-            Log.Info($"Compared string is null: {s == null} {t == null}");
+            Log.Info($"Compared string is null: {s is null} {t is null}");
             return NoMatchDistance;
         }
 

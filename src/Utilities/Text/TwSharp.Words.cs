@@ -73,11 +73,11 @@ public static partial class TwSharp
 
     public static string ToElipsisString(this string? text, int maxLength)
     {
-        if (text == null) return "null";
+        if (text is null) return "null";
 
-        const int shortestFirstLine = 11;
+        const int ShortestFirstLine = 11;
         var lineBreak = text.IndexOf('\n');
-        if (lineBreak >= shortestFirstLine) text = text[..lineBreak].TrimEnd('\r');
+        if (lineBreak >= ShortestFirstLine) text = text[..lineBreak].TrimEnd('\r');
 
         return text.Length < maxLength + 3 ? text : text[..maxLength] + "…";
     }

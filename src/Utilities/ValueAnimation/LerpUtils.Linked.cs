@@ -6,7 +6,7 @@ public static partial class LerpUtils
     /// <summary>One pass: all portions are gathered before any value moves.</summary>
     public static void Update(this LerpData? ld, ILinkedLerping? target, bool canSkipLerp = false)
     {
-        if (ld == null || target.IsMissing()) return;
+        if (ld is null || target.IsMissing()) return;
 
         ld.Reset();
         target.Portion(ld);
@@ -20,7 +20,7 @@ public static partial class LerpUtils
 
     public static void Portion(this IReadOnlyList<ILinkedLerping?>? list, LerpData? ld)
     {
-        for (var i = (list?.Count ?? 0) - 1; i >= 0 && ld != null; i--)
+        for (var i = (list?.Count ?? 0) - 1; i >= 0 && ld is not null; i--)
         {
             if (!list![i].IsMissing()) list[i]!.Portion(ld);
         }
@@ -28,7 +28,7 @@ public static partial class LerpUtils
 
     public static void Lerp(this IReadOnlyList<ILinkedLerping?>? list, LerpData? ld, bool canSkipLerp = false)
     {
-        for (var i = (list?.Count ?? 0) - 1; i >= 0 && ld != null; i--)
+        for (var i = (list?.Count ?? 0) - 1; i >= 0 && ld is not null; i--)
         {
             if (!list![i].IsMissing()) list[i]!.Lerp(ld, canSkipLerp);
         }

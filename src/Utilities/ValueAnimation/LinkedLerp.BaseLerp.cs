@@ -5,6 +5,7 @@ public static partial class LinkedLerp
 {
     private const string BaseTag = "b";
 
+    /// <summary>How a value and its group bind each other.</summary>
     public enum LerpSpeedMode
     {
         /// <summary>Moves with the group, and holds it to its own speed limit.</summary>
@@ -19,6 +20,7 @@ public static partial class LinkedLerp
         UnlinkedSpeed,
     }
 
+    /// <summary>A member of a group, with its speed limit and the way that it has left.</summary>
     public abstract class BaseLerp(string name, float maxSpeed) : ICfg, ILinkedLerping, IGotReadOnlyName
     {
         public LerpSpeedMode LerpMode { get; set; }
@@ -70,6 +72,7 @@ public static partial class LinkedLerp
         private float OwnPortion(LerpData ld) => LerpUtils.SpeedToPortion(SpeedLimit, Distance, ld.UnscaledTime);
     }
 
+    /// <summary>A member with a current value and a target.</summary>
     public abstract class BaseLerpGeneric<T>(string name, float maxSpeed) : BaseLerp(name, maxSpeed) where T : struct
     {
         public T TargetValue { get; set; }

@@ -3,6 +3,7 @@ namespace Tarnwick.Lerp;
 // How each type of value measures its way, steps along it and is stored.
 public static partial class LinkedLerp
 {
+    /// <summary>A number on its way.</summary>
     public abstract class BaseFloatLerp(string name, float maxSpeed) : BaseLerpGeneric<float>(name, maxSpeed)
     {
         protected virtual bool CanLerp => true;
@@ -38,6 +39,7 @@ public static partial class LinkedLerp
         protected abstract CfgEncoder EncodeValue();
     }
 
+    /// <summary>A point that moves in a straight line.</summary>
     public abstract class BaseVector2Lerp(string name, float maxSpeed)
         : StoredTargetLerp<Vector2>(name, maxSpeed, "t", data => data.ToVector2())
     {
@@ -50,6 +52,7 @@ public static partial class LinkedLerp
         protected override CfgEncoder EncodeValue() => CurrentValue.Encode();
     }
 
+    /// <summary>A rotation, whose way is measured in degrees.</summary>
     public abstract class BaseQuaternionLerp(string name, float maxSpeed)
         : StoredTargetLerp<Quaternion>(name, maxSpeed, "t", data => data.ToQuaternion())
     {
@@ -62,6 +65,7 @@ public static partial class LinkedLerp
         protected override CfgEncoder EncodeValue() => TargetValue.Encode();
     }
 
+    /// <summary>A colour, whose target is white until it is given another.</summary>
     public abstract class BaseColorLerp : StoredTargetLerp<Color>
     {
         protected BaseColorLerp(string name, float maxSpeed)

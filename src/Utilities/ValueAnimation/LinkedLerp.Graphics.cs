@@ -3,6 +3,7 @@ namespace Tarnwick.Lerp;
 // The kinds that fade or tint something. Without it they read as their target, and so count as arrived.
 public static partial class LinkedLerp
 {
+    /// <summary>Fades a whole group.</summary>
     /// <param name="disableInteractivityOnFade">The group takes the pointer only while it is opaque or fading in.</param>
     public sealed class CanvasGroupAlpha(Group? canvasGroup = null, float maxSpeed = 1, bool disableInteractivityOnFade = false)
         : BaseFloatLerp("Graphic Alpha", maxSpeed)
@@ -22,6 +23,7 @@ public static partial class LinkedLerp
         }
     }
 
+    /// <summary>Fades a graphic and leaves its colour alone.</summary>
     public sealed class GraphicAlpha(Graphic? graphic = null) : BaseFloatLerp("Graphic Alpha", 1), ICfgCustom
     {
         /// <summary>A graphic that is attached, or whose settings are decoded, before the first pass fades in from nothing.</summary>
@@ -57,6 +59,7 @@ public static partial class LinkedLerp
         private bool TryHide() => SetZeroOnStart && !DefaultSet && Graphic.TrySetAlpha(0);
     }
 
+    /// <summary>Tints a graphic, its alpha included.</summary>
     public sealed class GraphicColor(Graphic? graphic = null) : BaseColorLerp("Graphic Color", 1)
     {
         public Graphic? Graphic { get; set; } = graphic;

@@ -3,6 +3,7 @@ namespace Tarnwick.Lerp;
 // The kinds that move an object. Without their object they neither hold the group back nor move.
 public static partial class LinkedLerp
 {
+    /// <summary>A vector of an object, read from it anew in each pass.</summary>
     public abstract class TransformVectorBase(GameObject? transform, string name, float maxSpeed) : BaseVector2Lerp(name, maxSpeed)
     {
         public override bool Enabled => base.Enabled && !transform.IsMissing();
@@ -23,6 +24,7 @@ public static partial class LinkedLerp
         protected abstract void Write(GameObject target, Vector2 value);
     }
 
+    /// <summary>The object's pivot on the canvas.</summary>
     public sealed class TransformPosition(GameObject? transform, float maxSpeed) : TransformVectorBase(transform, "Position", maxSpeed)
     {
         protected override Vector2 Read(GameObject target) => target.CanvasPosition;
@@ -30,6 +32,7 @@ public static partial class LinkedLerp
         protected override void Write(GameObject target, Vector2 value) => target.CanvasPosition = value;
     }
 
+    /// <summary>The object's pivot in its parent.</summary>
     public sealed class TransformLocalPosition(GameObject? transform, float maxSpeed)
         : TransformVectorBase(transform, $"Local Position {transform?.Name ?? "NULL TF"}", maxSpeed)
     {
@@ -38,6 +41,7 @@ public static partial class LinkedLerp
         protected override void Write(GameObject target, Vector2 value) => target.LocalPosition = value;
     }
 
+    /// <summary>The object's own scale.</summary>
     public sealed class TransformLocalScale(GameObject? transform, float maxSpeed) : TransformVectorBase(transform, "Local Scale", maxSpeed)
     {
         protected override Vector2 Read(GameObject target) => target.Scale;

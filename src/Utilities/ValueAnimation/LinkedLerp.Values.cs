@@ -3,6 +3,7 @@ namespace Tarnwick.Lerp;
 // The kinds that hold their current value themselves; the owner copies it to whatever it drives.
 public static partial class LinkedLerp
 {
+    /// <summary>A number that starts at rest.</summary>
     public sealed class FloatValue : BaseFloatLerp
     {
         public FloatValue(string name = "Float Value", float initialValue = 1, float maxSpeed = 1) : base(name, maxSpeed) =>
@@ -37,8 +38,10 @@ public static partial class LinkedLerp
         }
     }
 
+    /// <summary>A point in the plane, starting at zero.</summary>
     public sealed class Vector2Value(string name = "Vector2 value", float maxSpeed = 1) : BaseVector2Lerp(name, maxSpeed);
 
+    /// <summary>A point in space, starting at zero.</summary>
     public sealed class Vector3Value(string name = "Vector3 value", float maxSpeed = 1)
         : StoredTargetLerp<Vector3>(name, maxSpeed, "t", data => data.ToVector3())
     {
@@ -51,6 +54,7 @@ public static partial class LinkedLerp
         protected override CfgEncoder EncodeValue() => CurrentValue.Encode();
     }
 
+    /// <summary>A rotation in space.</summary>
     public sealed class QuaternionValue : BaseQuaternionLerp
     {
         public QuaternionValue(string name = "Quaternion value", Quaternion? initialValue = null, float maxSpeed = 1)
@@ -66,5 +70,6 @@ public static partial class LinkedLerp
         }
     }
 
+    /// <summary>A colour that starts clear.</summary>
     public sealed class ColorValue(string name = "Color value", float maxSpeed = 1) : BaseColorLerp(name, maxSpeed);
 }

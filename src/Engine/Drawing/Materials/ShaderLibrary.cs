@@ -24,7 +24,7 @@ internal static partial class ShaderLibrary
                     ? Read(included, depth + 1)
                     : $"#error cannot include {include.Groups[1].Value}.inc");
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             return $"#error cannot read {Path.GetFileName(file)}";
         }

@@ -32,9 +32,9 @@ internal sealed class ScoreReader
             {
                 reader.ReadLine(line.Split("//")[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
             }
-            catch (FormatException failure)
+            catch (FormatException exception)
             {
-                throw new FormatException($"line {index + 1}: {failure.Message}");
+                throw new FormatException($"line {index + 1}: {exception.Message}");
             }
         }
 

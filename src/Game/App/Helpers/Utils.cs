@@ -18,7 +18,7 @@ public static class Utils
 
     public static double RandomRange(double min, double max) => min + (max - min) * Rng.Range(0, int.MaxValue) / int.MaxValue;
 
-    public static double Clamp01(double value) => Math.Clamp(value, 0, 1);
+    public static double Clamp01(double value) => TwMath.Clamp01(value);
 
     public static bool IsWholeNumber(float value) => float.IsInteger(value);
 

@@ -27,7 +27,7 @@ public sealed class ResourcesPrototypeFileProvider : IPrototypeFileProvider
         return null;
     }
 
-    public void SaveFile(string fileName, string json) => File.WriteAllText(PathOf(fileName), json);
+    public void SaveFile(string fileName, string json) => SafeFile.Write(PathOf(fileName), json);
 
     private static string PathOf(string fileName) => AssetFolder.PathOf($"balance/{Path.GetFileName(fileName)}.json");
 }
@@ -39,11 +39,7 @@ public sealed class PlayerDataPrototypeFileProvider : IPrototypeFileProvider
 
     public string? GetFile(string fileName) => File.Exists(PathOf(fileName)) ? File.ReadAllText(PathOf(fileName)) : null;
 
-    public void SaveFile(string fileName, string json)
-    {
-        Directory.CreateDirectory(Folder);
-        File.WriteAllText(PathOf(fileName), json);
-    }
+    public void SaveFile(string fileName, string json) => SafeFile.Write(PathOf(fileName), json);
 
     private static string PathOf(string fileName) => Path.Combine(Folder, Path.GetFileName(fileName) + ".json");
 }

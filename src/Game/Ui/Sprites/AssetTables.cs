@@ -5,7 +5,7 @@ public sealed class SpritesDictionaryScriptableObject(params (string Key, Sprite
 {
     public Sprite? this[string key] => Array.Find(entries, entry => entry.Key == key).Sprite;
 
-    public Sprite? GetRandom() => entries.Length == 0 ? null : entries[Rng.Range(0, entries.Length)].Sprite;
+    public Sprite? GetRandom() => entries.GetRandom().Sprite;
 }
 
 /// <summary>Assets of one kind by key.</summary>

@@ -7,6 +7,7 @@ public static partial class TwDebug
 {
     public static partial class TimeProfiler
     {
+        /// <summary>Timers that are shown, and added up, together.</summary>
         public abstract class TimerGroup
         {
             private readonly Gate.Frame _tickRecalculateGate = new();
@@ -46,13 +47,13 @@ public static partial class TwDebug
             {
                 var stored = _timings.TryGet(key);
                 element = stored as T;
-                if (stored != null && element == null)
+                if (stored is not null && element is null)
                 {
                     Log.Error($"Collection already contains timer with Key {key}, but type is {stored.GetType().Name} "
                         + $"not {typeof(T).Name}. Returning dummy.");
                 }
 
-                return element != null;
+                return element is not null;
             }
 
             private T Element<T>(string key, Func<string, T> create) where T : Base

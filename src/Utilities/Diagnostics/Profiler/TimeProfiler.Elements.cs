@@ -9,6 +9,7 @@ public static partial class TwDebug
         /// <summary>The kinds of timers. Durations are ticks of 100 ns and include the runs that are still going.</summary>
         public static class TimerCollectionElements
         {
+            /// <summary>An entry of a group: a timer, or a further group.</summary>
             public abstract class Base(string key) : IGotReadOnlyName
             {
                 public string Key { get; } = key;
@@ -23,6 +24,7 @@ public static partial class TwDebug
                 public virtual string GetReadOnlyName() => Key.AddSpacesToSentence();
             }
 
+            /// <summary>A group that stands in another, and counts there with its total.</summary>
             public abstract class NestedGroup<T>(string name) : Base(name) where T : TimerGroup, new()
             {
                 public T Collection { get; } = new();
@@ -30,10 +32,13 @@ public static partial class TwDebug
                 public override long GetTotalTicksDuration() => Collection.TotalTicks();
             }
 
+            /// <summary>A nested list of timers.</summary>
             public sealed class NestedCollection(string name) : NestedGroup<ListOfTimers>(name);
 
+            /// <summary>A nested group of timers by key.</summary>
             public sealed class NestedDictionary(string name) : NestedGroup<DictionaryOfParallelTimers>(name);
 
+            /// <summary>A timer. Its runs may overlap; the kinds differ in what they keep of them.</summary>
             public abstract class ValueBase(string key, string namePrefix) : Base(key)
             {
                 private readonly List<Stopwatch> _activeRuns = [];
@@ -85,6 +90,7 @@ public static partial class TwDebug
                     (StoredTicks, Details, OperationsCount) = (ticks, details.IsNullOrEmpty() ? Details : details, operationsCount);
             }
 
+            /// <summary>Keeps the sum of all runs.</summary>
             public sealed class SumValue(string key) : ValueBase(key, "Sum ")
             {
                 public override long GetTotalTicksDuration() => StoredTicks + RunningTicks.Sum();
@@ -93,6 +99,7 @@ public static partial class TwDebug
                     Store(StoredTicks + ticks, details, OperationsCount + operationsCount);
             }
 
+            /// <summary>Keeps the mean of all runs.</summary>
             public sealed class AvgValue(string key) : ValueBase(key, "Avg ")
             {
                 private long _total;
@@ -110,6 +117,7 @@ public static partial class TwDebug
                 }
             }
 
+            /// <summary>Keeps the longest run.</summary>
             public sealed class MaxValue(string key) : ValueBase(key, "")
             {
                 public override void OnComplete(long ticks, string details, int operationsCount)
@@ -118,6 +126,7 @@ public static partial class TwDebug
                 }
             }
 
+            /// <summary>Keeps the run that ended last.</summary>
             public sealed class LastValue(string key) : ValueBase(key, "Val ")
             {
                 public override void OnComplete(long ticks, string details, int operationsCount) => Store(ticks, details, operationsCount);

@@ -16,7 +16,7 @@ public static partial class TwDebug
         {
             private readonly Stopwatch _stopwatch = new();
             private string? _startLabel;
-            private float _logTreshold;
+            private float _logThreshold;
 
             public Timer Start(string? label)
             {
@@ -28,7 +28,7 @@ public static partial class TwDebug
             /// <summary>Runs whose whole seconds are not above this are not logged; 0 logs all.</summary>
             public Timer SetLogTreshold(float logTreshold)
             {
-                _logTreshold = logTreshold;
+                _logThreshold = logTreshold;
                 return this;
             }
 
@@ -38,7 +38,7 @@ public static partial class TwDebug
             {
                 _stopwatch.Stop();
                 var message = Describe(label ?? _startLabel, ": ");
-                if (logInPlayer && (_logTreshold == 0 || Math.Floor(_stopwatch.Elapsed.TotalSeconds) > _logTreshold)) Log.Info(message);
+                if (logInPlayer && (_logThreshold == 0 || Math.Floor(_stopwatch.Elapsed.TotalSeconds) > _logThreshold)) Log.Info(message);
 
                 _startLabel = null;
                 _stopwatch.Reset();

@@ -64,7 +64,8 @@ public class BlurTransitionSimple : Component
     public void Reveal(bool skipAnimation = false, ProcessCommand transitionMode = ProcessCommand.Nothing)
     {
         BlurImage.CatchesPointer = false;
-        Enabled = _skipFirst = !skipAnimation;
+        _skipFirst = !skipAnimation;
+        Enabled = !skipAnimation;
         if (skipAnimation) BlurImage.Alpha = 0;
         else _fadeToCenter.SetOn(BlurImage.Material, transitionMode == ProcessCommand.ZoomOut);
     }

@@ -10,6 +10,7 @@ public sealed partial class ScreenBlurController : Singleton.BehaniourBase
     private readonly List<Action> _onFirstRenderList = [];
     private ProcessCommand _processCommand;
 
+    /// <summary>Where the picture of the screen comes from.</summary>
     public enum GrabMethod
     {
         /// <summary>The finished frame, once it has been drawn.</summary>
@@ -19,10 +20,13 @@ public sealed partial class ScreenBlurController : Singleton.BehaniourBase
         RenderFromCamera,
     }
 
+    /// <summary>What is done to the picture after it has been taken.</summary>
     public enum ProcessCommand { Blur, Nothing, WashAway, ZoomOut }
 
+    /// <summary>How far the work on the latest picture has come.</summary>
     public enum BlurStep { Off, Requested, ReturnedFromCamera, BlurringFullScreen, BlurringBackground }
 
+    /// <summary>Whether the background has a picture of its own, or still shows that of the screen.</summary>
     public enum BackgroundScreenShotData { Uninitialized, ExclusiveBuffer, UsingOverlayScreenGrab }
 
     public override string InspectedCategory => Singleton.Categories.RENDERING;
@@ -41,7 +45,7 @@ public sealed partial class ScreenBlurController : Singleton.BehaniourBase
     public void RequestUpdate(
         Action? onFirstRendered = null, ProcessCommand afterScreenGrab = ProcessCommand.Blur, bool updateBackground = true)
     {
-        if (onFirstRendered != null) _onFirstRenderList.Add(onFirstRendered);
+        if (onFirstRendered is not null) _onFirstRenderList.Add(onFirstRendered);
         if (Step == BlurStep.Off || afterScreenGrab != ProcessCommand.Nothing) _processCommand = afterScreenGrab;
 
         if (updateBackground) _backgroundUpdate.CreateRequest();

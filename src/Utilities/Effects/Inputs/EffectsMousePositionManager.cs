@@ -27,7 +27,7 @@ public sealed class EffectsMousePositionManager() : KeywordedInput("_twBw_FEED_M
         if (Pointer.WentDown) _downClickFullyShown = false;
         if (isPressed) _downPosition = Pointer.Position;
 
-        var (target, speed) = _downClickFullyShown ? (0, isPressed ? 2 : 0.75f) : isPressed ? (0.9f, 2f) : (1f, 2.5f);
+        var (target, speed) = Heading(isPressed);
         _strength = LerpUtils.LerpBySpeed(_strength, target, speed, unscaledTime: true);
         _released = LerpUtils.LerpBySpeed(_released, isPressed ? 0 : 1, isPressed ? 4 : 3 - 3 * _released, unscaledTime: true);
         _downClickFullyShown |= _strength > FullyShownStrength;
@@ -35,4 +35,13 @@ public sealed class EffectsMousePositionManager() : KeywordedInput("_twBw_FEED_M
         _mousePosition.GlobalValue = Pack(_downPosition, _strength);
         _mouseDynamics.GlobalValue = new Vector4(_released, 0, 0, 0);
     }
+
+    // A press swells in full, however short it was, and only then ebbs.
+    private (float Target, float Speed) Heading(bool isPressed) => (_downClickFullyShown, isPressed) switch
+    {
+        (false, true) => (0.9f, 2),
+        (false, false) => (1, 2.5f),
+        (true, true) => (0, 2),
+        (true, false) => (0, 0.75f),
+    };
 }

@@ -20,11 +20,11 @@ public sealed class NoiseTextureManager : INeedAttention
         }
     } = true;
 
-    public string? NeedAttention() => PrerenderedNoiseTexture == null ? "No Texture" : null;
+    public string? NeedAttention() => PrerenderedNoiseTexture is null ? "No Texture" : null;
 
     public void UpdateShaderGlobal()
     {
-        _keyword.Enabled = EnableNoise && PrerenderedNoiseTexture != null;
+        _keyword.Enabled = EnableNoise && PrerenderedNoiseTexture is not null;
         _noiseGlobal.GlobalValue = PrerenderedNoiseTexture;
     }
 

@@ -43,7 +43,8 @@ public sealed class LoadingIconRotator : Component
         var count = LoadingCircles.Count;
         if (count < 2 || (_isFadingOut && _transparency <= 0)) return;
 
-        _transparency = LerpUtils.LerpBySpeed(_transparency, _isFadingOut ? 0 : 1, _isFadingOut ? FadeOutSpeed : FadeInSpeed, true);
+        var (target, speed) = _isFadingOut ? (0, FadeOutSpeed) : (1, FadeInSpeed);
+        _transparency = LerpUtils.LerpBySpeed(_transparency, target, speed, unscaledTime: true);
         _rotation = Mathf.Repeat(_rotation + Time.DeltaTime * RotationSpeed, count);
         for (var i = 0; i < count; i++)
         {

@@ -45,6 +45,6 @@ public sealed partial class RoundedGraphic
         PositionDataType.FadeOutPosition => FadeOutUvPosition.ToVector4(useMinMax: true),
 
         // Centre and size within the texture; a shader is handed every sprite as a whole texture.
-        _ => ShownSprite == null ? Vector4.Zero : new Vector4(0.5f, 0.5f, 1, 1),
+        _ => ShownSprite is null ? Vector4.Zero : new Vector4(0.5f, 0.5f, 1, 1),
     };
 }

@@ -18,8 +18,10 @@ public sealed partial class RoundedGraphic : Image, ICfg
         _roundedCournersPixels = [radius];
     }
 
+    /// <summary>Clockwise from the bottom left, as in the mesh.</summary>
     public enum Corner { Down_Left, Up_Left, Up_Right, Down_Right }
 
+    /// <summary>What the position channels of the mesh tell the shader.</summary>
     public enum PositionDataType { ScreenPosition, AtlasPosition, FadeOutPosition }
 
     public static IEnumerable<Shader> CompatibleShaders =>
@@ -52,7 +54,7 @@ public sealed partial class RoundedGraphic : Image, ICfg
         {
             if (value == LinkedCorners) return;
 
-            Change(ref _roundedCournersPixels, [.. Enumerable.Repeat(_roundedCournersPixels[0], value ? 1 : 4)]);
+            Change(ref _roundedCournersPixels, [.. Enumerable.Repeat(_roundedCournersPixels[0], value ? 1 : CornerCount)]);
             Material.SetShaderKeyword(UNLINKED_VERTICES, !value);
         }
     }

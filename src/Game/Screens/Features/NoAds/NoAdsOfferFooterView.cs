@@ -37,9 +37,5 @@ public sealed partial class NoAdsOfferFooterView : OxaInnerView
     }
 
     // Only timed offers have a popup that the button could open.
-    private TimedProductState? PickOtherOffer()
-    {
-        var offers = OnSale.TimedAndUnbought(Products);
-        return offers.Count == 0 ? null : offers[Rng.Range(0, offers.Count)];
-    }
+    private TimedProductState? PickOtherOffer() => OnSale.TimedAndUnbought(Products).GetRandom();
 }

@@ -1,6 +1,6 @@
 namespace Utilities.Tests;
 
-public sealed class MathAndObjectTests : WorldTest
+public sealed class MathTests : WorldTest
 {
     [Theory]
     [InlineData(new double[] { 1, 1, 1 }, 1, new[] { 33, 33, 34 })]
@@ -45,29 +45,5 @@ public sealed class MathAndObjectTests : WorldTest
         {
             using (TwMath.RandomBySeedDisposable(42)) return Rng.Value;
         }
-    }
-
-    [Fact]
-    public void Changing_the_pivot_leaves_a_rectangle_where_it_is()
-    {
-        var box = Show(new GameObject { Place = Place.TopLeft(10, 20, 200, 100), Scale = new Vector2(2) });
-        var before = box.CanvasRect;
-        box.SetPivotTryKeepPosition(0, 1);
-        box.SetAnchorsKeepPosition(Vector2.Zero, Vector2.Zero);
-        Assert.Equal(before, box.CanvasRect);
-    }
-
-    [Fact]
-    public void Destroyed_objects_are_treated_as_missing()
-    {
-        var (gone, kept) = (Show(new Image()), Show(new Image()));
-        gone.GameObject.DestroyWhatever();
-        Assert.False(gone.IsNullOrDestroyed_Obj());
-        World.Step();
-
-        new[] { gone, null, kept }.TrySetAlpha_DisableGameObjectIfZero(0.01f);
-        Assert.Equal((1, 0.01f, false), (gone.Alpha, kept.Alpha, kept.Active));
-        Assert.Null(gone.TryGetGameObjectFromObj());
-        Assert.Same(kept, kept.GameObject.TryGetInterfaceFrom<IPointerTarget>());
     }
 }
