@@ -69,6 +69,21 @@ public sealed class ShopWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_wait_for_an_item_is_that_for_its_discounted_price()
+    {
+        _game.TakeNextJob();
+        _game.Get<IRewardService>().Grant(nameof(AttireCostReward), 0.5, RewardSource.Premium);
+        var price = Shop.GetCost(Shop.GetNextAvailableForPurchase(RespectBoosterType.attire)!);
+
+        Open(coins: 0).Step(2);
+        _game.Money.Set(price - 0.01);
+        _game.Tap(BuyRags);
+
+        var oneWage = TimeSpan.FromSeconds(_game.Get<IMoneyGeneratorService>().IncomeIntervalSeconds);
+        Assert.Contains(oneWage.ToOxaString(), _game.Settle().ShownTexts());
+    }
+
+    [Fact]
     public void The_price_is_grey_until_it_can_be_paid()
     {
         var price = Open(coins: 49).Find(BuyRags).Get<KeyButton>()!;

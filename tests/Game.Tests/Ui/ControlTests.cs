@@ -70,14 +70,15 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void A_foldout_pushes_its_neighbour_down_by_its_rows_also_when_they_change()
     {
-        var (foldout, below) = (new Foldout("star", "Rows") { Children = [new ListRow()] }, new ListRow());
+        var rows = new Column { Children = [new ListRow()] };
+        var (foldout, below) = (new AccordionFoldout { Children = [rows] }, new ListRow());
         Show(new Column { Children = [foldout, below] });
         var top = below.GameObject.CanvasRect.Top;
 
-        _world.Tap(foldout.Header);
+        foldout.IsVisible = true;
         _world.Run(0.5);
-        foldout.Rows.GameObject.AddChild(new ListRow());
-        _world.Step();
+        rows.GameObject.AddChild(new ListRow());
+        _world.Run(0.5);
 
         Assert.Equal(top - 2 * ListRow.Height, below.GameObject.CanvasRect.Top, 0.01f);
     }

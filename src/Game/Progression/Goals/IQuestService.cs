@@ -10,10 +10,10 @@ public interface IQuestService : IService
 
     Observable<QuestBase> QuestClaimed { get; }
 
-    /// <summary>The goals window publishes here after it started a goal.</summary>
+    /// <summary>The player has asked to start the goal.</summary>
     Subject<QuestBase> QuestStarted { get; }
 
-    /// <summary>The goals window publishes here after a paid refresh.</summary>
+    /// <summary>After a <see cref="Reroll"/>.</summary>
     Subject<Unit> QuestsRefreshed { get; }
 
     Observable<QuestBase> QuestSpeedUp { get; }
@@ -28,6 +28,15 @@ public interface IQuestService : IService
 
     /// <summary>Replaces the goals that were not started.</summary>
     void Refresh();
+
+    /// <summary>A refresh that the player has paid for with a video.</summary>
+    void Reroll();
+
+    /// <summary>Starts the goal if its requirement is met.</summary>
+    void Start(QuestBase quest);
+
+    /// <summary>How many times its reward a goal pays when it is claimed with a video.</summary>
+    float VideoClaimMultiplier(QuestBase quest);
 
     /// <summary>Pays a completed goal and draws a new one for its slot.</summary>
     void Claim(QuestBase quest, float multiplier = 1);

@@ -44,6 +44,13 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
 
     public void Refresh() => RefreshQuests(QuestResetType.Ad);
 
+    public void Reroll()
+    {
+        Refresh();
+        Analytics.LogGoalListResetManually();
+        QuestsRefreshed.OnNext(Unit.Default);
+    }
+
     public void RefreshQuests(QuestResetType type)
     {
         RemoveOldQuests(type);
@@ -55,6 +62,25 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
         }
         Version.Value++;
     }
+
+    public void Start(QuestBase quest)
+    {
+        if (quest.CanStart())
+        {
+            quest.Start();
+            Analytics.LogGoalAccepted(quest.Prototype.ID);
+        }
+        Version.Value++;
+        QuestStarted.OnNext(quest);
+    }
+
+    public float VideoClaimMultiplier(QuestBase quest) => (float)(quest.Prototype.Tier switch
+    {
+        2 => resources.Get(Const.Settings.Quest.AdRewardFor_2_Tier),
+        3 => resources.Get(Const.Settings.Quest.AdRewardFor_3_Tier),
+        4 => resources.Get(Const.Settings.Quest.AdRewardFor_4_Tier),
+        _ => 2,
+    });
 
     public void Claim(QuestBase quest, float multiplier = 1)
     {

@@ -2,6 +2,7 @@ using static Game.Ui.Alerts.AlertStateType;
 
 namespace Game.Ui.Alerts;
 
+/// <summary>Makes the evaluator of a kind of badge.</summary>
 public interface IAlertFactory
 {
     IAlertState Create(AlertType alertType);

@@ -81,6 +81,7 @@ public abstract class ListFillerBase<T>(params Func<T>[] prefabs) : OxaInnerView
 /// </summary>
 public sealed class CellList<T>(params Func<T>[] prefabs) : ListFillerBase<T>(prefabs) where T : Component;
 
+/// <summary>For lists whose cells fill themselves.</summary>
 public static class CellLists
 {
     /// <summary>One cell for each item, each filled with its item and the window's context.</summary>

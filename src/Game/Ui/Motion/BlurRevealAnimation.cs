@@ -10,6 +10,7 @@ public sealed class BlurRevealAnimation(Group contentToHide, BlurRevealAnimation
     private readonly Group _picture = new() { Alpha = 0, BlocksPointer = false };
     private Tween? _fade;
 
+    /// <summary>Whether the content comes or goes.</summary>
     public enum AnimationType { Appear, Disappear }
 
     public float Duration { get; init; } = 0.7f;

@@ -2,6 +2,7 @@ using System.Collections;
 
 namespace Game.Ui.Motion;
 
+/// <summary>The side of the screen from which something slides in.</summary>
 public enum ElementPositionAppearAnimationDirection { Top, Bot, Left, Right }
 
 /// <summary>Slides its object into its place from outside the screen.</summary>

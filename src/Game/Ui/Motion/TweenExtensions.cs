@@ -1,5 +1,6 @@
 namespace Game.Ui.Motion;
 
+/// <summary>Lets a tween be awaited.</summary>
 public static class TweenExtensions
 {
     /// <summary>Succeeds when the tween completes and is cancelled when it is killed; a cancellation kills it at its next step.</summary>

@@ -3,6 +3,7 @@ namespace Game.Ui.Scrolling;
 /// <summary>The way that the content moves as its offset grows.</summary>
 public enum ScrollDirection { Up, Down, Left, Right, Auto }
 
+/// <summary>How the speed of a scroll animation is meant.</summary>
 public enum AnimationSpeedMode { DistancePerSecond, PortionPerSecond, LerpFprDuration }
 
 /// <summary>Scrolls the view on its object to an offset, and gives way as soon as the player takes over.</summary>

@@ -1,5 +1,6 @@
 namespace Game.Ui.Sources;
 
+/// <summary>What one source says of a window.</summary>
 internal enum ViewProviderStateInternal { NotFound, Loading, Loaded, Destroyed_Reloading }
 
 /// <summary>One place that windows come from.</summary>

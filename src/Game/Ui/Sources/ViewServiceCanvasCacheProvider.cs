@@ -1,5 +1,6 @@
 namespace Game.Ui.Sources;
 
+/// <summary>Whether a window that was asked for can be had.</summary>
 public enum ViewProviderState { NotReady, Ready, NotFound }
 
 /// <summary>Supplies the window of a type, and takes it back.</summary>

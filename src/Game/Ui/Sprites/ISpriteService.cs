@@ -1,5 +1,6 @@
 namespace Game.Ui.Sprites;
 
+/// <summary>The currencies that have an icon in the atlas of resources.</summary>
 public enum ResourceIconType { money, prem }
 
 /// <summary>Pictures by key. Every lookup ends in a picture, if only the placeholder.</summary>

@@ -25,6 +25,9 @@ public static class Palette
     /// <summary>Over the game behind a popup.</summary>
     public static readonly Color Veil = Color.Hex(0x3A0C52, 0.62f);
 
+    /// <summary>Over a button that cannot be used now, and keeps its colours.</summary>
+    public static readonly Color Dimmed = Ink.WithAlpha(0.58f);
+
     public static readonly Color Divider = White.WithAlpha(0.14f);
 
     public static readonly Color Tape = Color.Hex(0x35D0BE);
@@ -37,6 +40,14 @@ public static class Palette
     public static readonly Color Spotlight = Color.Hex(0xFFB48C);
     public static readonly Color Glow = Color.Hex(0xFFA2CB);
     public static readonly Color Cream = Color.Hex(0xFFF3DE);
+    public static readonly Color Beams = Color.Hex(0xD46BFF);
+    public static readonly Color TapGameGlow = Color.Hex(0xDC8CFF);
+    public static readonly Color KnobLip = Color.Hex(0xC9B3D6);
+    public static readonly Color FormerJob = Color.Hex(0x7A3598, 0.42f);
+
+    // The upper edges of the pictures by day and of the investments' city; a tall window goes on in these.
+    public static readonly Color Sky = Color.Hex(0x6A3B9F);
+    public static readonly Color Zenith = Color.Hex(0x4B2A86);
 
     // None of the next four ever stands on paper, and Bad needs a well under it.
     public static readonly Color Money = Color.Hex(0xFFDD00);
@@ -48,7 +59,6 @@ public static class Palette
     public static readonly Color Guaranteed = Color.Hex(0x5FE6FF);
     public static readonly Color Before = Color.Hex(0xE3A6FF, 0.5f);
     public static readonly Color News = Color.Hex(0xF0244F);
-    public static readonly Color NewsGlint = Color.Hex(0xFFB9C4);
     public static readonly Color OldPrice = Color.Hex(0xFFEAF0);
 
     public static readonly Color PaperSecond = Color.Hex(0x7A5470);
@@ -57,6 +67,7 @@ public static class Palette
 
     public static readonly Color DisabledIcon = Color.Hex(0x7D92AA);
     public static readonly Color DisabledText = Color.Hex(0x002856);
+    public static readonly Color DisabledWell = Color.Hex(0x4F6284);
 
     /// <summary>The colour of a stat that stands at that share.</summary>
     public static Color Band(float share) => share switch { < 0.25f => Bad, < 0.5f => Warning, < 0.75f => Best, _ => Good };

@@ -17,6 +17,7 @@ public static class Style
     public static readonly TextStyle CardTitle = Fat(42);
     public static readonly TextStyle Value = Fat(38);
     public static readonly TextStyle Number = Fat(36);
+    public static readonly TextStyle ItemName = Fat(34).Left with { LineHeight = 1.18f };
     public static readonly TextStyle Small = Fat(32);
     public static readonly TextStyle Tiny = Fat(27);
 
@@ -32,7 +33,10 @@ public static class Style
     public static readonly TextStyle Detail = Plain(29, FontWeight.Bold);
     public static readonly TextStyle Second = Plain(28, FontWeight.Medium).In(Palette.Mist);
     public static readonly TextStyle Note = Plain(26, FontWeight.SemiBold).In(Palette.Mist);
+    public static readonly TextStyle SmallTime = Plain(24, FontWeight.Bold).OneLine.Tabular.In(Palette.Best) with { LineHeight = 1 };
 
+    public static readonly TextStyle PlayerName = Plain(66, FontWeight.Bold).OneLine.Centred.In(Palette.Ink);
+    public static readonly TextStyle PaperPrize = Flat(64).In(Palette.Ink);
     public static readonly TextStyle PaperHeading = Lead.In(Palette.Ink);
     public static readonly TextStyle PaperTitle = RowTitle.In(Palette.Ink);
     public static readonly TextStyle Speech = Plain(32, FontWeight.SemiBold).In(Palette.Ink);
@@ -44,6 +48,8 @@ public static class Style
 
     /// <summary>Fat letters without a rim, on pills and tags.</summary>
     public static readonly TextStyle Tag = Flat(30);
+
+    public static readonly TextStyle Discount = Flat(36).In(Palette.Ink);
 
     /// <summary>The same text on something that is disabled.</summary>
     public static TextStyle Disabled(TextStyle style) => style with { Lettering = Lettering.Flat, Color = Palette.DisabledText };

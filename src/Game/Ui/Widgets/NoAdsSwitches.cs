@@ -3,14 +3,15 @@ namespace Game.Ui.Widgets;
 /// <summary>Switches its object by the purchase that ends the videos, whenever another window comes to the top.</summary>
 public abstract class NoAdsSwitch : GameBehaviour
 {
-    [Inject] private IIAPService Products { get; set; } = null!;
+    [Inject] private IAdService Ads { get; set; } = null!;
 
     protected abstract void Follow(ViewType topWindow, bool isBought);
 
     protected override void OnStarted() =>
-        Subscribe(ViewService.LatestTopVisibleView, top => Follow(top, Products.IsBought(Products.NoAdsOfferId)));
+        Subscribe(ViewService.LatestTopVisibleView, top => Follow(top, Ads.NoAdsBought));
 }
 
+/// <summary>Shows its object only to a player who has bought the end of the videos.</summary>
 public sealed class EnableIfNoAdsPurchased : NoAdsSwitch
 {
     protected override void Follow(ViewType topWindow, bool isBought) => Active = isBought;

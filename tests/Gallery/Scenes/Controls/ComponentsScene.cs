@@ -8,7 +8,7 @@ internal sealed class ComponentsScene : Scene
     private static readonly Gradient Board = new(Fills.Window.Start, Palette.Dusk);
 
     protected override void Build() => Show(
-        new Box(Fills.Of(0xFFE7BE, 0xFFC99C)),
+        new Box(new Gradient(Color.Hex(0xFFE7BE), Color.Hex(0xFFC99C))),
         new GameObject("Sheet")
         {
             Place = Place.Centre(SheetWidth, 2530),
@@ -81,21 +81,15 @@ internal sealed class ComponentsScene : Scene
     private static Row Values(Place place, params GameObject[] wells) => new() { Place = place, Gap = 14, Children = wells };
 
     private static GameObject Lists() => SmallWindow(580, 590,
-        new Tabs(new Tab("Money"), new Tab("Happiness"), new Tab("Health") { Children = [new Badge(radius: 22)] })
+        new Tabs(new Tab("Money"), new Tab("Happiness"), new Tab("Health"))
         {
             Place = Place.Top(30, 444, Space.Window),
             Children =
             [
-                new Foldout("star", "Multipliers")
-                {
-                    IsOpen = true,
-                    Header = { Value = { Text = "x1.8" } },
-                    Children =
-                    [
-                        Multiplier("happiness", "A good mood", "while above 75%", "x1.5"),
-                        Multiplier("booster", "Drink water, on purpose", "12m 40s left", "x1.2"),
-                    ],
-                },
+                Folds.Of(
+                    new FoldoutHeader("star", "Multipliers") { IsOpen = true, Value = { Text = "x1.8" } },
+                    Multiplier("happiness", "A good mood", "while above 75%", "x1.5"),
+                    Multiplier("booster", "Drink water, on purpose", "12m 40s left", "x1.2")),
             ],
         },
         new ListRow("speaker", "Sounds")
@@ -104,7 +98,7 @@ internal sealed class ComponentsScene : Scene
         });
 
     private static ListRow Multiplier(string icon, string title, string second, string value) =>
-        new(icon, title) { SecondLine = second, Value = { Text = value, Color = Palette.Good } };
+        new(icon, title) { Second = { Text = second, Active = true }, Value = { Text = value, Color = Palette.Good } };
 
     private static GameObject Measures() => new Box(Board, 40)
     {
@@ -119,9 +113,8 @@ internal sealed class ComponentsScene : Scene
             new Bar(Fills.Experience) { Place = Place.Top(442, sides: 40), Share = 0.34f, Segments = 8 },
             new Counter("coin", Palette.Money) { Place = Place.TopLeft(44, 512, 232, Counter.Height), Amount = { Text = "1.28 K" } },
             new Counter("crystal", hasPlus: true) { Place = Place.TopLeft(296, 512, 212, Counter.Height), Amount = { Text = "12" } },
-            new Badge("1") { Place = Place.At(562, 548, 48, 48) },
-            new Badge { Place = Place.At(632, 548, 48, 48) },
-            new Badge("12", 28) { Place = Place.At(712, 548, 56, 56) },
+            new Icon("badge_new", 60) { Place = Place.At(562, 548, 60, 60) },
+            new Icon("badge_update", 60) { Place = Place.At(632, 548, 60, 60) },
         ],
     };
 

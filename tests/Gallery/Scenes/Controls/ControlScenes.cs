@@ -14,9 +14,9 @@ internal sealed class ButtonStatesScene : Scene
                 .Select(kind => States(() => new ActionButton(kind, "2.45 K", ButtonSize.S) { Icon = "coin", Width = 228 })),
             States(() => new ActionButton(ButtonType.Action, "Small", ButtonSize.XS) { Width = 228 }),
             States(() => new ActionButton(ButtonType.Action, "Belohnung abholen") { Width = 228 }),
-            States(() => new TileButton("career", "Career", ButtonType.Action) { Children = [new Badge("2", Badge.OnTile)] }),
+            States(() => new TileButton("career", "Career", ButtonType.Action)),
             States(() => new TileButton("booster", "Ver\u00ADstär\u00ADkungen", isSmall: true)),
-            States(() => new KeyButton { Arrangement = new Column { Padding = Space.M }, Children = [new Label("A card", Style.Strong)] }),
+            States(() => new KeyButton { Place = Place.Centre(160, 84), Children = [new Label("A card", Style.Strong.Centred)] }),
             States(() => new SquareButton("settings", SquareButton.Small)),
             States(() => new Switch { IsOn = true }),
         ],
@@ -60,20 +60,15 @@ internal sealed class WindowFrameScene : Scene
         ],
     });
 
-    private static GameObject Sounds() => new Foldout("speaker", "Peace and quiet")
-    {
-        IsOpen = true,
-        Children =
-        [
-            new ListRow("bell", "Notifications") { Children = [new Switch()] },
-            new ListRow("note", "Music") { Children = [new Switch { IsOn = true }] },
-        ],
-    };
+    private static GameObject Sounds() => Folds.Of(
+        new FoldoutHeader("speaker", "Peace and quiet") { IsOpen = true },
+        new ListRow("bell", "Notifications") { Children = [new Switch()] },
+        new ListRow("note", "Music") { Children = [new Switch { IsOn = true }] });
 
-    private static GameObject Language() => new Foldout("language", "Language")
-    {
-        Name = "Language", Children = [new ListRow("flag_en", "English"), new ListRow("flag_ru", "Русский")],
-    };
+    private static GameObject Language() => Folds.Of(
+        new FoldoutHeader("language", "Language") { Name = "Language" },
+        new ListRow("flag_en", "English"),
+        new ListRow("flag_ru", "Русский"));
 
     private static GameObject Facts() => new Row
     {

@@ -22,7 +22,7 @@ public sealed class PremiumShopTests
         game.Run(2);
         Assert.Equal((5, ViewType.PremiumShopWindowView), (game.Cryptals.Value, game.TopWindow));
         Assert.Equal(Plant, game.Listed<StuffShopViewCell>()[^1]);
-        Assert.True(game.Shows($"{Plant}/Owned") && !game.Shows($"{Plant}/Buy") && !game.Shows("StuffAlert"));
+        Assert.True(game.Shows($"{Plant}/Owned") && !game.Shows($"{Plant}/Buy") && !game.Shows("StuffAlert/Badge"));
 
         game.Escape();
         Assert.True(game.Shows("Decor/moneyplant"));

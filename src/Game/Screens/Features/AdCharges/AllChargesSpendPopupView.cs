@@ -6,7 +6,7 @@ namespace Game.Screens.Features.AdCharges;
 public sealed class AllChargesSpendPopupView : ChargesPopup
 {
     private readonly ActionButton _buyChargesButton = new(ButtonType.Purchase) { Name = "Refill", Width = 500 };
-    private readonly Icon _checkLabel = new("success", 76) { Place = Place.TopRight(-22, -26, 76, 76) };
+    private readonly Icon _tick = new("success", 76) { Place = Place.TopRight(-22, -26, 76, 76) };
 
     public override ViewType Type => ViewType.AllChargesSpendPopupView;
 
@@ -22,7 +22,7 @@ public sealed class AllChargesSpendPopupView : ChargesPopup
 
     private int RestoreAmount => Resources.Get(Const.Settings.Ads.ChargesRestoreAmount);
 
-    protected override void OnAttached() => _buyChargesButton.GameObject.AddChild(_checkLabel);
+    protected override void OnAttached() => _buyChargesButton.GameObject.AddChild(_tick);
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
@@ -35,7 +35,7 @@ public sealed class AllChargesSpendPopupView : ChargesPopup
     {
         var offer = Texts.AdcounterEmptyGet.F(RestoreAmount);
         _buyChargesButton.Text = isBought ? offer : $"{offer} {OxaStatType.Cryptals.Tag()} {Price}";
-        (_buyChargesButton.Interactable, _checkLabel.Active) = (!isBought, isBought);
+        (_buyChargesButton.Interactable, _tick.Active) = (!isBought, isBought);
     }
 
     private void TryRestoreCharges()

@@ -7,9 +7,6 @@ partial class BoosterShopViewCell
     private const float Margin = 22;
     private const float TextLeft = 218;
 
-    private static readonly Gradient ForSale = Fills.Of(0x642683, 0x4A1A62), AtWork = Fills.Of(0xB765CE, 0x8A3FA3);
-    private static readonly Gradient Waiting = Fills.Of(0x5A2474, 0x42165A);
-
     private readonly Card _card = new() { Shadow = Elevation.Button };
     private readonly Box _tile = new(Fills.Picture, Radius.Speech);
     private readonly Rays _rays = new(10, 0.9f) { Place = Place.Square(340) };
@@ -69,9 +66,9 @@ partial class BoosterShopViewCell
         var isLocked = state == BoosterViewState.Lock;
         (_card.Fill, var mood) = state switch
         {
-            BoosterViewState.Lock => (Waiting, "locked"),
-            BoosterViewState.Open => (ForSale, "open"),
-            _ => (AtWork, "bought"),
+            BoosterViewState.Lock => (Fills.LockedCard, "locked"),
+            BoosterViewState.Open => (Fills.CalmCard, "open"),
+            _ => (Fills.LitCard, "bought"),
         };
         (_time.Fill, var face) = stat == BoosterType.Happiness ? (Fills.Income, "happiness") : (Fills.Health, "health");
         _picture.Key = $"boosters/{face}_{mood}";

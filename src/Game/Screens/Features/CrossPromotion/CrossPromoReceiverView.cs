@@ -1,7 +1,7 @@
 namespace Game.Screens.Features.CrossPromotion;
 
 /// <summary>Names the link from another game that has brought the player here.</summary>
-public sealed class CrossPromoReceiverView : TypedViewWithCloseButton
+public sealed partial class CrossPromoReceiverView : TypedViewWithCloseButton
 {
     private readonly Label _titleText = new(Style.Heading) { ReadsTags = false };
     private readonly ActionButton _continueButton = new(ButtonType.Action, Texts.UiPromoContinue) { Name = "Continue", Width = 440 };
@@ -17,12 +17,5 @@ public sealed class CrossPromoReceiverView : TypedViewWithCloseButton
     {
         BindClick(_continueButton, TryCloseView);
         _titleText.Text = (data as Data)?.CrossPromo?.DeepLinkId ?? "";
-    }
-
-    /// <summary>Asks for the window of an incoming link.</summary>
-    public sealed class Data(CrossPromo.Receiver.DynamicData? crossPromo = null) : ViewShowRequest
-    {
-        public CrossPromo.Receiver.DynamicData? CrossPromo => crossPromo;
-        public override ViewType ViewType => ViewType.CrossPromoReceiverView;
     }
 }

@@ -2,6 +2,7 @@ using static Game.Monetization.Drones.DroneOfferType;
 
 namespace Game.Screens.Features.Drones;
 
+/// <summary>The drone's boxes, named as the skins of its puppet.</summary>
 public enum BoxSkin { Default, coin_boost, gem_boost, gold_boost, happiness_boost, health_boost, respect_boost, knowledge_boost }
 
 /// <summary>Draws the drone with its box: it flies in and out, jolts when it is tapped, and shows what it can still take.</summary>

@@ -66,14 +66,4 @@ public sealed partial class DroneWindowView : TypedViewWithCloseButton
             CrashReports.RecordNonFatal(failure.Message);
         }
     }
-
-    /// <summary>Asks for the window of this offer; without a request it shows the flying drone's.</summary>
-    public sealed class Data(DroneInfo droneInfo) : ViewShowRequest
-    {
-        public DroneInfo DroneInfo => droneInfo;
-
-        public bool OpenedFromOffer { get; init; }
-
-        public override ViewType ViewType => ViewType.DroneWindowView;
-    }
 }

@@ -37,7 +37,7 @@ public sealed class MoneyBoosterInnerView() : DroneInnerView(DroneOfferType.Mone
         _reward = Gifts.CreateMoneyBooster();
         Header = Texts.UiPopupDronemoneytimeHeader;
         Picture.Key = "coin_up";
-        var factor = Const.RichSprites.Coin.UP.XmlTag + $" {_reward.Info?.Name}".Font("luckiest_guy SDF").Colored(Palette.Best);
+        var factor = Const.RichSprites.Coin.UP.XmlTag + $" {_reward.Info?.Name}".Font("fat").Colored(Palette.Best);
         var time = Gifts.MoneyBoosterTime.ToOxaString(showZeroNum: true).Replace(' ', '\u00a0');
         Description.Style = Style.Lead.Centred;
         Description.Text = Texts.UiPopupDronemoneytimeBody.F(factor, time);

@@ -33,12 +33,14 @@ public abstract class PackInnerView(DroneOfferType type, IAPType productType, Ox
     }
 }
 
+/// <summary>A pack of coins, which the corgi brings.</summary>
 public sealed class MoneyIAPInnerView()
     : PackInnerView(DroneOfferType.MoneyIAP, IAPType.coin, OxaStatType.Money, Palette.Money, Fills.Picture)
 {
     protected override void StopOffering() => Logic.CoinIapPurchased = true;
 }
 
+/// <summary>A pack of crystals, which the cat brings.</summary>
 public sealed class CryptalsIAPInnerView()
     : PackInnerView(DroneOfferType.CryptalsIAP, IAPType.premiumBooster, OxaStatType.Cryptals, Palette.White, Fills.CrystalPicture)
 {

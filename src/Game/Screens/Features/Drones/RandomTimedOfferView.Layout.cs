@@ -10,8 +10,6 @@ partial class RandomTimedOfferView
     private const float PlayingScale = 1.42f;
     private const float BlocksFromFocus = 0.1f;
 
-    private static readonly Color Glow = Color.Hex(0xDC8CFF);
-
     // From the bottom centre, like the hero whom it passes.
     private static readonly Vector2 OnTheRight = new(340, 1257), OnTheLeft = new(-316, 935), PlayingAt = new(0, 1015);
 
@@ -32,7 +30,7 @@ partial class RandomTimedOfferView
     };
     private readonly ToolTipAnimation _prize = new(new Tooltip(tail: TailSide.Bottom)
     {
-        Place = Place.Centre(), TailAt = -60, ShowDuration = 1, Label = { Style = Style.Flat(Style.Amount.Size).In(Palette.Ink) },
+        Place = Place.Centre(), TailAt = -60, ShowDuration = 1, Label = { Style = Style.PaperPrize },
     });
     private GameObject _flight = null!, _drift = null!;
     private Animator _animator = null!;
@@ -55,8 +53,8 @@ partial class RandomTimedOfferView
                 [
                     new BlurredGround(),
                     new Box(Palette.Plum800.WithAlpha(0.82f)),
-                    new Rays(18, 0.22f) { Color = Glow, Place = Place.BottomCentre(-460, 3000, 3000) },
-                    new Halo(opacity: 0.1f) { Color = Glow, Place = Place.BottomCentre(570, 940, 940) },
+                    new Rays(18, 0.22f) { Color = Palette.TapGameGlow, Place = Place.BottomCentre(-460, 3000, 3000) },
+                    new Halo(opacity: 0.1f) { Color = Palette.TapGameGlow, Place = Place.BottomCentre(570, 940, 940) },
                     _timer,
                     new GameObject("Hint") { Place = Place.BottomRight(230, 800, 0, 0), Rotation = 9, Children = [_hint] },
                 ],

@@ -1,5 +1,6 @@
 namespace Game.Screens.Features.Drones;
 
+/// <summary>What the drone over the main screen is there for.</summary>
 public enum DronState { Hidden, Offer, TapGame }
 
 /// <summary>Lets drones fly over the main screen. A tap on one opens its offer, or starts its tap game.</summary>

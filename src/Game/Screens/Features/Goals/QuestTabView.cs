@@ -6,21 +6,20 @@ public sealed class QuestTabView : OxaInnerView
     private readonly DoubleClickGuard _guard = new();
     private readonly CellList<QuestViewCell> _table = new(() => new()) { Components = [new Column { Gap = 18 }] };
     private readonly ActionButton _adButton = new(ButtonType.Ad, Texts.UiGoalsRefresh) { Name = "NewGoals", Width = 500 };
-    private readonly Label _refreshTextContent = new(Style.Message.In(Palette.Mist)) { Place = Place.Sized(height: ButtonSize.M.Height) };
+    private readonly Label _whyNoReroll = new(Style.Message.In(Palette.Mist)) { Place = Place.Sized(height: ButtonSize.M.Height) };
 
     [Inject] private IQuestService Goals { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
-    [Inject] private ResourceService Resources { get; set; } = null!;
 
     public void UpdateTable()
     {
         _table.Show(Goals.Quests, Bind);
         _adButton.Active = Goals.Quests.Any(goal => goal.State.Value is QuestState.Closed or QuestState.Failed);
         _adButton.Icon = Ads.VideoIcon;
-        _refreshTextContent.Active = !_adButton.Active;
-        _refreshTextContent.Words = Goals.Quests.Count == 0 ? Texts.UiGoalsNone : Texts.UiGoalsBusy;
+        _whyNoReroll.Active = !_adButton.Active;
+        _whyNoReroll.Words = Goals.Quests.Count == 0 ? Texts.UiGoalsNone : Texts.UiGoalsBusy;
     }
 
     protected override GameObject Layout() => new Column
@@ -29,12 +28,12 @@ public sealed class QuestTabView : OxaInnerView
         Place = Place.Grow(),
         Gap = Space.XS,
         Padding = (4, 0, 4, Space.XS),
-        Children = [new ScrollList { Items = { Padding = (0, 2, 0, Space.M) }, Children = [_table] }, _adButton, _refreshTextContent],
+        Children = [new ScrollList { Items = { Padding = (0, 2, 0, Space.M) }, Children = [_table] }, _adButton, _whyNoReroll],
     };
 
     protected override void FillInternal(ViewContext context)
     {
-        BindClick(_adButton, _guard.Once(() => Ads.AfterVideo(AdPlacement.GoalListResetManually, Reroll)));
+        BindClick(_adButton, _guard.Once(() => Ads.AfterVideo(AdPlacement.GoalListResetManually, Goals.Reroll)));
         UpdateTable();
     }
 
@@ -42,10 +41,10 @@ public sealed class QuestTabView : OxaInnerView
     private void Bind(QuestViewCell cell, QuestBase goal)
     {
         cell.Fill(goal, ViewContexCurrent);
-        var multiplier = DoubledClaimMultiplier(goal.Prototype.Tier);
+        var multiplier = Goals.VideoClaimMultiplier(goal);
         cell.DoubleButton.Text = FormattableString.Invariant($"{Texts.UiGoalPass.Text} X{multiplier}");
 
-        Answer(cell.StartButton, () => Start(goal));
+        Answer(cell.StartButton, () => Goals.Start(goal));
         Answer(cell.SpeedUpButton, () => Ads.AfterVideo(AdPlacement.RVGoalTimerSpeedUp, () => Goals.SpeedUp(goal)));
         Answer(cell.ClaimButton, () => Claim(goal, 1, cell.ClaimButton));
         Answer(cell.PlainClaimButton, () => Claim(goal, 1, cell.PlainClaimButton));
@@ -54,37 +53,11 @@ public sealed class QuestTabView : OxaInnerView
         void Answer(ActionButton button, Action action) => cell.BindClick(button, _guard.Once(action));
     }
 
-    private float DoubledClaimMultiplier(int tier) => (float)(tier switch
-    {
-        2 => Resources.Get(Const.Settings.Quest.AdRewardFor_2_Tier),
-        3 => Resources.Get(Const.Settings.Quest.AdRewardFor_3_Tier),
-        4 => Resources.Get(Const.Settings.Quest.AdRewardFor_4_Tier),
-        _ => 2,
-    });
-
-    private void Start(QuestBase goal)
-    {
-        if (goal.CanStart())
-        {
-            goal.Start();
-            Analytics.LogGoalAccepted(goal.Prototype.ID);
-        }
-        Goals.Version.Value++;
-        Goals.QuestStarted.OnNext(goal);
-    }
-
     private void Claim(QuestBase goal, float multiplier, ActionButton source)
     {
         if (goal.State.Value != QuestState.Completed) return;
         Flights.RequestCurrencyAnimation(goal.GetRewards(), source);
         Goals.Claim(goal, multiplier);
         Analytics.LogGoalRewardCollected(goal.Prototype.ID);
-    }
-
-    private void Reroll()
-    {
-        Goals.Refresh();
-        Analytics.LogGoalListResetManually();
-        Goals.QuestsRefreshed.OnNext(Unit.Default);
     }
 }

@@ -15,10 +15,10 @@ partial class QuestViewCell
     {
         Place = Place.Sized(height: 76), Components = [new Row { Gap = Space.XL }],
     };
-    private readonly Icon _questIconDone = new("success", 76) { Place = Place.Right(-28, 76, 76) };
-    private readonly Label _triggerDesc = new(Style.Detail.OneLine) { Name = "Requirement", Place = Place.Inset((Space.S, 0)) };
+    private readonly Icon _tick = new("success", 76) { Place = Place.Right(-28, 76, 76) };
+    private readonly Label _requirementText = new(Style.Detail.OneLine) { Name = "Requirement", Place = Place.Inset((Space.S, 0)) };
     private ProgressBarForSlicedSprite _progressBar = null!;
-    private Box _innerPanel = null!;
+    private Box _requirement = null!;
 
     public ActionButton StartButton { get; } = new(ButtonType.Action, Texts.UiGoalStart) { Name = "Start", Width = ButtonWidth };
 
@@ -38,8 +38,8 @@ partial class QuestViewCell
     protected override GameObject Layout()
     {
         StartButton.GameObject.Add(_buttonTarget);
-        _progressBar = new(Fills.Running, Bar.Thick) { Finished = Fills.Income, NoTweening = true, Children = [_questIconDone] };
-        _innerPanel = new(Palette.Ink.WithAlpha(0.6f), Radius.Well) { Place = Place.Sized(height: 56), Children = [_triggerDesc] };
+        _progressBar = new(Fills.Running, Bar.Thick) { Finished = Fills.Income, NoTweening = true, Children = [_tick] };
+        _requirement = new(Palette.Ink.WithAlpha(0.6f), Radius.Well) { Place = Place.Sized(height: 56), Children = [_requirementText] };
         return new("Goal")
         {
             Components = [_cellTarget],
@@ -50,7 +50,7 @@ partial class QuestViewCell
                 new Column
                 {
                     Place = BelowHeader(left: 32, right: 372), Gap = Space.M, Along = Align.Centre,
-                    Children = [_rewardList, _progressBar, _innerPanel],
+                    Children = [_rewardList, _progressBar, _requirement],
                 },
                 new Column
                 {

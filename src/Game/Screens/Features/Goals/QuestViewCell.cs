@@ -6,7 +6,7 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
     private const double TimerSeconds = 0.1;
 
     private readonly Gate.PlexoTimeScaled _timeGate = new();
-    private QuestBase? _questData;
+    private QuestBase? _goal;
 
     [Inject] private IRewardService Rewards { get; set; } = null!;
     [Inject] private IIAPService Products { get; set; } = null!;
@@ -14,7 +14,7 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
 
     protected override void FillInternal(QuestBase goal, ViewContext context)
     {
-        _questData = goal;
+        _goal = goal;
         var row = goal.Prototype;
         Name = row.ID;
         _buttonTarget.TutorialId = row.ID == QuestService.FirstTutorialGoal ? "questWindowView.firstGoalsButton" : TutorialTarget.None;
@@ -40,7 +40,7 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
 
     protected override void Update()
     {
-        if (_questData is { State.Value: QuestState.InProgress } && _timeGate.TryUpdateIfTimePassed(TimerSeconds)) SetLateUpdateDirty();
+        if (_goal is { State.Value: QuestState.InProgress } && _timeGate.TryUpdateIfTimePassed(TimerSeconds)) SetLateUpdateDirty();
     }
 
     private void Redraw(QuestBase goal)
@@ -53,12 +53,12 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
         DoubleButton.Icon = SpeedUpButton.Icon = Ads.VideoIcon;
         ShowSpeedUp(goal is TimerQuest { State.Value: QuestState.InProgress } timer ? timer : null);
 
-        _questIconDone.Active = isDone;
+        _tick.Active = isDone;
         _progressBar.Progress01 = isDone ? 1 : goal.ProgressFraction;
         _progressBar.ProgressText.Text = isDone ? Texts.UiGoalProgressDone.Text : goal.ProgressString;
-        _innerPanel.Active = isClosed && goal.Trigger is not EmptyQuestTrigger;
-        if (_innerPanel.Active) _triggerDesc.Text = Requirement(goal.Trigger);
-        Place = Place.Sized(height: _innerPanel.Active ? HeightWithRequirement : DoubleButton.Active ? FinishedHeight : RunningHeight);
+        _requirement.Active = isClosed && goal.Trigger is not EmptyQuestTrigger;
+        if (_requirement.Active) _requirementText.Text = Requirement(goal.Trigger);
+        Place = Place.Sized(height: _requirement.Active ? HeightWithRequirement : DoubleButton.Active ? FinishedHeight : RunningHeight);
     }
 
     private void ShowSpeedUp(TimerQuest? running)

@@ -9,9 +9,6 @@ partial class QuestWindowView
         InvestGoal = 1,
     }
 
-    /// <summary>The tab that was asked for last; set before the window reports the change of its inner state.</summary>
-    public Tab CurrentTab { get; private set; }
-
     /// <summary>Opens the goals window.</summary>
     public sealed class Data : ViewShowRequest
     {

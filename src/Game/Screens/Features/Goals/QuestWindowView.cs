@@ -13,6 +13,9 @@ public sealed partial class QuestWindowView : SecondaryScreen
 
     public override bool CacheMe => true;
 
+    /// <summary>The tab that was asked for last; set before the window reports the change of its inner state.</summary>
+    public Tab CurrentTab { get; private set; }
+
     [Inject] private IQuestService Goals { get; set; } = null!;
     [Inject] private IInvestService Investments { get; set; } = null!;
     [Inject] private IIAPService Products { get; set; } = null!;

@@ -10,10 +10,8 @@ public sealed class TieredFrameWithHeader(float headerHeight = TieredFrameWithHe
     private const float Side = 8;
     private const int Cardboard = 1;
 
-    private static readonly Gradient Ground = Fills.Of(0x5A2173, 0x3D1453);
-
-    private readonly Box _sides = new(Ground, Radius.Card) { Shadow = Elevation.Card };
-    private readonly Image _titleImg = new() { Fit = ImageFit.Stretch, Place = Place.Top(0, PictureHeight * headerHeight / HeaderHeight) };
+    private readonly Box _sides = new(Fills.DeepCard, Radius.Card) { Shadow = Elevation.Card };
+    private readonly Image _header = new() { Fit = ImageFit.Stretch, Place = Place.Top(0, PictureHeight * headerHeight / HeaderHeight) };
     private readonly Tape _tape = new(-45) { Place = Place.BottomLeft(-26, 6, 84, 28) };
 
     protected override GameObject Layout() => new("Frame")
@@ -21,8 +19,8 @@ public sealed class TieredFrameWithHeader(float headerHeight = TieredFrameWithHe
         Components = [_sides],
         Children =
         [
-            new Box(Ground, new Corners(0, 0, Radius.Row, Radius.Row)) { Place = Place.Inset(Side, headerHeight, Side, Side) },
-            _titleImg,
+            new Box(Fills.DeepCard, new Corners(0, 0, Radius.Row, Radius.Row)) { Place = Place.Inset(Side, headerHeight, Side, Side) },
+            _header,
             new Card(Palette.White.WithAlpha(0)) { Place = Place.Top(0, headerHeight), Shadow = default, Shine = 0.6f },
             _tape,
         ],
@@ -32,7 +30,7 @@ public sealed class TieredFrameWithHeader(float headerHeight = TieredFrameWithHe
     {
         var materials = FrameSpritesByTierCollection.SpritesByTier;
         tier = Math.Clamp(tier, 0, materials.Count - 1);
-        (_titleImg.Sprite, _sides.Fill) = materials[tier];
+        (_header.Sprite, _sides.Fill) = materials[tier];
         _tape.Active = tier == Cardboard;
     }
 }

@@ -5,8 +5,6 @@ partial class InvesmentGraphInnerView
     private const float SceneHeight = 752;
     private const float Corner = 26;
 
-    private static readonly Color Zenith = Color.Hex(0x4B2A86);
-
     private readonly Image _graph = new() { Name = "Sky", Place = Place.Bottom(0, SceneHeight), Fit = ImageFit.Stretch };
     private readonly InvestmentGraphAnimatedCurve _successCurve = new(isSuccess: true, isLit: false), _litSuccess = new(true, isLit: true);
     private readonly InvestmentGraphAnimatedCurve _failCurve = new(isSuccess: false, isLit: false), _litFail = new(false, isLit: true);
@@ -26,13 +24,13 @@ partial class InvesmentGraphInnerView
         // A tall window has more sky: a night, into which the picture's upper edge fades.
         return new("Graph")
         {
-            Components = [new Box(Zenith, Corner), new Mask(Corner)],
+            Components = [new Box(Palette.Zenith, Corner), new Mask(Corner)],
             Children =
             [
-                new Box(new Gradient(Palette.Ink, Zenith)) { Place = Place.Bottom(SceneHeight, 900) },
+                new Box(new Gradient(Palette.Ink, Palette.Zenith)) { Place = Place.Bottom(SceneHeight, 900) },
                 .. Enumerable.Range(1, 14).Select(Star),
                 _graph,
-                new Box(new Gradient(Zenith, Zenith.WithAlpha(0))) { Place = Place.Bottom(SceneHeight - 70, 72) },
+                new Box(new Gradient(Palette.Zenith, Palette.Zenith.WithAlpha(0))) { Place = Place.Bottom(SceneHeight - 70, 72) },
                 _failCurve,
                 _successCurve,
             ],

@@ -10,14 +10,17 @@ public sealed class InvestGoalActionButton : GameBehaviour
 
     public void SetState(InvestState? investment)
     {
-        (Button.Text, Button.Kind) = investment switch
+        var state = investment?.State ?? QuestState.Closed;
+        Button.Text = state switch
         {
-            { State: QuestState.InProgress } => (SpeedUpText(investment), ButtonType.Ad),
-            { State: QuestState.Completed } => (Texts.UiGoalPass.Text, ButtonType.CollectReward),
-            { State: QuestState.Claimed } => (Texts.UiGoalPassed.Text, ButtonType.Action),
-            { State: QuestState.Failed } => (Texts.UiAcceptWindowOk.Text, ButtonType.Action),
-            _ => (Texts.UiGoalStart.Text, CanStart(investment) ? ButtonType.Action : ButtonType.Disabled),
+            QuestState.InProgress => SpeedUpText(investment!),
+            QuestState.Completed => Texts.UiGoalPass.Text,
+            QuestState.Claimed => Texts.UiGoalPassed.Text,
+            QuestState.Failed => Texts.UiAcceptWindowOk.Text,
+            _ => Texts.UiGoalStart.Text,
         };
+        var isBarred = state == QuestState.Closed && !CanStart(investment);
+        Button.Kind = isBarred ? ButtonType.Disabled : ButtonTypes.GetByQuestState(state, adAllowed: true);
         Button.Icon = Button.Kind == ButtonType.Ad ? Ads.VideoIcon : null;
         Button.Interactable = investment is not null;
     }

@@ -8,13 +8,10 @@ public sealed class InvestGoalRadioButton(string picture) : Component
     private const float Corner = 34;
     private const float Lip = 12;
 
-    private static readonly KeyColors Chosen = new(0xE0A6F2, 0xA55AC6, 0x511B68);
-    private static readonly Gradient TickGround = new(Palette.Tape, Palette.TapeDark);
-
     private readonly Box _ring = new(Palette.Tape, 48) { Place = Place.Inset(by: -14), Rim = Elevation.ThinRim };
     private readonly Box _tick =
         new(Palette.White, Corners.Round) { Place = Place.TopRight(-23, -25, 66, 66), Rim = new Rim(6, Palette.Ink) };
-    private readonly Box _disabledOverlay = new(Palette.Ink.WithAlpha(0.58f), Corner) { Place = Place.Inset(bottom: -Lip) };
+    private readonly Box _disabledOverlay = new(Palette.Dimmed, Corner) { Place = Place.Inset(bottom: -Lip) };
     private readonly Label _amountText = new(Style.Number.OneLine) { Name = "Price", Place = Place.Inset(left: Space.S, right: Space.S) };
     private KeyButton _button = null!;
 
@@ -24,7 +21,7 @@ public sealed class InvestGoalRadioButton(string picture) : Component
     {
         _amountText.Text = $"{cost.SpriteID.XmlTag} {cost.Value.ToShortOxaString()}";
         NotEnoughCurrency.SetText(Texts.IoItNotenoughcurrency.F(cost.SpriteID.XmlTag));
-        (_ring.Active, _tick.Active, _button.Colors) = (isSelected, isSelected, isSelected ? Chosen : null);
+        (_ring.Active, _tick.Active, _button.Colors) = (isSelected, isSelected, isSelected ? KeyColors.Chosen : null);
         _disabledOverlay.Active = isDimmed;
         // Not the button's own switch, which would turn the placed stake grey.
         GameObject.GetOrAdd<Group>().BlocksPointer = isInteractable;
@@ -33,7 +30,7 @@ public sealed class InvestGoalRadioButton(string picture) : Component
     protected override GameObject Layout()
     {
         var mark = new Icon("controls/tick", 68) { Material = Looks.Silhouette };
-        _tick.GameObject.AddChild(new Box(TickGround, Corners.Round) { Place = Place.Inset(by: 5), Children = [mark] });
+        _tick.GameObject.AddChild(new Box(Fills.Tick, Corners.Round) { Place = Place.Inset(by: 5), Children = [mark] });
         _button = new KeyButton(ButtonType.Navigation, Corner, Lip)
         {
             HasShadow = false,

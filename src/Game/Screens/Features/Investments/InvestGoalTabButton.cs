@@ -7,8 +7,6 @@ public sealed class InvestGoalTabButton : Component
 
     private const float Foot = -Radius.Card;
 
-    private static readonly Gradient OpenCard = Fills.Of(0xFFF4D6, 0xFFE6B4);
-
     private readonly Box _card = new(Palette.Dusk, Corners.Top(30));
 
     public Icon Icon { get; } = new(null, 70);
@@ -17,7 +15,8 @@ public sealed class InvestGoalTabButton : Component
     {
         set
         {
-            (_card.Fill, _card.Place) = value ? (OpenCard, Place.Inset(bottom: Foot)) : (Palette.Dusk, Place.Inset(top: 14, bottom: Foot));
+            _card.Fill = value ? Fills.IndexCard : Palette.Dusk;
+            _card.Place = Place.Inset(top: value ? 0 : 14, bottom: Foot);
             Icon.Place = value ? Place.TopCentre(4, 88, 88) : Place.TopCentre(22, 70, 70);
         }
     }

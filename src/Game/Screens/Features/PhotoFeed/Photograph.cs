@@ -4,7 +4,6 @@ namespace Game.Screens.Features.PhotoFeed;
 public sealed class Photograph(float margin = 12) : Component
 {
     private const float LowerMargin = 27;
-    private static readonly Gradient Undeveloped = Fills.Of(0xD9B4EA, 0xA97CC0);
 
     private readonly Box _paper = new(Fills.Paper, 12) { Shadow = new(Palette.Ink.WithAlpha(0.35f), 7, 3) };
     private readonly PortraitView _portrait = new();
@@ -14,7 +13,7 @@ public sealed class Photograph(float margin = 12) : Component
 
     public void Fill(PortraitData portrait, ViewContext context, bool showFace = true)
     {
-        _paper.Fill = showFace ? Fills.Paper : Undeveloped;
+        _paper.Fill = showFace ? Fills.Paper : Fills.Undeveloped;
         _portrait.Fill(portrait, context, showFace);
     }
 

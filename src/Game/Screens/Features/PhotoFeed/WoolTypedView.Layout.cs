@@ -9,7 +9,7 @@ partial class WoolTypedView
     private readonly WoolBookTab _wall = new();
     private readonly WoolAchievementsTab _achievements = new();
     private readonly WoolLevelTab _level = new();
-    private readonly AlertView _wallAlert = Alert(), _achivementsAlert = Alert(), _levelAlert = Alert();
+    private readonly AlertView _wallAlert = Alert(), _achievementsAlert = Alert(), _levelAlert = Alert();
     private Tabs _tabs = null!;
 
     protected override GameObject Layout() => new WindowFrame(Texts.UiFeedTitle)
@@ -18,7 +18,7 @@ partial class WoolTypedView
         [
             _tabs = new Tabs(
                 new TabButton(Texts.UiFeedWall) { Name = "WallTab", Children = [_wallAlert] },
-                new TabButton(Texts.UiFeedAchievements) { Name = "AchievementsTab", Children = [_achivementsAlert] },
+                new TabButton(Texts.UiFeedAchievements) { Name = "AchievementsTab", Children = [_achievementsAlert] },
                 new TabButton(Texts.UiFeedLevel) { Name = "LevelTab", Children = [_levelAlert] })
             {
                 Page = { Padding = (Space.L, Space.L, Space.L, 0) },

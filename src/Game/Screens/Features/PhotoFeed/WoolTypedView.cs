@@ -6,7 +6,7 @@ namespace Game.Screens.Features.PhotoFeed;
 public sealed partial class WoolTypedView : SecondaryScreen
 {
     private TabSwitchEffect _tabSwitch = new();
-    private Data _woolViewData = new();
+    private Data _request = new();
 
     public override ViewType Type => ViewType.WoolWindowView;
     public override bool CacheMe => true;
@@ -35,7 +35,7 @@ public sealed partial class WoolTypedView : SecondaryScreen
     {
         // The screen is covered already, so the first tab of a showing needs no transition of its own.
         _tabSwitch = new();
-        _woolViewData = data as Data ?? _woolViewData;
+        _request = data as Data ?? _request;
         CurrentTab = (data as Data)?.TabToOpen ?? Achievements.CurrentTab;
 
         Subscribe(_tabs.Selection, index => CurrentTab = (Tab)index, andInvoke: false);
@@ -53,14 +53,14 @@ public sealed partial class WoolTypedView : SecondaryScreen
     private void FillTab()
     {
         if (_wall.Active) _wall.Fill(ViewContextCurrent);
-        else if (_achievements.Active) _achievements.Fill(_woolViewData, ViewContextCurrent);
+        else if (_achievements.Active) _achievements.Fill(_request, ViewContextCurrent);
         else _level.Fill(ViewContextCurrent);
     }
 
     private void CheckAlerts()
     {
         _wallAlert.Check(AlertType.StoriesUnlocked);
-        _achivementsAlert.Check(AlertType.AchievementUnlocked);
+        _achievementsAlert.Check(AlertType.AchievementUnlocked);
         _levelAlert.Check(AlertType.LevelChangedAlert);
     }
 }

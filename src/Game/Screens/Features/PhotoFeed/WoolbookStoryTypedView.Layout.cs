@@ -9,7 +9,7 @@ partial class WoolbookStoryTypedView
     private const float TextLeft = 266;
 
     private readonly Image _background = new() { Name = "Background", Place = Place.Top(0, Screen.LeastCanvasHeight) };
-    private readonly SquareButton _closeButton = SquareButton.Close(Place.TopRight(32, 34, SquareButton.Large, SquareButton.Large));
+    private readonly SquareButton _closeButton = SquareButton.CloseScreen();
     private readonly Photograph _portraitView = new(margin: 13) { Place = Place.At(126, 58, 216, 226), Tilt = 5 };
     private readonly Label _followerName = new(Style.PaperTitle.OneLine.In(Palette.PaperSecond)) { Place = Line(24, 48) };
     private readonly Label _hashtag = new(Style.Strong.OneLine.In(Palette.PaperLink)) { Place = Line(70, 44) };
@@ -30,7 +30,7 @@ partial class WoolbookStoryTypedView
         Children =
         [
             _background,
-            new Card(Fills.Window, Corners.Top(Radius.Sheet)) { Name = "Sheet", Place = Place.Inset(top: 980), Shadow = Elevation.Popup },
+            Card.Sheet(Place.Inset(top: 980)),
             _dialog = new GameObject("Dialog")
             {
                 Children =

@@ -96,10 +96,9 @@ public sealed partial class WoolbookStoryTypedView : TypedViewWithCloseButton
 
     private void FillActions(ViewContext context)
     {
-        var avatar = new PortraitData { OverrideSprite = Shop.GetAvatarSpriteId() };
         _actionViews.Show(_story.Actions, (row, option) =>
         {
-            row.Fill(new ActionView.ActionViewData(option, avatar), context);
+            row.Fill(new ActionView.ActionViewData(option, Shop.Avatar), context);
             BindClick(row.Button, () => Choose(row, option), _storyCollector);
         });
         Step.Value = StoryStepType.WaitingForActionResponse;

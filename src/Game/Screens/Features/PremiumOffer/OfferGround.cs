@@ -22,13 +22,10 @@ public sealed class OfferGround(float corner, Vector2 focus) : Component
 
     private static Gradient Shades(ParticleType tone) => tone switch
     {
-        ParticleType.yellow => Across(0xFFD866, 0xFF9F2E, 0xD6502E),
-        ParticleType.blue => Across(0x7ED2FC, 0x4A8CF0, 0x4A3BB8),
-        _ => Across(0xF48AEA, 0xC43FD0, 0x7A1C92),
+        ParticleType.yellow => Fills.YellowOffer,
+        ParticleType.blue => Fills.BlueOffer,
+        _ => Fills.VioletOffer,
     };
-
-    private static Gradient Across(uint light, uint middle, uint dark) =>
-        new(Color.Hex(light), Color.Hex(middle), Color.Hex(dark), 0.4f) { IsHorizontal = true };
 
     private Place AtFocus(float size) => Place.Square(size) with { AnchorMin = focus, AnchorMax = focus };
 }

@@ -3,8 +3,6 @@ namespace Game.Screens.Features.PremiumOffer;
 /// <summary>The blue pill with the crystals that an offer brings.</summary>
 public sealed class PremiumOfferCrystalsReward(float height) : Component
 {
-    private static readonly Gradient Blue = Fills.Of(0x5B7BF0, 0x3C3BB4);
-
     private readonly Label _amount = new(Style.Fat(height * 0.57f).OneLine);
 
     /// <summary>Without a reward the pill is hidden.</summary>
@@ -17,7 +15,7 @@ public sealed class PremiumOfferCrystalsReward(float height) : Component
     protected override GameObject Layout() => new("Crystals")
     {
         Place = Place.Centre(height: height),
-        Components = [new Box(Blue, Corners.Round) { Rim = Elevation.ThinRim }, new Row { Padding = (height + 8, 0, 22, 0) }],
+        Components = [new Box(Fills.Crystals, Corners.Round) { Rim = Elevation.ThinRim }, new Row { Padding = (height + 8, 0, 22, 0) }],
         Children =
         [
             new Box(Palette.White.WithAlpha(0.3f), Corners.Round) { Place = Place.Top(6, height * 0.3f, sides: 12).Floating() },

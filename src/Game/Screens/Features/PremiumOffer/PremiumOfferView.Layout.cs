@@ -13,7 +13,7 @@ partial class PremiumOfferView
     private readonly PremiumOfferCrystalsReward _crystals = new(84) { Place = Place.BottomLeft(40, 60, height: 84) };
     private readonly PriceTag _priceTag = new() { Place = Place.TopLeft(590, 288, height: 84) };
     private readonly TapeTitle _header = new(style: Style.WindowTitle) { Place = Place.BottomCentre(-58, 740, 96) };
-    private readonly CellList<PremiumOfferListElement> _listFiller = new(() => new()) { Components = [new Column { Gap = Space.S }] };
+    private readonly CellList<PremiumOfferListElement> _rewards = new(() => new()) { Components = [new Column { Gap = Space.S }] };
     private readonly StorePriceButton _purchaseButton = new(ButtonSize.L) { Place = Place.Centre(580, ButtonSize.L.Height) };
 
     protected override GameObject Layout() => new PopupFrame(width: Width)
@@ -35,7 +35,7 @@ partial class PremiumOfferView
                     },
                 ],
             },
-            _listFiller,
+            _rewards,
             _purchaseButton,
         ],
     };

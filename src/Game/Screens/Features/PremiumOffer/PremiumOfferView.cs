@@ -28,7 +28,7 @@ public sealed partial class PremiumOfferView : TypedViewWithCloseButton
         var rewards = offer.Rewards.Select(Rewards.CreateReward).ToList();
         _crystals.Fill(rewards.OfType<CryptalsReward>().FirstOrDefault());
         var listed = rewards.Where(reward => reward is not CryptalsReward).Select(reward => reward.Info).OfType<IRewardInfo>();
-        _listFiller.Show(listed, (line, reward) => line.Fill(reward));
+        _rewards.Show(listed, (line, reward) => line.Fill(reward));
         ShowPrice(Products.GetIapProductInfo(offer.ID));
     }
 

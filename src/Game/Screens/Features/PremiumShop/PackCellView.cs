@@ -6,8 +6,6 @@ namespace Game.Screens.Features.PremiumShop;
 /// <summary>One pack: its picture, name, amount and store price.</summary>
 public abstract class PackCellView(string currencyIcon, Color amountColor, Gradient ground) : InnerViewGeneric<IAPProductPrototype>
 {
-    private static readonly Gradient Sticker = Fills.Of(0xFF6B84, 0xF0244F);
-
     private readonly PictureTile _picture = new(margin: 11) { Place = Place.Top(14, 222, sides: 14), Ground = ground };
     private readonly Label _name = new(Style.Body.OneLine.Centred.In(Palette.Mist)) { Place = Place.Top(248, 44, sides: 22) };
     private readonly IconLabel _count = new(currencyIcon, default, Style.PopupTitle.OneLine.In(amountColor))
@@ -18,7 +16,7 @@ public abstract class PackCellView(string currencyIcon, Color amountColor, Gradi
     {
         Place = Place.TopRight(-3, -14, 210, 56),
         Rotation = -6,
-        Components = [new Box(Sticker, 12) { Rim = Elevation.Rim }],
+        Components = [new Box(Fills.BestPrice, 12) { Rim = Elevation.Rim }],
         Children = [new Label(Texts.UiPremiumBest, Style.Small.OneLine) { Place = Place.Inset(left: Space.S, right: Space.S) }],
     };
 

@@ -7,11 +7,7 @@ partial class PremiumShopWindowView
     private readonly IapShopContentView _iapShopContentView = new() { Active = false };
     private readonly DiscountShopContentView _discountShopContentView = new() { Active = false };
     private readonly BlurTransitionSimple _tabTransition = new() { Place = Place.Fill.Floating() };
-    private readonly AlertView _offerAlert = new();
-    private readonly Icon _boosterAlert = new("badge_new", 60)
-    {
-        Name = "StuffAlert", Place = Place.TopRight(-16, -20, 60, 60), Components = [new AlertAnimation()],
-    };
+    private readonly AlertView _boosterAlert = new() { Name = "StuffAlert" }, _offerAlert = new();
     private Tab _stuffTab = null!, _coinTab = null!, _iapTab = null!, _discountTab = null!;
 
     protected override GameObject Layout() => new WindowFrame(Texts.UiPremiumTitle)

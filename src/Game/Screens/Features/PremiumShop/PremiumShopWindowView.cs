@@ -1,4 +1,3 @@
-using System.Collections;
 using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Features.PremiumShop;
@@ -28,7 +27,7 @@ public sealed partial class PremiumShopWindowView : SecondaryScreen
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        Subscribe(PremiumShop.BoughtEvent, () => _boosterAlert.Active = PremiumShop.IsAnyBuyPossible(), andInvoke: true);
+        Subscribe(PremiumShop.BoughtEvent, () => _boosterAlert.Check(AlertType.PremShopAlert), andInvoke: true);
         Subscribe(LifeCycle.SecondTick, () => _offerAlert.Check(AlertType.OfferTabAlert), andInvoke: true);
         BindTab(PremiumShopWindowViewTab.Stuff, _stuffTab, _stuffShopContentView);
         BindTab(PremiumShopWindowViewTab.Coins, _coinTab, _coinsShopContentView);
@@ -46,7 +45,7 @@ public sealed partial class PremiumShopWindowView : SecondaryScreen
 
     private void BindTab(PremiumShopWindowViewTab tab, Tab toggle, OxaInnerView content)
     {
-        BindClick(toggle.Toggle, () => SetTab(tab, animate: true));
+        BindClick(toggle, () => SetTab(tab, animate: true));
         Collector.Add(Disposable.Create(content.ClearCollectors));
         LateUpdateReaction(() =>
         {
@@ -54,14 +53,7 @@ public sealed partial class PremiumShopWindowView : SecondaryScreen
             content.Active = tab == _currentTab;
             if (!content.Active) return;
             content.Fill(ViewContextCurrent);
-            StartRoutine(RevealTab());
+            StartRoutine(ViewContextCurrent.WaitDelayTokensCoroutine(() => _tabTransition.Reveal()));
         });
-    }
-
-    private IEnumerator RevealTab()
-    {
-        do yield return null;
-        while (!ViewContextCurrent.DelayTokensViewOnly.AllDisposed());
-        _tabTransition.Reveal();
     }
 }

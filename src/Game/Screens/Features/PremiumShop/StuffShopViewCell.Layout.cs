@@ -12,7 +12,8 @@ partial class StuffShopViewCell
     {
         Place = Place.Top(331, 42, sides: 20),
     };
-    private readonly Puppet _rigBottom = new("sparkles") { Place = RoundThePicture }, _rigTop = new("sparkles") { Place = RoundThePicture };
+    private readonly Puppet _sparklesBehind = new("sparkles") { Place = RoundThePicture };
+    private readonly Puppet _sparklesInFront = new("sparkles") { Place = RoundThePicture };
     private readonly TutorialTarget _tutorialTarget = new(), _buttonTutorialTarget = new();
     private readonly Group _buttonFade = new();
     private readonly GameObject _notificationIcon = new("CanBuy")
@@ -33,7 +34,7 @@ partial class StuffShopViewCell
         {
             Place = Place.Sized(height: 492),
             Components = [new Card(Fills.DarkCard), _tutorialTarget],
-            Children = [_picture, _rigBottom, _name, _desc, _effect, _boughtContent, BuyButton, _notificationIcon, _rigTop],
+            Children = [_picture, _sparklesBehind, _name, _desc, _effect, _boughtContent, BuyButton, _notificationIcon, _sparklesInFront],
         };
     }
 }

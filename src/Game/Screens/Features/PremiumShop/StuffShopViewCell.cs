@@ -16,10 +16,10 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
     {
         BuyButton.Interactable = _notificationIcon.Active = false;
         Sounds.PlayOneShot(CommonSounds.PremiumStuff);
-        Sparkle(_rigBottom, "gather");
+        Sparkle(_sparklesBehind, "gather");
         yield return Wait.Seconds(0.5f);
 
-        Sparkle(_rigTop, "burst");
+        Sparkle(_sparklesInFront, "burst");
         _picture.Picture.GameObject.Jump();
         _boughtContent.Active = true;
         BuyButton.Play(canPlayAgain: true);
@@ -40,7 +40,7 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
         _desc.Words = new LocalizationConst(data.Desc);
         ShowEffect(data);
         OnStateChanged(data);
-        _rigBottom.Active = _rigTop.Active = false;
+        _sparklesBehind.Active = _sparklesInFront.Active = false;
         context += Sprites.SetSprite(_picture.Picture, data);
     }
 

@@ -4,7 +4,7 @@ partial class TutorialQuestView
 {
     public const float Height = 124;
 
-    private readonly Group _canvas = new() { Alpha = 0 };
+    private readonly Group _note = new() { Alpha = 0 };
     private readonly Group _writing = new();
     private readonly SimpleWobbleAnimation _wobble = new() { MinSize = 0.97f, MaxSize = 1.03f };
     private readonly Icon _subject = new(null, 92) { Place = Place.Left(34, 92, 92) };
@@ -15,12 +15,12 @@ partial class TutorialQuestView
     private readonly IconLabel _done = new("success", Texts.UiQuestReward, Style.PaperAmount.OneLine.In(Palette.PaperSecond));
     private readonly IconLabel _reward = new(null, "", Style.PaperAmount.OneLine) { Name = "Reward" };
     private readonly Label _timeLeftText = new(Style.PaperSecond.OneLine.Tabular) { Name = "NextTask" };
-    private readonly Glints _blicks = new();
+    private readonly Glints _glints = new();
     private ActionButton _questButton = null!;
 
     protected override GameObject Layout() => new("TaskNote")
     {
-        Components = [new Paper { IsTaped = true }, _canvas, _wobble, new TutorialTarget("mainMenuWindowView.tutorialQuest")],
+        Components = [new Paper { IsTaped = true }, _note, _wobble, new TutorialTarget("mainMenuWindowView.tutorialQuest")],
         Children =
         [
             .. Enumerable.Range(0, 7).Select(hole => new Box(Perforation, Corners.Round) { Place = Place.At(142, 23 + 13 * hole, 4, 5) }),
@@ -39,7 +39,7 @@ partial class TutorialQuestView
                 Name = "Collect",
                 Place = Place.Right(Space.L, 252, ButtonSize.S.Height),
                 Components = [new TutorialTarget("mainMenuWindowView.tutorialQuestButton")],
-                Children = [_blicks],
+                Children = [_glints],
             },
         ],
     };

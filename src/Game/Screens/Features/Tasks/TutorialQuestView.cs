@@ -38,8 +38,8 @@ public sealed partial class TutorialQuestView : OxaInnerView
 
     protected override void Update()
     {
-        _canvas.Interactable = GotQuest;
-        _canvas.IsLerpingAlphaBySpeed(GotQuest ? 1 : 0, CardFadeSpeed);
+        _note.Interactable = GotQuest;
+        _note.IsLerpingAlphaBySpeed(GotQuest ? 1 : 0, CardFadeSpeed);
         if (_targetText is not null && (_targetText == _description.Text || !_firstTextSet || _writing.Alpha < 0.01f)) Write(_targetText);
         _writing.IsLerpingAlphaBySpeed(_targetText is null ? 1 : 0, TextFadeSpeed);
     }
@@ -60,7 +60,7 @@ public sealed partial class TutorialQuestView : OxaInnerView
         if ((_currentQuest = Tasks.GetCurrentQuest()) is not { } quest) return;
 
         if (quest.State.Value == QuestState.Closed) quest.Start();
-        if (!_firstTextSet) _canvas.Alpha = 1;
+        if (!_firstTextSet) _note.Alpha = 1;
         _targetText = Describe(quest);
         _questCollector.Add(quest.State.Subscribe(SetViewState));
     }
@@ -88,7 +88,7 @@ public sealed partial class TutorialQuestView : OxaInnerView
     private void SetViewState(QuestState state)
     {
         var isWritten = _targetText is null;
-        _questButton.Interactable = _blicks.Active = isWritten && state == QuestState.Completed;
+        _questButton.Interactable = _glints.Active = isWritten && state == QuestState.Completed;
         if (isWritten) _done.Active = state is QuestState.Completed or QuestState.Claimed;
         ShowTimeLeft();
     }

@@ -6,7 +6,6 @@ public sealed class TimeSkipButton(ButtonType kind, string picture) : KeyButton(
     private const int LongestWordInLine = 4;
 
     private static readonly TextStyle CaptionStyle = Style.Heading;
-    private static readonly Color UsedUpWell = Color.Hex(0x4F6284);
 
     private readonly Icon _picture = new(picture, 176) { Place = Place.TopCentre(20, 176, 176) };
     private readonly Label _skipText = new(CaptionStyle) { Name = "Span", Place = Place.Top(196, 116, sides: 20) };
@@ -24,7 +23,7 @@ public sealed class TimeSkipButton(ButtonType kind, string picture) : KeyButton(
         _skipText.Style = canSkip ? CaptionStyle : Style.Disabled(CaptionStyle);
         _skipText.SpriteMaterial = _picture.Material = canSkip ? null : Looks.SwitchedOff;
         _price.Text = timeLeft is { } wait ? $"{clock} {wait.ToOxaString()}" : price;
-        _well.Fill = canSkip ? Color.Lerp(KeyColors.Of(Kind).Lip, Palette.Ink, 0.12f) : UsedUpWell;
+        _well.Fill = canSkip ? Color.Lerp(KeyColors.Of(Kind).Lip, Palette.Ink, 0.12f) : Palette.DisabledWell;
         _skipCheckMark.Active = !canSkip;
     }
 

@@ -7,7 +7,7 @@ public sealed class TimeSkipView : OxaInnerView
 
     private readonly Label _timeLeft = new(Style.Tiny.OneLine.Tabular.In(Palette.Best)) { Name = "TimeLeft", Place = CaptionPlace };
     private readonly Label _caption = new(Texts.UiMainTimeskip, Style.Small.OneLine) { Place = CaptionPlace };
-    private readonly Box _inactiveOverlay = new(Palette.Ink.WithAlpha(0.58f), Corner) { Place = Place.Inset(bottom: -8) };
+    private readonly Box _inactiveOverlay = new(Palette.Dimmed, Corner) { Place = Place.Inset(bottom: -8) };
     private KeyButton _button = null!;
 
     private static Place CaptionPlace => Place.Inset(left: 80, right: Space.M);

@@ -3,8 +3,6 @@ namespace Game.Screens.Features.VideoOffers;
 /// <summary>The income offer as a band: it stays when today's are used up, and counts down the booster that it has started.</summary>
 public sealed class MultOfferView : OfferView
 {
-    private static readonly Gradient Ground = Fills.Of(0xD25CDC, 0x8A28A8);
-
     private readonly CoinHeap _coins = new() { Place = Place.Left(20, 176, 114) };
     private readonly Countdown _timeLeft = new(50);
 
@@ -13,7 +11,7 @@ public sealed class MultOfferView : OfferView
     protected override GameObject Layout() => new("IncomeOffer")
     {
         Place = Place.Sized(height: 180),
-        Components = [new Card(Ground) { Shine = 0.55f }],
+        Components = [new Card(Fills.IncomeOffer) { Shine = 0.55f }],
         Children =
         [
             _coins,

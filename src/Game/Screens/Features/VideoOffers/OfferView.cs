@@ -7,7 +7,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
 
     private readonly DoubleClickGuard _guard = new();
     private OfferType _offerType;
-    private float _getTimedOfferPause;
+    private float _secondsPerOffer;
 
     // From the click until its video has been answered. Meanwhile the card keeps what was clicked.
     private bool _isPending;
@@ -26,7 +26,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
     protected override void FillInternal(OfferType type, ViewContext context)
     {
         _offerType = type;
-        _getTimedOfferPause = (float)Resources.Get(Const.Settings.RvOffer.TimePauseSeconds);
+        _secondsPerOffer = (float)Resources.Get(Const.Settings.RvOffer.TimePauseSeconds);
         foreach (var button in GameObject.GetAllInChildren<Button>(includeInactive: true)) BindClick(button, _guard.Once(Press));
         Subscribe(LifeCycle.SecondTick, () => Refresh(OfferGetType.regular), andInvoke: true);
         Subscribe(Products.OnIAPBought, SetIcons, andInvoke: true);
@@ -34,7 +34,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
 
     protected override void Update()
     {
-        if (Initialized && _offerType == OfferType.spread && Offers.ShouldUpdateOffer(_getTimedOfferPause)) Refresh(OfferGetType.timed);
+        if (Initialized && _offerType == OfferType.spread && Offers.ShouldUpdateOffer(_secondsPerOffer)) Refresh(OfferGetType.timed);
     }
 
     protected virtual void CheckOfferAvailable(OfferGetType getType)

@@ -47,8 +47,10 @@ public abstract class OfferViewStatBase(BoosterType type, string placement, stri
     }
 }
 
+/// <summary>The video that mends health.</summary>
 public sealed class HealthBoostOfferView()
     : OfferViewStatBase(BoosterType.Health, AdPlacement.BoostHealthIngame, AdPlacement.BoostHealthUponReturn);
 
+/// <summary>The video that mends happiness.</summary>
 public sealed class HappinessBoostOfferView()
     : OfferViewStatBase(BoosterType.Happiness, AdPlacement.BoostHappinessIngame, AdPlacement.BoostHappinessUponReturn);

@@ -1,7 +1,7 @@
 namespace Game.Screens.Features.Videos;
 
 /// <summary>A kind word for a player who has stayed long.</summary>
-public sealed class SessionDurationPopupView : TypedViewWithCloseButton
+public sealed partial class SessionDurationPopupView : TypedViewWithCloseButton
 {
     public override ViewType Type => ViewType.SessionDurationPopupView;
 
@@ -11,13 +11,5 @@ public sealed class SessionDurationPopupView : TypedViewWithCloseButton
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         if (data is not Data) Log.Error($"{nameof(SessionDurationPopupView)} wasn't set with correct data");
-    }
-
-    /// <summary>Asks for the popup.</summary>
-    public sealed class Data : PopUpViewShowRequest
-    {
-        public IOfferState? State { get; init; }
-
-        public override ViewType ViewType => ViewType.SessionDurationPopupView;
     }
 }

@@ -3,9 +3,7 @@ namespace Game.Screens.Features.Videos;
 // The stage stands on the bottom, so a tall window only has more sky.
 partial class SimulatedVideoView
 {
-    private static readonly Color Sky = Color.Hex(0x6A3B9F);
-
-    private readonly SquareButton _close = SquareButton.Close(Place.TopRight(32, 34, SquareButton.Large, SquareButton.Large));
+    private readonly SquareButton _close = SquareButton.CloseScreen();
     private readonly Puppet _presenter = new("girl") { Place = Place.BottomLeft(0, 516, 528, 880) };
     private readonly SecondsDial _countdown = new(156, segments: (int)SimulatedVideoPlayer.PlaySeconds)
     {
@@ -15,13 +13,13 @@ partial class SimulatedVideoView
 
     protected override GameObject Layout() => new("SimulatedVideo")
     {
-        Components = [new Box(Sky) { CatchesPointer = true }],
+        Components = [new Box(Palette.Sky) { CatchesPointer = true }],
         Children =
         [
             new Image("scenes/stage") { Place = Place.Bottom(0, Screen.LeastCanvasHeight) },
-            new Box(new Gradient(Sky, Sky.WithAlpha(0))) { Place = Place.Bottom(Screen.LeastCanvasHeight - 300, 300) },
+            new Box(new Gradient(Palette.Sky, Palette.Sky.WithAlpha(0))) { Place = Place.Bottom(Screen.LeastCanvasHeight - 300, 300) },
             _presenter,
-            new Box(new Gradient(Palette.Ink.WithAlpha(0.55f), Palette.Ink.WithAlpha(0))) { Place = Place.Top(0, 300) },
+            new Box(Fills.TopShade) { Place = Place.Top(0, 300) },
             new Row
             {
                 Place = Place.TopLeft(Space.XL, 40, height: 72),
@@ -33,7 +31,7 @@ partial class SimulatedVideoView
             _close,
             _headline = new TapeTitle(Advert("headline"), Style.Headline) { Place = Place.Bottom(1558, 200, 170) },
             new Label(Advert("line"), Style.Heading) { Place = Place.Bottom(1462, 100, 70) },
-            new Card(Fills.Window, Corners.Top(Radius.Sheet)) { Place = Place.Bottom(0, 336), Shadow = Elevation.Popup },
+            Card.Sheet(Place.Bottom(0, 336)),
             new Column
             {
                 Place = Place.Bottom(224, sides: 60),

@@ -6,7 +6,6 @@ partial class CareerCellView
     private const float CardsLeft = 104;
     private const float ArrowY = 42;
 
-    private static readonly Gradient FormerGround = Color.Hex(0x7A3598, 0.42f);
     private static readonly TextStyle FormerTitle = Style.Figure.In(Palette.TapeLight);
 
     private readonly Label _jobTitle = new(Style.RowText.OneLine) { Name = "Title", Place = Place.Inset(left: 28, right: 28) };
@@ -62,7 +61,7 @@ partial class CareerCellView
         _titleGround.Place = Place.Sized(height: isHeld ? 84 : 76);
         _titleGround.Enabled = !isHeld;
         _jobTitle.Style = isHeld ? FormerTitle : Style.RowText.OneLine;
-        _skillsGround.Fill = state == JobState.Current ? Palette.Dusk.WithAlpha(0.8f) : FormerGround;
+        _skillsGround.Fill = state == JobState.Current ? Palette.Dusk.WithAlpha(0.8f) : Palette.FormerJob;
 
         (_arrow.Key, _line.Colors) = state switch
         {

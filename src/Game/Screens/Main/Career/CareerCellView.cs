@@ -5,6 +5,7 @@ public sealed partial class CareerCellView() : ShiftingCell<JobPrototype, Career
 {
     private JobPrototype _job = null!;
 
+    /// <summary>Where a job stands against the one that the player holds.</summary>
     public enum JobState { Finished, Current, Next, Locked }
 
     public bool IsCurrentJob => Form == JobState.Current;

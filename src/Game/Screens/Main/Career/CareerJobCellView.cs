@@ -5,8 +5,6 @@ public sealed class CareerJobCellView() : JobCard(Style.Heading, wellHeight: 64)
 {
     private const string FirstJob = "startup.it.tacos";
 
-    private static readonly Gradient Ground = Fills.Of(0xA357BF, 0x6E2A8C);
-
     private readonly Label _description = new(Style.Second.Top) { Place = Place.TopLeft(216, 80, 708, 118) };
     private readonly CareerRequirementCellView _requiredExp = new("bag") { Name = "Knowledge" };
     private readonly CareerRequirementCellView _requiredRespect = new("respect") { Name = "Respect" };
@@ -22,7 +20,7 @@ public sealed class CareerJobCellView() : JobCard(Style.Heading, wellHeight: 64)
         return new("Offer")
         {
             Place = Place.Sized(height: 372),
-            Components = [new Card(Ground) { IsGolden = true, Shine = 0.3f }, _offerTarget],
+            Components = [new Card(Fills.NextJob) { IsGolden = true, Shine = 0.3f }, _offerTarget],
             Children =
             [
                 Mascot, NameText, _description,

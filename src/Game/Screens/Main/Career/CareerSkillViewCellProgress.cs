@@ -9,12 +9,12 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
     private const float AdDelaySeconds = 1.5f;
     private const float AdGrowSeconds = 0.3f;
 
-    private SkillPrototype _prot = null!;
+    private SkillPrototype _skill = null!;
     private bool _freeUpgradeForTutorial;
     private bool _canAfford;
     private float _secondsTooDear;
 
-    public bool CanAfford => _freeUpgradeForTutorial || Skills.IsSkillUpgradePossible(_prot.ID);
+    public bool CanAfford => _freeUpgradeForTutorial || Skills.IsSkillUpgradePossible(_skill.ID);
 
     [Inject] private ISkillService Skills { get; set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
@@ -25,22 +25,23 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
     public void Purchase(bool showPopupOnFail)
     {
         // A held button runs into the highest level before the cell has changed.
-        if (Skills.IsSkillMaxed(_prot.ID)) return;
+        if (Skills.IsSkillMaxed(_skill.ID)) return;
         if (!CanAfford)
         {
-            if (showPopupOnFail) ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, Skills.GetSkillPrice(_prot.ID)));
+            if (showPopupOnFail)
+                ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, Skills.GetSkillPrice(_skill.ID)));
             return;
         }
 
         var isFree = _freeUpgradeForTutorial;
         _freeUpgradeForTutorial = false;
-        Skills.BuySkill(_prot.ID, bypassPrice: isFree);
+        Skills.BuySkill(_skill.ID, bypassPrice: isFree);
         ShowKnowledgeGained();
     }
 
     protected override void FillInternal(SkillPrototype skill, ViewContext context)
     {
-        _prot = skill;
+        _skill = skill;
         _name.Words = new LocalizationConst(skill.Name);
         if (skill.ID == FirstSkill) JoinTutorial();
 
@@ -82,12 +83,12 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
 
     private void FillInfo()
     {
-        _profit.Text = Skills.GetTotalSkillBonusStringBy(_prot.ID);
-        _purchaseButton.Text = Skills.GetSkillPrice(_prot.ID).ToShortOxaString();
-        _bar.ProgressText.Text = Skills.GetSkillProgressText(_prot.ID);
-        _bar.Progress01 = Skills.GetSkillProgress(_prot.ID);
-        _knowledgePerLevel.Text = $"+{_prot.CapitalizationReward} {OxaStatType.Knowledge.Tag()}";
-        _adButton.Text = $"{Texts.ScreenCareerFeatureAdKnowledgeboost.F(_prot.CapitalizationReward)} {OxaStatType.Knowledge.Tag()}";
+        _profit.Text = Skills.GetTotalSkillBonusStringBy(_skill.ID);
+        _purchaseButton.Text = Skills.GetSkillPrice(_skill.ID).ToShortOxaString();
+        _bar.ProgressText.Text = Skills.GetSkillProgressText(_skill.ID);
+        _bar.Progress01 = Skills.GetSkillProgress(_skill.ID);
+        _knowledgePerLevel.Text = $"+{_skill.CapitalizationReward} {OxaStatType.Knowledge.Tag()}";
+        _adButton.Text = $"{Texts.ScreenCareerFeatureAdKnowledgeboost.F(_skill.CapitalizationReward)} {OxaStatType.Knowledge.Tag()}";
         SetLateUpdateDirty();
     }
 

@@ -13,7 +13,7 @@ public sealed class CharacterView(Gender gender) : InnerView<CharacterViewData>
     private static readonly List<string> TwitchAnimations = ["act_1", "act_2", "act_3"];
     private static readonly List<string> IdleAnimations = ["idle_1", "idle_2", "idle_3"];
 
-    private readonly Puppet _graphic = new(gender == Gender.female ? "girl" : "boy");
+    private readonly Puppet _puppet = new(gender == Gender.female ? "girl" : "boy");
     private int _previousAnimation = -1;
 
     public bool IsPlaying { get; set; } = true;
@@ -22,17 +22,17 @@ public sealed class CharacterView(Gender gender) : InnerView<CharacterViewData>
     public int SkinLevel
     {
         get;
-        set => _graphic.SetSkin(SkinName(field = _graphic.Rig.HasSkin(SkinName(value)) ? value : 0));
+        set => _puppet.SetSkin(SkinName(field = _puppet.Rig.HasSkin(SkinName(value)) ? value : 0));
     }
 
     public HappinessType Happiness
     {
-        set => _graphic.Play((value == HappinessType.None ? HappinessType.Normal : value).GetAnimationName(), loop: true, FaceTrack);
+        set => _puppet.Play((value == HappinessType.None ? HappinessType.Normal : value).GetAnimationName(), loop: true, FaceTrack);
     }
 
     public ShadowType Shadow
     {
-        set => _graphic.Play(value.GetAnimationName(), loop: true, ShadowTrack);
+        set => _puppet.Play(value.GetAnimationName(), loop: true, ShadowTrack);
     }
 
     public override void Fill(CharacterViewData data)
@@ -55,15 +55,15 @@ public sealed class CharacterView(Gender gender) : InnerView<CharacterViewData>
     public void PlayTwitchByPosition() =>
         PlayInternal((Pointer.Position.Y / Screen.CanvasSize.Y) switch { < FeetBelow => "act_1", > HeadAbove => "act_2", _ => "act_3" });
 
-    protected override GameObject Layout() => _graphic;
+    protected override GameObject Layout() => _puppet;
 
     protected override void Update()
     {
-        if (_graphic.Current() is null or { IsComplete: true }) PlayIdle();
+        if (_puppet.Current() is null or { IsComplete: true }) PlayIdle();
     }
 
     protected override void LateUpdate() =>
-        _graphic.TimeScale = Mathf.MoveTowards(_graphic.TimeScale, IsPlaying ? 1 : 0, PauseSpeed * Time.UnscaledDeltaTime);
+        _puppet.TimeScale = Mathf.MoveTowards(_puppet.TimeScale, IsPlaying ? 1 : 0, PauseSpeed * Time.UnscaledDeltaTime);
 
     private static string SkinName(int level) => $"clothing_lvl_{level}";
 
@@ -72,6 +72,6 @@ public sealed class CharacterView(Gender gender) : InnerView<CharacterViewData>
     private void PlayInternal(string animation)
     {
         Active = true;
-        if (GameObject.IsActiveInHierarchy) _graphic.Play(animation);
+        if (GameObject.IsActiveInHierarchy) _puppet.Play(animation);
     }
 }

@@ -51,8 +51,10 @@ public abstract class CohortPanel(CohortType stat, Words title, params string[] 
     }
 }
 
+/// <summary>The panel that explains the gauge of health.</summary>
 public sealed class MainScreen_Health()
     : CohortPanel(CohortType.health, Texts.UiStatHealth, "premiumbooster.it.stanleyparablecup", "premiumbooster.it.jigsawstand");
 
+/// <summary>The panel that explains the gauge of happiness.</summary>
 public sealed class MainScreen_Happiness()
     : CohortPanel(CohortType.happiness, Texts.UiStatHappiness, "premiumbooster.it.nufashion", "premiumbooster.it.corgi");

@@ -14,7 +14,7 @@ public sealed class MainScreenCohortSlider(CohortType stat) : OxaInnerView
         set
         {
             Place = Place.Square(Size) with { AnchorMin = new(value, 0.5f), AnchorMax = new(value, 0.5f) };
-            _mood.Sprite = _moods[Math.Clamp((int)MathF.Ceiling(_moods.Count * value) - 1, 0, _moods.Count - 1)];
+            _mood.Sprite = _moods.At(value);
         }
     }
 

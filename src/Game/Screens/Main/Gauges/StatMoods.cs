@@ -8,6 +8,10 @@ public static class StatMoods
     /// <summary>From empty to full.</summary>
     public static IReadOnlyList<Sprite> Of(CohortType stat) => [.. Endings.Select(mood => Sprite.Get($"icons/{stat}_{mood}"))];
 
+    /// <summary>The one of them that goes with a stat that is so full.</summary>
+    public static Sprite At(this IReadOnlyList<Sprite> moods, float fraction) =>
+        moods[Math.Clamp((int)MathF.Ceiling(moods.Count * fraction) - 1, 0, moods.Count - 1)];
+
     /// <summary>What flies when the stat gains.</summary>
     public static OxaStatType CurrencyOf(CohortType stat) => stat == CohortType.health ? OxaStatType.Health : OxaStatType.Happiness;
 }

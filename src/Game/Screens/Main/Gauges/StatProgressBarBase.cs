@@ -68,6 +68,8 @@ public abstract class StatProgressBarBase : ReactiveHubBehaviour
     }
 }
 
+/// <summary>A gauge of health that takes no taps.</summary>
 public sealed class HealthViewProgressBar() : StatProgressBarBase(CohortType.health);
 
+/// <summary>A gauge of happiness that takes no taps.</summary>
 public sealed class HappinessViewProgressBar() : StatProgressBarBase(CohortType.happiness);

@@ -64,6 +64,8 @@ public abstract class TappableGauge(CohortType stat, BoosterType boosters) : Sta
     }
 }
 
+/// <summary>The main screen's gauge of health.</summary>
 public sealed class HealthView() : TappableGauge(CohortType.health, BoosterType.Health);
 
+/// <summary>The main screen's gauge of happiness.</summary>
 public sealed class HappinessView() : TappableGauge(CohortType.happiness, BoosterType.Happiness);

@@ -5,8 +5,6 @@ namespace Game.Screens.Main.IncomeDetails;
 
 partial class MoneyTimeDetails
 {
-    private static readonly Gradient Ground = Fills.Of(0x6C2A86, 0x3E1456);
-
     private readonly Icon _tabIcon = new("coin", 108);
     private readonly Label _baseIncome = new(Style.Progress) { Name = "Base", Place = Place.Grow() };
     private readonly Label _totalIncome = new(Style.WindowTitle.OneLine) { Name = "Total", Place = Place.Bottom(Space.M, 80, Space.L) };
@@ -21,7 +19,7 @@ partial class MoneyTimeDetails
     protected override GameObject Layout() => _frame = new PopupFrame(host: PopupHost.Counting, width: PopupFrame.Wide)
     {
         Backdrop = _veilButton,
-        Card = { Fill = Ground },
+        Card = { Fill = Fills.DarkPopup },
         Padding = new Insets(Space.L, 60, Space.L, 32),
         Gap = 22,
         Children =

@@ -3,8 +3,10 @@ namespace Game.Screens.Main.IncomeDetails;
 /// <summary>Explains where the figures per hour come from: a base, its multipliers and, for the stats, the boosters.</summary>
 public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
 {
-    private DelayToken? _moneyTimeDelayToken;
+    // Not HoldPopups: popups wait only while it can be seen, not while a full screen covers it.
+    private DelayToken? _popupHold;
 
+    /// <summary>The tabs, from the left.</summary>
     public enum Tab { Money, Happiness, Health }
 
     public override ViewType Type => ViewType.MoneyTimeDetailsWindowView;
@@ -45,9 +47,9 @@ public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
         LateUpdateReaction(Refresh);
     }
 
-    protected override void OnEnabled() => _moneyTimeDelayToken = ViewService.AddHardDelayToken(new DelayToken(nameof(MoneyTimeDetails)));
+    protected override void OnEnabled() => _popupHold = ViewService.AddHardDelayToken(new DelayToken(nameof(MoneyTimeDetails)));
 
-    protected override void OnDisabled() => _moneyTimeDelayToken?.Dispose();
+    protected override void OnDisabled() => _popupHold?.Dispose();
 
     private void SwapFoldouts()
     {

@@ -6,9 +6,10 @@ public sealed class MoneyTimeMultiplierCell : GameBehaviour
     private const double LeastShown = 0.01;
 
     private readonly ListRow _row = new() { Value = { Style = Style.Value.OneLine.Right } };
+    private readonly Gate.Integer _secondsShown = new();
     private DateTime? _endTime;
-    private long _shownSeconds;
 
+    /// <summary>Whether a row multiplies the base or adds to it.</summary>
     public enum CellType { Mult, Flat }
 
     internal static string PerHour => $" / {Const.Units.Time.HOURS}";
@@ -30,7 +31,8 @@ public sealed class MoneyTimeMultiplierCell : GameBehaviour
         _row.Title.Words = new LocalizationConst(data.DescriptionId is "" ? BoosterData.DescriptionIdOf(data.Source) : data.DescriptionId);
         _row.Value.Text = (data.ColorCode ?? GetColorBy(boosterType, data.Value)).Wrap(Figure(data, cellType, boosterType));
         _row.Second.Active = data.HasExpiration;
-        (_endTime, _shownSeconds) = (data.HasExpiration ? new DateTime(data.ExpirationTime) : null, -1);
+        _endTime = data.HasExpiration ? new DateTime(data.ExpirationTime) : null;
+        _secondsShown.ValueIsDefined = false;
         ShowTimeLeft();
     }
 
@@ -70,9 +72,9 @@ public sealed class MoneyTimeMultiplierCell : GameBehaviour
     private void ShowTimeLeft()
     {
         if (_endTime is not { } end) return;
-        var seconds = Math.Max(0, (long)(end - LifeCycle.GameDateTime).TotalSeconds);
-        if (seconds == _shownSeconds) return;
-        _shownSeconds = seconds;
+        var seconds = Math.Max(0, (int)(end - LifeCycle.GameDateTime).TotalSeconds);
+        if (!_secondsShown.TryChange(seconds)) return;
+
         _row.Second.Text = Texts.UiIncomeLeft.F(TimeSpan.FromSeconds(seconds).ToOxaString(showZeroNum: true));
     }
 }

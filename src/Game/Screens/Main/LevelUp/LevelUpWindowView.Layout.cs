@@ -5,12 +5,9 @@ partial class LevelUpWindowView
     private const float SunY = 480;
     private const float SecondsATurn = 60;
 
-    private static readonly Gradient Sky = new(Palette.Plum900, Color.Hex(0x74306C), Color.Hex(0x24093A), MiddleAt: 0.46f);
-    private static readonly Gradient Sun = Fills.Of(0xFFFDEB, 0xFFDD80);
-
     private readonly Group _description = new();
     private readonly Label _note = new(Style.Speech.Centred) { Place = Place.Inset((Space.L, Space.XS)) };
-    private readonly LevelUpCellView _happinessRateCell = new("happiness_down", Palette.Bad), _premCell = new("crystal", Palette.White);
+    private readonly LevelUpCellView _happinessRateCell = new("happiness_down", Palette.Bad), _crystalsCell = new("crystal", Palette.White);
     private ActionButton _closeButton = null!;
     private CharacterControllerView _character = null!;
     private Label _levelText = null!;
@@ -20,7 +17,7 @@ partial class LevelUpWindowView
 
     protected override GameObject Layout() => new("LevelUp")
     {
-        Components = [new Box(Sky)],
+        Components = [new Box(Fills.Dawn)],
         Children = [new GameObject("Stage") { Place = Place.Centre(1080, 1920), Children = [.. Sunburst(), .. Hero(), Panel()] }],
     };
 
@@ -40,7 +37,7 @@ partial class LevelUpWindowView
         _rays = new Rays(16, opacity: 0.62f) { Place = RoundSun(900), Color = Palette.Apricot },
         new Box(Palette.Apricot.WithAlpha(0.3f), Corners.Round) { Place = RoundSun(390) },
         new Box(Palette.Sunlight.WithAlpha(0.38f), Corners.Round) { Place = RoundSun(330) },
-        new Box(Sun, Corners.Round) { Place = RoundSun(272) },
+        new Box(Fills.Sun, Corners.Round) { Place = RoundSun(272) },
         _confetti = new Image("scenes/confetti") { Place = Place.Top(0, 1080) },
     ];
 
@@ -70,7 +67,7 @@ partial class LevelUpWindowView
                     Wells(312, Gain("health_up", Texts.UiLevelupHealth), Gain("happiness_up", Texts.UiLevelupHappiness)),
                 ],
             },
-            Wells(414, _happinessRateCell, _premCell),
+            Wells(414, _happinessRateCell, _crystalsCell),
             new TapeTitle(Texts.UiLevelupTitle, Style.Amount) { Place = Place.TopCentre(-48, 700, 104) },
             _closeButton = new ActionButton(ButtonType.Action, Texts.UiLevelupClose)
             {

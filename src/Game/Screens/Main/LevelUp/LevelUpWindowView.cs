@@ -24,11 +24,11 @@ public sealed partial class LevelUpWindowView : TypedViewWithCloseButton
         HoldPopups($"Pop Up {Type}");
         Log.Guard((data as Data)?.OnShow, this);
 
-        var (level, tier) = (Player.Level.Value, Shop.GetEquippedBooster(RespectBoosterType.attire)?.RBTier ?? 0);
-        _character.Fill(new CharacterControllerData(new CharacterViewData(tier, HappinessType.Happy)), context);
+        var level = Player.Level.Value;
+        _character.Fill(new CharacterControllerData(new CharacterViewData(Shop.AttireTier, HappinessType.Happy)), context);
         _note.Words = new LocalizationConst($"ui.levelup.{FirstNote + Math.Max(level - FirstNote, 0) % NoteCount}");
         _happinessRateCell.Fill(new LevelUpCellViewData(Player.GetHappinessDeclineRateCurrentLevel(), Delay: 0.3f));
-        _premCell.Fill(new LevelUpCellViewData($"+{Player.CryptalsPerLevel}", Delay: 0.45f));
+        _crystalsCell.Fill(new LevelUpCellViewData($"+{Player.CryptalsPerLevel}", Delay: 0.45f));
         StopRoutines();
         StartRoutine(AnimateLevelUp(level));
     }

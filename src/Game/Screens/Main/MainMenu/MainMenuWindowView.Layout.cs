@@ -15,7 +15,7 @@ partial class MainMenuWindowView
 
     private readonly AlertView _careerAlert = new(AlertSize), _shopAlert = new(AlertSize), _goalsAlert = new(AlertSize);
     private readonly AlertView _premiumAlert = new(AlertSize);
-    private readonly Card _sheet = new(Fills.Window, Corners.Top(Radius.Sheet)) { Name = "Sheet", Shadow = Elevation.Popup };
+    private readonly Card _sheet = Card.Sheet(Place.Bottom(0, SheetHeight));
     private readonly WorkView _work = new() { Place = Place.BottomCentre(270, 1008, 262), Components = [Target("workPanel")] };
     private readonly OfferView _spreadOffer = new() { Name = "SpreadOffer" }, _moneyMultOffer = new() { Name = "IncomeOffer" };
     private readonly PremiumOfferButtonContentView _timedOffers = new()

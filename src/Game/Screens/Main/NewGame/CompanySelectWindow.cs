@@ -5,11 +5,11 @@ namespace Game.Screens.Main.NewGame;
 /// <summary>Presents the founder, and starts the game with a company in IT.</summary>
 public sealed class CompanySelectWindow : TypedViewWithCloseButton
 {
-    private readonly CharacterControllerView _controller = new() { Active = false };
-    private readonly CharacterView _girlContent = new(Gender.female) { Name = "Girl", Active = false };
-    private readonly Label _characterName = new(NameBadge.NameStyle) { ReadsTags = false };
+    private readonly CharacterControllerView _boy = new() { Active = false };
+    private readonly CharacterView _girl = new(Gender.female) { Name = "Girl", Active = false };
+    private readonly Label _characterName = new(Style.PlayerName) { ReadsTags = false };
     private readonly ActionButton _startButton = StartStage.StartButton();
-    private readonly SquareButton _closeButton = SquareButton.Close(Place.TopRight(32, 34, SquareButton.Large, SquareButton.Large));
+    private readonly SquareButton _closeButton = SquareButton.CloseScreen();
 
     public override ViewType Type => ViewType.CompanySelectWindowView;
 
@@ -22,7 +22,7 @@ public sealed class CompanySelectWindow : TypedViewWithCloseButton
     {
         Children =
         [
-            new Parcel(new GameObject("Founder") { Children = [_controller, _girlContent] })
+            new Parcel(new GameObject("Founder") { Children = [_boy, _girl] })
             {
                 Place = StartStage.Spot(0),
                 Children =
@@ -47,10 +47,10 @@ public sealed class CompanySelectWindow : TypedViewWithCloseButton
         _characterName.Text = Player.Name;
 
         var founder = new CharacterViewData(Level: 0);
-        _girlContent.Active = Player.Gender == Gender.female;
-        _controller.Active = !_girlContent.Active;
-        if (_girlContent.Active) _girlContent.Fill(founder);
-        else _controller.Fill(new CharacterControllerData(founder), context);
+        _girl.Active = Player.Gender == Gender.female;
+        _boy.Active = !_girl.Active;
+        if (_girl.Active) _girl.Fill(founder);
+        else _boy.Fill(new CharacterControllerData(founder), context);
     }
 
     private void OnStartButton()

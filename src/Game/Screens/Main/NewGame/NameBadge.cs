@@ -3,10 +3,6 @@ namespace Game.Screens.Main.NewGame;
 /// <summary>A "Hello, my name is" sticker round a name. One that can be typed in gets a pencil.</summary>
 public sealed class NameBadge(Graphic name) : Component
 {
-    public static readonly TextStyle NameStyle = Style.Plain(66, FontWeight.Bold).OneLine.Centred.In(Palette.Ink);
-
-    private static readonly Gradient Sticker = new(Color.Hex(0xFF9A7C), Color.Hex(0xF2577A), Color.Hex(0xC92C68), MiddleAt: 0.34f);
-
     protected override GameObject Layout()
     {
         name.Place = Place.Inset(left: 96, right: 96);
@@ -15,7 +11,7 @@ public sealed class NameBadge(Graphic name) : Component
         return new GameObject("Badge")
         {
             Place = Place.BottomCentre(334, 840, 248),
-            Components = [new Card(Sticker, 30) { Shine = 0.6f }],
+            Components = [new Card(Fills.NameSticker, 30) { Shine = 0.6f }],
             Children =
             [
                 new Label(Texts.UiStartBadge, Style.CardTitle.OneLine) { Place = Place.Top(8, 76, sides: 70) },

@@ -10,7 +10,7 @@ partial class SelectCharacterWindowView
         new(Gender.female) { Name = "Girl", Place = StartStage.Spot(Spread) },
     ];
 
-    private readonly TextField _nameInput = new(NameBadge.NameStyle) { Name = "Name", SelectionColor = Palette.Tape.WithAlpha(0.5f) };
+    private readonly TextField _nameInput = new(Style.PlayerName) { Name = "Name", SelectionColor = Palette.Tape.WithAlpha(0.5f) };
     private StartStage _stage = null!;
     private ActionButton _startButton = null!;
 

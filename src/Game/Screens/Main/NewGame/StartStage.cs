@@ -35,7 +35,7 @@ public sealed class StartStage(Words title) : Component
             new Image("scenes/start_sky") { Fit = ImageFit.Stretch, Place = Place.Inset(bottom: 780) },
             _sun,
             new Image("scenes/start_town") { Fit = ImageFit.Stretch, Place = Place.Bottom(460, 860) },
-            new Card(Fills.Window, Corners.Top(Radius.Sheet)) { Place = Place.Bottom(0, 532), Shadow = Elevation.Popup },
+            Card.Sheet(Place.Bottom(0, 532)),
             new TapeTitle(title, Style.Amount) { Place = Place.TopCentre(62, 760, 108) },
         ],
     };

@@ -19,8 +19,7 @@ public sealed class MuseumView : OxaInnerView
 
     protected override void FillInternal(ViewContext context)
     {
-        var tier = Shop.GetEquippedBooster(RespectBoosterType.attire)?.RBTier ?? 0;
-        var looks = new CharacterViewData(tier, OxaUtils.GetHappinessType(Player.HappinessStat.Fraction));
+        var looks = new CharacterViewData(Shop.AttireTier, OxaUtils.GetHappinessType(Player.HappinessStat.Fraction));
         _character.Fill(new CharacterControllerData(looks, CharacterScale), context);
     }
 }

@@ -4,16 +4,16 @@ partial class PlayerLevelUpgradeView
 {
     private const float HeadHeight = 138;
 
-    private static readonly Gradient NextGround = Fills.Of(0x5A2173, 0x3D1453);
     private static readonly TextStyle Figure = Style.Lead.OneLine;
 
     private readonly StatLine _respect = new("respect", Texts.UiStatRespect);
     private readonly StatLine _health = new("health", Texts.UiStatHealth), _happiness = new("happiness", Texts.UiStatHappiness);
     private readonly Label _currentLevelTitle = new(Style.Heading.OneLine.Left), _nextLevelTitle = new(Style.PopupTitle.OneLine);
     private readonly Label _nextLevelRespect = new(Figure.Centred);
-    private readonly Label _nextLevelHealth = new(Figure.Centred.In(Palette.Good)), _nextLevelHappy = new(Figure.Centred.In(Palette.Good));
-    private readonly IconLabel _nextLevelHappySpeed = RateLabel();
-    private readonly Label _panelDescText = new(Style.Speech.Centred) { Place = Place.Inset((120, Space.XS)) };
+    private readonly Label _nextLevelHealth = new(Figure.Centred.In(Palette.Good));
+    private readonly Label _nextLevelHappiness = new(Figure.Centred.In(Palette.Good));
+    private readonly IconLabel _nextLevelRate = RateLabel();
+    private readonly Label _noteText = new(Style.Speech.Centred) { Place = Place.Inset((120, Space.XS)) };
     private GameObject _nextLevelPanel = null!, _note = null!;
 
     protected override GameObject Layout() => new Column
@@ -39,7 +39,7 @@ partial class PlayerLevelUpgradeView
                     _nextLevelPanel = NextLevel(),
                 ],
             },
-            _note = new Paper { Name = "Note", IsTaped = true, Place = Place.Sized(height: 132), Children = [_panelDescText] },
+            _note = new Paper { Name = "Note", IsTaped = true, Place = Place.Sized(height: 132), Children = [_noteText] },
         ],
     };
 
@@ -58,11 +58,11 @@ partial class PlayerLevelUpgradeView
         Name = "NextLevel",
         Place = Place.Grow(2),
         Padding = (Space.L, 0),
-        Components = [new Card(NextGround, Radius.Speech) { IsGolden = true, Shadow = default }],
+        Components = [new Card(Fills.DeepCard, Radius.Speech) { IsGolden = true, Shadow = default }],
         Children =
         [
             Head(_nextLevelTitle, Align.Centre),
-            .. Divided(Promise(_nextLevelRespect), Promise(_nextLevelHealth), Promise(_nextLevelHappy, _nextLevelHappySpeed)),
+            .. Divided(Promise(_nextLevelRespect), Promise(_nextLevelHealth), Promise(_nextLevelHappiness, _nextLevelRate)),
             new GameObject("Arrow")
             {
                 Place = Place.At(-20, 66, 82, 82).Floating(), Rotation = -90, Children = [new Icon("step_next", 82)],

@@ -44,9 +44,9 @@ public sealed partial class PlayerLevelUpgradeView : OxaInnerView
         _nextLevelTitle.Text = $"{next.Level}";
         _nextLevelRespect.Text = $"{respect.ToShortOxaString()}/{next.CharLevelReq.ToShortOxaString()}";
         _nextLevelHealth.Text = next.PotMaxHealth.ToShortOxaString();
-        _nextLevelHappy.Text = next.PotMaxHappiness.ToShortOxaString();
-        ShowRate(_nextLevelHappySpeed, Player.GetHappinessDeclineRateString(withTime: false, withIcon: false, next.Level), isFalling: true);
-        _panelDescText.Text = Texts.PlayerLevelDesc.F(next.Level, Math.Max(next.CharLevelReq - respect, 0).ToShortOxaString());
+        _nextLevelHappiness.Text = next.PotMaxHappiness.ToShortOxaString();
+        ShowRate(_nextLevelRate, Player.GetHappinessDeclineRateString(withTime: false, withIcon: false, next.Level), isFalling: true);
+        _noteText.Text = Texts.PlayerLevelDesc.F(next.Level, Math.Max(next.CharLevelReq - respect, 0).ToShortOxaString());
     }
 
     private void ShowRate(IconLabel label, string rate, bool isFalling)

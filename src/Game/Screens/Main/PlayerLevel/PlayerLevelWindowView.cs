@@ -2,6 +2,7 @@ using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Main.PlayerLevel;
 
+/// <summary>The tabs of the level window, from the left.</summary>
 public enum PlayerLevelWindowViewTab { Upgrade, Statistic }
 
 /// <summary>The character on show, above two tabs: this level and the next, and the statistics.</summary>

@@ -1,5 +1,6 @@
 namespace Game.Screens.Main.Popups;
 
+/// <summary>What a price is in: coins or crystals.</summary>
 public enum CurrencyType { Money = 0, Premium = 1 }
 
 partial class NotEnoughCurrencyWindowView

@@ -2,8 +2,6 @@ namespace Game.Screens.Main.Post;
 
 partial class PostWindowView
 {
-    private static readonly Gradient Ground = new(Fills.Popup.Start, Palette.Plum700, Fills.Window.End, MiddleAt: 0.45f);
-
     private ActionButton _closeButton = null!;
     private PortraitView _portrait = null!;
     private PostPhoto _photo = null!;
@@ -13,7 +11,7 @@ partial class PostWindowView
 
     protected override GameObject Layout() => new("Post")
     {
-        Components = [new Box(Ground)],
+        Components = [new Box(Fills.Post)],
         Children =
         [
             new Rays(16, opacity: 0.2f) { Place = Place.Centre(2200, 2200, y: 200), Color = Palette.Mist },

@@ -39,7 +39,7 @@ public sealed partial class PostWindowView : TypedView
         Log.Guard(_request.OnOpenedAction, this);
 
         var item = _request.Item;
-        _portrait.Fill(new PortraitData { OverrideSprite = Shop.GetAvatarSpriteId() }, context);
+        _portrait.Fill(Shop.Avatar, context);
         _userName.Text = $"@{Player.Name}";
         _time.Text = LifeCycle.GameDateTime.ToString("hh:mm tt", CultureInfo.InvariantCulture);
         _photo.Fill(item, context);

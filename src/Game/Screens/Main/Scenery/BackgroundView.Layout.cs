@@ -9,12 +9,10 @@ partial class BackgroundView
 
     private const float MostSkyOverlap = 300;
 
-    private static readonly Color TopOfSky = Color.Hex(0x6A3B9F);
-
     private readonly Image _house = new() { Name = "House" }, _shelf = new() { Name = "Shelf" }, _patch = new() { Name = "Patch" };
     private readonly Image _ride = new() { Name = "Ride", Place = Place.TopLeft(712, 863, 367, 335) };
     private readonly CharacterControllerView _character = new() { Place = Place.TopLeft(304, 426, 472, 787) };
-    private readonly Box _skyOverlap = new(new Gradient(TopOfSky, TopOfSky.WithAlpha(0.25f), TopOfSky.WithAlpha(0), 0.55f));
+    private readonly Box _skyOverlap = new(new Gradient(Palette.Sky, Palette.Sky.WithAlpha(0.25f), Palette.Sky.WithAlpha(0), 0.55f));
     private GameObject _higherSky = null!;
 
     public SpecialEventsView Events { get; } = new();
@@ -28,7 +26,7 @@ partial class BackgroundView
                 Place = Place.Bottom(0, HomeHeight),
                 Children = [_house, _shelf, _patch, Events, new HomeDecor(), _ride, _character],
             },
-            _higherSky = new Box(new Gradient(Palette.Plum800, TopOfSky))
+            _higherSky = new Box(new Gradient(Palette.Plum800, Palette.Sky))
             {
                 Name = "HigherSky",
                 Place = Place.Inset(bottom: HomeHeight - 2),

@@ -7,6 +7,7 @@ public sealed partial class SettingWindowView : TypedView
 {
     private FoldedOutStuff _currentFold;
 
+    /// <summary>The sections, from the top.</summary>
     public enum FoldedOutStuff { Toggles, Languages, GooglePlay }
 
     public override ViewType Type => ViewType.SettingWindowView;

@@ -7,9 +7,6 @@ public sealed class ShopCellProgressBar : Graphic
     private const float RailWidth = 9;
     private const float FillSeconds = 1;
 
-    private static readonly KeyColors Climbed = new(Palette.TapeLight, Palette.Tape, Palette.TapeDark);
-    private static readonly KeyColors Ahead = new(Color.Hex(0x5E2478), Color.Hex(0x4A1A62), Palette.Ink);
-
     public float FillAmount { get; set => Change(ref field, value); }
 
     public void Fill(ShopCellView.ShopItemState state) => FillAmount = state switch
@@ -28,8 +25,8 @@ public sealed class ShopCellProgressBar : Graphic
 
     protected override void Build(Mesh mesh, Rect rect)
     {
-        if (FillAmount < 1) AddLadder(mesh, rect, 1, Ahead);
-        if (FillAmount > 0) AddLadder(mesh, rect, FillAmount, Climbed);
+        if (FillAmount < 1) AddLadder(mesh, rect, 1, KeyColors.LadderAhead);
+        if (FillAmount > 0) AddLadder(mesh, rect, FillAmount, KeyColors.LadderClimbed);
     }
 
     private static void AddLadder(Mesh mesh, Rect rect, float share, KeyColors colors)

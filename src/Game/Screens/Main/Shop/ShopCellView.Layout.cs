@@ -12,9 +12,6 @@ partial class ShopCellView
     private const float TextLeft = 232;
     private const float TextWidth = 214;
 
-    private static readonly Gradient OwnedCard = Fills.Of(0x642683, 0x4A1A62), SaleCard = Fills.Of(0xB765CE, 0x8A3FA3);
-    private static readonly Gradient LaterCard = Fills.Of(0x5A2474, 0x42165A), LaterRung = Fills.Of(0x9249B2, 0x6C2A86);
-
     private readonly TutorialTarget _productTarget = new(), _buttonTarget = new();
     private readonly ShopCellProgressBar _progressBar = new() { Place = Place.Centre(44, RungHeight, y: -RungHeight / 2) };
     private readonly Image _itemGraphic = new() { Name = "Item" };
@@ -22,8 +19,8 @@ partial class ShopCellView
     private readonly Image _silhouette = new() { Place = Place.Inset((Insets)Space.XS), Material = Looks.Silhouette, Color = Palette.Ink };
     private readonly Icon _lock = new("lock", 56) { Place = Place.BottomRight(8, 8, 56, 56) };
     private readonly Viewfinder _viewfinder = new() { Place = Place.Left(TileInset, TileWidth, TileHeight) };
-    private readonly Label _name = new(Style.Fat(34).Left with { LineHeight = 1.18f }) { Name = "Name" };
-    private readonly IconLabel _prestigeAdd = new("respect", default, Style.Strong.OneLine) { Name = "Respect" };
+    private readonly Label _name = new(Style.ItemName) { Name = "Name" };
+    private readonly IconLabel _respect = new("respect", default, Style.Strong.OneLine) { Name = "Respect" };
     private readonly IconLabel _owned = new("success", Texts.UiShopOwned, Style.Strong.OneLine.In(Palette.Good));
     private readonly Label _level = new(Style.Small.OneLine) { Name = "Tier" };
     private readonly ShopCellUnlockConditionsList _unlockConditions = new();
@@ -42,7 +39,7 @@ partial class ShopCellView
             Place = Place.Inset(left: TextLeft, right: CardWidth - TextLeft - TextWidth),
             Children =
             [
-                new Column { Place = Place.Top(20), Gap = 4, Children = [_name, _prestigeAdd, _unlockConditions] },
+                new Column { Place = Place.Top(20), Gap = 4, Children = [_name, _respect, _unlockConditions] },
                 _owned,
                 _purchaseButton = new ButtonWithToolTip(ButtonSize.S)
                 {
@@ -57,7 +54,7 @@ partial class ShopCellView
             Components = [_productTarget],
             Children = [_lockedTile, _stand, _itemGraphic, _unlockedContents, _viewfinder],
         };
-        _rung = new Box(LaterRung, Corners.Round) { Rim = Elevation.Rim, Shadow = new Shadow(Palette.Ink, 3, 1), Children = [_level] };
+        _rung = new Box(Fills.LockedRung, Corners.Round) { Rim = Elevation.Rim, Shadow = new(Palette.Ink, 3, 1), Children = [_level] };
         return new("Rung") { Place = Place.Sized(height: RungHeight), Children = [_progressBar, _card, _rung] };
     }
 
@@ -78,13 +75,13 @@ partial class ShopCellView
         var textColor = isReached ? Palette.White : Palette.Mist;
         (_card.Fill, _rung.Fill) = state switch
         {
-            ShopItemState.Purchased => (OwnedCard, Fills.Running),
-            ShopItemState.Available => (SaleCard, Fills.Income),
-            _ => (LaterCard, LaterRung),
+            ShopItemState.Purchased => (Fills.CalmCard, Fills.Running),
+            ShopItemState.Available => (Fills.LitCard, Fills.Income),
+            _ => (Fills.LockedCard, Fills.LockedRung),
         };
         _card.IsGolden = state == ShopItemState.Available;
         _rung.GameObject.Scale = new Vector2(_card.IsGolden ? 1.14f : 1);
-        (_name.Color, _prestigeAdd.Label.Color, _level.Color) = (textColor, textColor, isReached ? Palette.White : Palette.Lilac);
+        (_name.Color, _respect.Label.Color, _level.Color) = (textColor, textColor, isReached ? Palette.White : Palette.Lilac);
 
         _lockedTile.Place = Place.Left(TileInset, state == ShopItemState.Unavailable ? CardWidth - 2 * TileInset : TileWidth, TileHeight);
         _lockedTile.Active = !isReached;

@@ -8,6 +8,7 @@ public sealed partial class ShopCellView : GameBehaviour
     private const string FirstAttire = "respectbooster.it.rags";
     private const float LockOpensAfter = 1.8f;
 
+    /// <summary>How far the player has come to an item.</summary>
     public enum ShopItemState { Unavailable, WillBeUnlocked, Available, Purchased }
 
     public RespectBoosterPrototype Item { get; private set; } = null!;
@@ -43,7 +44,7 @@ public sealed partial class ShopCellView : GameBehaviour
 
         context += Sprites.GetSprite(item, ShowPicture);
         _name.Words = new LocalizationConst(item.Name);
-        _prestigeAdd.Text = $"+{item.RespectAdded.ToReadableString()}";
+        _respect.Text = $"+{item.RespectAdded.ToReadableString()}";
         _level.Text = $"{item.RBTier}";
         Arrange(item);
         Subscribe(Achievements.AchievementUnlocked, () => _purchaseButton.Text = Shop.GetCost(item).ToShortOxaString(), andInvoke: true);
@@ -98,7 +99,7 @@ public sealed partial class ShopCellView : GameBehaviour
                 onPurchase(this);
                 break;
             case TransactionOperationResult.NotEnoughCurrency:
-                ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, Item.RBCost));
+                ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, Shop.GetCost(Item)));
                 break;
             case var refusal:
                 Log.Warning($"Purchase failed because {refusal}");

@@ -14,7 +14,7 @@ public sealed class StatMeter(CohortType stat) : Component
 
     public void Show(float fraction, string rate, bool isRising)
     {
-        Icon.Sprite = _moods[(int)(Mathf.Clamp01(fraction) * _moods.Count * 0.9999f)];
+        Icon.Sprite = _moods.At(fraction);
         (_bar.Share, _bar.Fill) = (fraction, Palette.Band(fraction));
         (_arrow.Color, _arrow.GameObject.Rotation) = isRising ? (Palette.Good, 0) : (Palette.Bad, 180);
         _rate.Text = rate.Trim();

@@ -25,7 +25,7 @@ partial class TopCommonView
     }
 
     /// <summary>Darkens the top of a bright picture. It lies below the controls, and the bar with its flying icons above them.</summary>
-    public static Box Shadow() => new(new Gradient(Palette.Ink.WithAlpha(0.55f), Palette.Ink.WithAlpha(0))) { Place = Place.Top(0, 240) };
+    public static Box Shadow() => new(Fills.TopShade) { Place = Place.Top(0, 240) };
 
     private static Box Dot(float x) => new(Palette.White, Corners.Round) { Place = Place.At(x, 104, 10, 10) };
 

@@ -4,8 +4,6 @@ partial class WorkView
 {
     private const float TextWidth = 440;
 
-    private static readonly KeyColors Colors = new(0x8E44AA, 0x6E2C8A, 0x3E1256, hasGloss: false);
-
     private readonly Group _content = new();
     private readonly Label _name = new(Style.Heading.OneLine) { Name = "Job", Place = Place.TopCentre(12, TextWidth, 62) };
     private readonly Label _role = new(Style.Second.OneLine.Centred) { Name = "Role", Place = Place.TopCentre(69, TextWidth, 36) };
@@ -22,7 +20,7 @@ partial class WorkView
     {
         Name = "Work",
         Place = Place.Centre(1008, 262),
-        Colors = Colors,
+        Colors = KeyColors.Work,
         HasShadow = false,
         Children =
         [

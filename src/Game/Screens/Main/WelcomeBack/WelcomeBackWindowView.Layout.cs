@@ -11,7 +11,7 @@ partial class WelcomeBackWindowView
     private readonly Fact _earningTime = new("coin", Texts.UiWelcomeCap);
     private readonly SimpleWobbleAnimation _passiveIncomeWobble = new(), _moneyWobble = new();
     private readonly MultiplierButton _doubleButton = new(ButtonType.CollectReward, times: 2) { Name = "Double" };
-    private readonly MultiplierButton _trippleButton = new(ButtonType.Purchase, times: 3) { Name = "Triple" };
+    private readonly MultiplierButton _tripleButton = new(ButtonType.Purchase, times: 3) { Name = "Triple" };
     private readonly StatView _healthView = new(new HealthViewProgressBar(), new HealthBoostOfferView()) { Name = "Health" };
     private readonly StatView _happinessView = new(new HappinessViewProgressBar(), new HappinessBoostOfferView()) { Name = "Happiness" };
     private readonly BigOfferIAPCellView _footer = new() { IsBanner = true, Place = Place.BottomCentre(-248, Width, 214).Floating() };
@@ -31,7 +31,7 @@ partial class WelcomeBackWindowView
             [
                 new Row { Gap = Space.M, Children = [_totalTime, _earningTime] },
                 Earnings(),
-                new Row { Gap = Space.M, Padding = (0, Space.XS, 0, 20), Children = [_doubleButton, _trippleButton] },
+                new Row { Gap = Space.M, Padding = (0, Space.XS, 0, 20), Children = [_doubleButton, _tripleButton] },
                 new Row { Gap = Space.M, Children = [_healthView, _happinessView] },
                 _footer,
             ],

@@ -21,7 +21,7 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
     [Inject] private ResourceService Resources { get; set; } = null!;
     [Inject] private IDroneService Drones { get; set; } = null!;
 
-    private int TrippleMoneyPrice => Resources.Get(Const.Settings.WelcomeBack.TrippleIncomePrice);
+    private int TriplePrice => Resources.Get(Const.Settings.WelcomeBack.TrippleIncomePrice);
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
@@ -37,11 +37,11 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
         _maxPotentialEarnValue.Text = Texts.UiLoginBodyPotentialincome.F($"{Const.RichSprites.Coin.XmlTag} {most}");
 
         _doubleButton.Renew();
-        _trippleButton.Renew();
-        _trippleButton.ShowPrice("crystal", $"{TrippleMoneyPrice}");
+        _tripleButton.Renew();
+        _tripleButton.ShowPrice("crystal", $"{TriplePrice}");
         Subscribe(Products.OnIAPBought, () => _doubleButton.ShowPrice(Ads.VideoIcon), andInvoke: true);
         BindClick(_doubleButton, () => OnDoubleButtonPressed(report));
-        BindClick(_trippleButton, () => OnTrippleButtonPressed(report));
+        BindClick(_tripleButton, () => OnTripleButtonPressed(report));
 
         UpdateFooter();
         Drones.ResetMainWindowCount();
@@ -76,13 +76,13 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
         });
     }
 
-    private void OnTrippleButtonPressed(Report report)
+    private void OnTripleButtonPressed(Report report)
     {
-        var (crystals, price) = (Money.PremiumMoney, TrippleMoneyPrice);
+        var (crystals, price) = (Money.PremiumMoney, TriplePrice);
         var isEnough = crystals.IsEnough(price);
         if (isEnough)
         {
-            _trippleButton.UseUp();
+            _tripleButton.UseUp();
             // Not through Spend: it does not count towards anything that asks for crystals to be spent.
             crystals.Current.Value -= price;
             MultiplyCash(report, 3);

@@ -39,6 +39,7 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
         }
     }
 
+    /// <summary>Null for a control that stands alone, without a game, as in the gallery.</summary>
     [Inject] private ISoundService? Sounds { get; set; }
 
     /// <summary>Runs the action behind the blur transition, or at once when there is none.</summary>
@@ -53,7 +54,7 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
     {
         if (!Down || HoldTime < gap) return false;
         ClickContainedHoldEvents = true;
-        Sounds?.PlayOneShot(ClickSound);
+        Play(ClickSound);
         _downTime += gap;
         return true;
     }
@@ -62,7 +63,7 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
     {
         if (!Button.IsClickable) return;
         Down = true;
-        Sounds?.PlayOneShot(CommonSounds.PressDown);
+        Play(CommonSounds.PressDown);
     }
 
     public virtual void OnPointerUp(PointerEvent pointer)
@@ -70,7 +71,7 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
         if (!Button.IsClickable) return;
         if (Down && !pointer.IsDragging)
         {
-            Sounds?.PlayOneShot(ClickSound);
+            Play(ClickSound);
             Wobble?.WobbleOnClick();
         }
 
@@ -79,7 +80,7 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
 
     public virtual void OnPointerExit(PointerEvent pointer)
     {
-        if (Down && Button.IsClickable) Sounds?.PlayOneShot(CommonSounds.MouseLeave);
+        if (Down && Button.IsClickable) Play(CommonSounds.MouseLeave);
         Down = false;
     }
 
@@ -92,8 +93,11 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
     {
         if (Down) Wobble?.WobbleOnHold();
     }
+
+    private void Play(CommonSounds sound) => Sounds?.PlayOneShot(sound);
 }
 
+/// <summary>Tells whether a button would answer a click now.</summary>
 internal static class Clickability
 {
     extension(Pressable? button)

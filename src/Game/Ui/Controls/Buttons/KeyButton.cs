@@ -8,13 +8,12 @@ public class KeyButton : Button
 {
     private readonly KeyFace _key;
     private readonly SimpleWobbleAnimation _wobble = SimpleWobbleAnimation.OfButton();
-    private readonly float _lip;
     private Tween? _travel, _shake;
     private bool _isDown;
 
     public KeyButton(ButtonType kind = ButtonType.Card, float corner = Radius.Card, float lip = 10)
     {
-        (_key, _lip, Kind) = (new KeyFace(corner, lip), lip, kind);
+        (_key, Kind) = (new KeyFace(corner, lip), kind);
         Face = new GameObject("Face") { Place = Place.Inset(bottom: lip) };
         Look = new GameObject("Look") { Components = [_key, _wobble], Children = [Face] };
         Refused += ShakeHead;
@@ -49,20 +48,8 @@ public class KeyButton : Button
     /// <summary>Takes rim and lip away and leaves a face of this colour, for a card that is no button for now.</summary>
     public Gradient? FlatFill { get => _key.FlatFill; set => _key.FlatFill = value; }
 
-    /// <summary>Where its children lie; give it a row or column with <see cref="Arrangement"/>.</summary>
+    /// <summary>Where its children lie.</summary>
     public GameObject Face { get; }
-
-    /// <summary>Lays out the children, and the button takes the size that they need.</summary>
-    public LayoutGroup Arrangement
-    {
-        init
-        {
-            Face.Add(value);
-            Look.Add(new Pile { Padding = new Insets(Bottom: _lip) });
-            Face.Place = Place.Fill;
-            Components = [new Pile()];
-        }
-    }
 
     /// <summary>What wobbles and shakes, so that the area that answers the pointer stays where it is.</summary>
     protected GameObject Look { get; }

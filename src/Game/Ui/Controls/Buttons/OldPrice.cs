@@ -24,7 +24,7 @@ public sealed class OldPrice(float size) : Component
 /// <summary>The yellow tag over the upper right corner of something that has become cheaper.</summary>
 public sealed class DiscountTag : Component
 {
-    public Label Label { get; } = new(Style.Flat(36).In(Palette.Ink)) { Place = Place.Inset(left: 4, right: 4) };
+    public Label Label { get; } = new(Style.Discount) { Place = Place.Inset(left: 4, right: 4) };
 
     protected override GameObject Layout() => new("Discount")
     {

@@ -19,6 +19,9 @@ public class SquareButton : KeyButton
     public static SquareButton Close(Place place) =>
         new("close", place.Size.X) { Name = "Close", Place = place, Feedback = { ClickSound = CommonSounds.CloseClick } };
 
+    /// <summary>In the corner of a full screen without a top bar.</summary>
+    public static SquareButton CloseScreen() => Close(Place.TopRight(32, 34, Large, Large));
+
     protected override GameObject Layout() => new(GetType().Name) { Place = Place.Square(_size) };
 
     protected override void OnStateChanged()

@@ -11,9 +11,9 @@ public sealed class WindowFrame(Words title = default) : Component, IFrame
 
     public TapeTitle Title { get; } = new(title, Style.WindowTitle);
 
-    public SquareButton CloseButton => field ??= SquareButton.Close(TopBar is null
-        ? Place.TopRight(32, 34, SquareButton.Large, SquareButton.Large)
-        : Place.TopRight(36, 24, SquareButton.Small, SquareButton.Small));
+    public SquareButton CloseButton => field ??= TopBar is null
+        ? SquareButton.CloseScreen()
+        : SquareButton.Close(Place.TopRight(36, 24, SquareButton.Small, SquareButton.Small));
 
     public Column Content { get; } = new() { Name = "Content", Gap = Space.M };
 

@@ -16,12 +16,10 @@ public sealed class ListRow(string? icon = null, Words title = default) : Compon
 
     public Label Title { get; } = new(title, Style.RowText.OneLine with { LineHeight = 1.15f }) { Name = "Title" };
 
-    /// <summary>Switched off until <see cref="SecondLine"/> gives it words.</summary>
+    /// <summary>Switch it on for a second line.</summary>
     public Label Second { get; } = new(Style.Second.OneLine) { Name = "Second", Active = false };
 
     public Label Value { get; } = new(Style.Figure.Right) { Name = "Value" };
-
-    public Words SecondLine { set => (Second.Words, Second.Active) = (value, !value.IsEmpty); }
 
     protected override GameObject Layout() => new("Row")
     {

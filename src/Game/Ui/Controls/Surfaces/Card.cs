@@ -19,6 +19,10 @@ public class Card(Gradient? fill = null, Corners? corners = null) : Graphic
     /// <summary>The frame of what comes next and of what is for sale now.</summary>
     public bool IsGolden { get; set => Change(ref field, value); }
 
+    /// <summary>The ground that rises from the bottom of a full-screen picture.</summary>
+    public static Card Sheet(Place place) =>
+        new(Fills.Window, Corners.Top(Radius.Sheet)) { Name = "Sheet", Place = place, Shadow = Elevation.Popup };
+
     protected override void Build(Mesh mesh, Rect rect)
     {
         if (IsGolden)

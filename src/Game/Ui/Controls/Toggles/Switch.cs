@@ -4,7 +4,6 @@ namespace Game.Ui.Controls.Toggles;
 public sealed class Switch : Toggle
 {
     private const float Travel = 60;
-    private static readonly Color KnobLip = Color.Hex(0xC9B3D6);
 
     private readonly Box _track = new(Fills.SwitchOff, Corners.Round) { Rim = Elevation.Rim };
     private readonly Icon _sign = new(null, 60) { Place = Place.Centre(60, 60, y: 2) };
@@ -17,7 +16,7 @@ public sealed class Switch : Toggle
         Components = [new Box(Palette.Ink, Corners.Round)],
         Children =
         [
-            new Box(KnobLip, Corners.Round) { Place = Place.Centre(60, 60, y: -2) },
+            new Box(Palette.KnobLip, Corners.Round) { Place = Place.Centre(60, 60, y: -2) },
             new Box(Fills.Pearl, Corners.Round) { Place = Place.Centre(60, 60, y: 2) },
             _sign,
         ],

@@ -3,6 +3,7 @@ namespace Game.Screens.Features.PhotoFeed.Followers;
 /// <summary>The achievements as people: all whom the player follows, or those who follow back because their task is done.</summary>
 public sealed class WoolAchievementsTab : InnerViewGeneric<WoolTypedView.Data>
 {
+    /// <summary>The two lists, and the wish to stay on the one that is open.</summary>
     public enum SortingTab { FollowsBack, Follows, DontChange }
 
     private static readonly float[] Tilts = [3, -2.5f, 2, -3, 2.5f];

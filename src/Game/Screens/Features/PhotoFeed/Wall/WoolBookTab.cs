@@ -33,7 +33,7 @@ public sealed class WoolBookTab : OxaInnerView
 
     protected override void FillInternal(ViewContext context)
     {
-        _portraitView.Fill(new PortraitData { OverrideSprite = Shop.GetAvatarSpriteId() }, context);
+        _portraitView.Fill(Shop.Avatar, context);
         Subscribe(Player.Knowledge, value => _knowledge.SetValue(value));
         Subscribe(Player.Respect, value => _respect.SetValue(value));
         Subscribe(Statistics.EarnedForCareer, value => _salary.SetValue(value, showSign: true));

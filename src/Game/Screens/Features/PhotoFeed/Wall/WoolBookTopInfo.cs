@@ -4,7 +4,6 @@ namespace Game.Screens.Features.PhotoFeed.Wall;
 public sealed class WoolBookTopInfo : OxaInnerView
 {
     private const float DiscSize = 76;
-    private static readonly Gradient Reached = Fills.Of(0xE79BFF, 0xA63BD2), Ahead = new(Palette.Plum700, Palette.Dusk);
 
     private readonly Label _playerName = new(Style.PopupTitle.OneLine.Left) { Place = Place.Top(2, 68), ReadsTags = false };
     private readonly Label _currentJob = new(Style.Body.OneLine.In(Palette.Mist)) { Place = Place.Top(70, 42) };
@@ -16,7 +15,11 @@ public sealed class WoolBookTopInfo : OxaInnerView
 
     protected override GameObject Layout() => new("Player")
     {
-        Children = [_playerName, _currentJob, _levelProgress, Disc(_playerLevel, Reached, 42), Disc(_nextPlayerLevel, Ahead, 688)],
+        Children =
+        [
+            _playerName, _currentJob, _levelProgress,
+            Disc(_playerLevel, Fills.LevelReached, 42), Disc(_nextPlayerLevel, Fills.LevelAhead, 688),
+        ],
     };
 
     protected override void FillInternal(ViewContext context)

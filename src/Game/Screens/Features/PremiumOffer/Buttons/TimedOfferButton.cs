@@ -6,8 +6,8 @@ public sealed class TimedOfferButton : KeyButton
     public const float Width = 292;
     public const float Height = 94;
 
-    private readonly Label _time = new(Style.Detail.OneLine.Centred.Tabular.In(Palette.Best) with { Size = 24, LineHeight = 1 });
-    private long? _secondsShown;
+    private readonly Label _time = new(Style.SmallTime.Centred);
+    private readonly Gate.Integer _secondsShown = new();
 
     public TimedOfferButton(ButtonType kind = ButtonType.Ad) : base(kind, corner: 26, lip: 8)
     {
@@ -26,8 +26,7 @@ public sealed class TimedOfferButton : KeyButton
     /// <summary>May be called in every frame; null shows no time.</summary>
     public void ShowTime(TimeSpan? left)
     {
-        var seconds = left?.Ticks / TimeSpan.TicksPerSecond;
-        if (seconds != _secondsShown) (_secondsShown, _time.Text) = (seconds, left?.ToOxaString(showZeroNum: true) ?? "");
+        if (_secondsShown.TryChange((int?)left?.TotalSeconds ?? int.MinValue)) _time.Text = left?.ToOxaString(showZeroNum: true) ?? "";
     }
 
     protected override GameObject Layout() => new("Open") { Place = Place.Centre(Width, Height) };

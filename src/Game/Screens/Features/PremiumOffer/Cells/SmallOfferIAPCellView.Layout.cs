@@ -4,7 +4,6 @@ partial class SmallOfferIAPCellView
 {
     private static readonly Place InFrame = Place.Inset((Insets)9);
     private static readonly Place InCorner = Place.TopRight(22, 22, 60, 60);
-    private static readonly Gradient BackSide = new(Color.Hex(0x5B2678), Palette.Plum900);
 
     private readonly OfferGround _ground = new(Radius.Row, new Vector2(0.5f, 0.66f)) { Place = InFrame };
     private readonly Label _name = new(Style.Value.OneLine) { Place = Place.Top(194, 52, sides: Space.L) };
@@ -13,8 +12,8 @@ partial class SmallOfferIAPCellView
     private readonly DescriptionView _descriptionView = new() { Place = Place.Top(80, 126, sides: 32) };
     private readonly SquareButton _infoButton = new("info", 60) { Name = "Info", Place = InCorner };
     private readonly SquareButton _closeInfoButton = new("close", 60) { Name = "CloseInfo", Place = InCorner };
-    private readonly Box _flipBlick = new(Palette.White, Radius.Card) { Active = false };
-    private GameObject _dynamicContent = null!, _frontSide = null!, _infoBackSide = null!;
+    private readonly Box _flash = new(Palette.White, Radius.Card) { Active = false };
+    private GameObject _sides = null!, _frontSide = null!, _infoBackSide = null!;
 
     protected override GameObject Layout()
     {
@@ -25,9 +24,9 @@ partial class SmallOfferIAPCellView
         _frontSide = new GameObject("Front") { Children = [_ground, OfferArt, Particles, _name, CryptalsFrame, _infoButton] };
         _infoBackSide = new GameObject("Back")
         {
-            Children = [new Box(BackSide, Radius.Row) { Place = InFrame }, _backName, _descriptionView, _remark, _closeInfoButton],
+            Children = [new Box(Fills.BackOfOffer, Radius.Row) { Place = InFrame }, _backName, _descriptionView, _remark, _closeInfoButton],
         };
-        _dynamicContent = new GameObject("Sides") { Components = [Frame], Children = [_frontSide, _infoBackSide, BuyButton, _flipBlick] };
-        return new("SmallOffer") { Place = Place.Sized(height: 368), Children = [_dynamicContent] };
+        _sides = new GameObject("Sides") { Components = [Frame], Children = [_frontSide, _infoBackSide, BuyButton, _flash] };
+        return new("SmallOffer") { Place = Place.Sized(height: 368), Children = [_sides] };
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Screens.Features.PremiumOffer.Cells;
 /// <summary>An offer of half the width. It turns over to list its contents when asked, and by its height on the screen.</summary>
 public sealed partial class SmallOfferIAPCellView() : IAPOfferCellView(ButtonSize.S, pillHeight: 54)
 {
-    private const float GAP_BETWEEN_FLIPS = 0.15f;
+    private const float SecondsBetweenFlips = 0.15f;
     private const float BottomArea = 0.25f;
     private const float TopArea = 0.75f;
     private const float FlipSpeed = 5;
@@ -39,10 +39,10 @@ public sealed partial class SmallOfferIAPCellView() : IAPOfferCellView(ButtonSiz
         else if (y is < 0 or > 1) _flippedManually = false;
 
         _isFlipping = _isInfoWanted != _isInfoShown && (_isFlipping || World.Local<FlipTurns>().TryTake());
-        var width = Mathf.MoveTowards(_dynamicContent.Scale.X, _isFlipping ? 0 : 1, FlipSpeed * Time.UnscaledDeltaTime);
-        _dynamicContent.Scale = new Vector2(width, 1);
-        _flipBlick.Alpha = (1 - width) * FlashStrength;
-        _flipBlick.Active = _flipBlick.Alpha > 0.01f;
+        var width = Mathf.MoveTowards(_sides.Scale.X, _isFlipping ? 0 : 1, FlipSpeed * Time.UnscaledDeltaTime);
+        _sides.Scale = new Vector2(width, 1);
+        _flash.Alpha = (1 - width) * FlashStrength;
+        _flash.Active = _flash.Alpha > 0.01f;
         if (width > 0 || !_isFlipping) return;
 
         (_isFlipping, _isInfoShown) = (false, _isInfoWanted);
@@ -57,7 +57,7 @@ public sealed partial class SmallOfferIAPCellView() : IAPOfferCellView(ButtonSiz
 
         public bool TryTake()
         {
-            if (Time.Elapsed - _lastStart <= GAP_BETWEEN_FLIPS) return false;
+            if (Time.Elapsed - _lastStart <= SecondsBetweenFlips) return false;
             _lastStart = Time.Elapsed;
             return true;
         }
