@@ -25,6 +25,8 @@ public sealed partial class TestGame : IDisposable
 
     public string SavePath => Path.Combine(DataFolder, SaveService.FOLDER_NAME, SaveService.FILE_NAME + ".txt");
 
+    public string BackupPath => Path.ChangeExtension(SavePath, "backup.txt");
+
     /// <summary>The damaged saves that the game has kept.</summary>
     public string[] SetAside => Directory.GetFiles(Path.GetDirectoryName(SavePath)!, "*damaged*.txt");
 
@@ -89,12 +91,14 @@ public sealed partial class TestGame : IDisposable
             throw new InvalidOperationException("The game's log is not clean:\n" + string.Join('\n', complaints.Take(10)));
     }
 
-    public Dictionary<string, string> ReadSave() => new(GameSaveDictionary.Parse(File.ReadAllText(SavePath)));
+    /// <summary>Without the checksums, so that the entries can be changed and written back.</summary>
+    public Dictionary<string, string> ReadSave() =>
+        new(GameSaveDictionary.Parse(File.ReadAllText(SavePath)).Where(entry => entry.Key != Checksums.Key));
 
     public void WriteSave(Dictionary<string, string> entries)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(SavePath)!);
-        File.WriteAllText(SavePath, JsonConvert.SerializeObject(new { keys = entries.Keys, values = entries.Values }));
+        File.WriteAllText(SavePath, new GameSaveDictionary(entries).ToJson());
     }
 
     private void EndTimedOffers()

@@ -16,24 +16,32 @@ internal sealed class Damage : SaveTrial
         () => new PremiumShopWindowView.Data(), () => new BoosterShopWindowView.Data(BoosterType.Health),
     ];
 
+    private static readonly Sums[] SumsInTurn = [Sums.Kept, Sums.Removed, Sums.Kept, Sums.MadeToFit];
+
     public override int FullCount => 1000;
 
     protected override void RunRound(TestGame game, int seed, Findings findings)
     {
-        var (harm, hasBackup) = (Harm.To(Save, new Random(seed)), seed % 2 == 0);
+        var (sums, hasBackup) = (SumsInTurn[seed / 2 % SumsInTurn.Length], seed % 2 == 0);
+        var harm = Harm.To(Save, sums, new Random(seed));
         findings.Count($"damaged: {harm.Kind}");
-        findings.Attempt($"--seed {seed} --count 1, {(hasBackup ? "with" : "no")} backup, {harm.Kind}: {harm.Details}", () =>
+        findings.Attempt($"--seed {seed} --count 1, {(hasBackup ? "with" : "no")} backup, sums {sums}, {harm.Kind}: {harm.Details}", () =>
         {
             File.WriteAllBytes(game.SavePath, harm.Bytes);
-            if (hasBackup) WriteBackup(game, Harm.FileOf(Save));
+            if (hasBackup) WriteBackup(game);
 
-            var lost = Possession.LostSince(Whole, game.FinishStartUp());
+            var things = Possession.AllOf(game.FinishStartUp());
+            var lost = Possession.LostSince(Whole, game);
             int errorsOfLoading = game.Errors.Count();
             var said = ReadAlerts(game);
-            findings.Count(said is [var first, ..] ? $"said: {first.Text}" : "said nothing: it still reads as a save");
+            var isChanged = harm.Changes(Save);
+            var answer = said is [var first, ..] ? first.Text : isChanged ? "nothing" : "nothing, and no entry had changed";
+            findings.Count($"sums {sums}, said: {answer}");
 
-            bool isKnownLoss = harm.IsPlain || errorsOfLoading > 0 || hasBackup && harm.Kind == Harm.EntryMissing;
-            Require(said.Count > 0 || !isKnownLoss, $"The player is not told.\n{game.Errors.FirstOrDefault()}");
+            var mustBeTold = harm.IsPlain || errorsOfLoading > 0
+                || isChanged && (sums == Sums.Kept || hasBackup && harm.Kind == Harm.EntryMissing);
+            Require(said.Count > 0 || !mustBeTold, $"The player is not told.\n{game.Errors.FirstOrDefault()}");
+            Require(sums != Sums.Kept || !hasBackup || things.SequenceEqual(Whole), "The backup has not made up for all of it.");
             RequireKept(lost, harm, hasBackup, said);
 
             PlayOn(game);

@@ -32,7 +32,7 @@ internal sealed class Disks : SaveTrial
         var file = harm?.Bytes ?? Harm.FileOf(Save);
         Directory.CreateDirectory(Path.GetDirectoryName(game.SavePath)!);
         File.WriteAllBytes(game.SavePath, file);
-        WriteBackup(game, Harm.FileOf(Save));
+        WriteBackup(game);
         var repair = isFull ? Fill(game.DataFolder, leaving: random.Next(2) * random.Next(50_000)) : MakeReadOnly(game.DataFolder);
         RunRealProgram(game.DataFolder);
 

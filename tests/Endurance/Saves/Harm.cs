@@ -4,6 +4,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Endurance.Saves;
 
+/// <summary>What has become of the checksums of a damaged save. Unless they are kept, only its values can give the damage away.</summary>
+internal enum Sums { Kept, Removed, MadeToFit }
+
 /// <summary>One damaged version of a save.</summary>
 /// <param name="IsPlain">No game could take it for a whole save.</param>
 internal sealed record Harm(string Kind, string Details, byte[] Bytes, bool IsPlain = false)
@@ -35,10 +38,16 @@ internal sealed record Harm(string Kind, string Details, byte[] Bytes, bool IsPl
         (save, random) => Change(save, random, "an extreme time", IsTime, OddTimes),
     ];
 
-    public static Harm To(Dictionary<string, string> save, Random random) => Pick(Kinds, random)(new(save), random);
+    public static Harm To(Dictionary<string, string> save, Sums sums, Random random)
+    {
+        var harm = Pick(Kinds, random)(new(save.Where(entry => sums == Sums.Kept || entry.Key != Checksums.Key)), random);
+        if (sums != Sums.MadeToFit || harm.ReadableEntries() is not { } entries) return harm;
 
-    public static byte[] FileOf(Dictionary<string, string> save) =>
-        Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(new { keys = save.Keys, values = save.Values }));
+        entries[Checksums.Key] = JsonConvert.SerializeObject(entries.ToDictionary(entry => entry.Key, entry => Checksums.Of(entry.Value)));
+        return harm with { Bytes = FileOf(entries) };
+    }
+
+    public static byte[] FileOf(Dictionary<string, string> save) => Encoding.UTF8.GetBytes(new GameSaveDictionary(save).ToJson());
 
     public static Harm Cut(Dictionary<string, string> save, Random random)
     {
@@ -66,6 +75,10 @@ internal sealed record Harm(string Kind, string Details, byte[] Bytes, bool IsPl
         }
     }
 
+    /// <summary>Whether any entry of the game itself is no longer as it was.</summary>
+    public bool Changes(Dictionary<string, string> save) => ReadableEntries() is not { } left
+        || save.Any(entry => entry.Key != Checksums.Key && left.GetValueOrDefault(entry.Key) != entry.Value);
+
     private static Harm FlipBits(Dictionary<string, string> save, Random random)
     {
         var file = FileOf(save);
@@ -81,13 +94,13 @@ internal sealed record Harm(string Kind, string Details, byte[] Bytes, bool IsPl
         return new(EntryMissing, key, FileOf(save));
     }
 
-    // Each member of each class is as likely as any other, however long the list that it stands in.
+    // Each member of each class is as likely as any other, however long the list that it stands in; all sums count as one.
     private static Harm Change(
         Dictionary<string, string> save, Random random, string kind, Func<JToken, bool> suits, string?[] values, bool isPlain = false)
     {
         var places = save.SelectMany(entry => Parse(entry.Value).Descendants(), (entry, token) => (entry.Key, Token: token))
             .Where(place => place.Token is not JProperty && suits(place.Token))
-            .GroupBy(place => (place.Key, (place.Token.Parent as JProperty)?.Name));
+            .GroupBy(place => (place.Key, place.Key == Checksums.Key ? null : (place.Token.Parent as JProperty)?.Name));
         var (key, token) = Pick([.. Pick([.. places], random)], random);
         var (root, path, value) = (token.Root, token.Path, Pick(values, random));
 

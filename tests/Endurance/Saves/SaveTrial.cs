@@ -5,6 +5,7 @@ internal abstract class SaveTrial : Trial
 {
     private static readonly TestSetup Later = new() { World = new() { StartTime = new WorldOptions().StartTime!.Value.AddSeconds(10) } };
 
+    /// <summary>As the game writes it, with its checksums.</summary>
     protected Dictionary<string, string> Save { get; private set; } = [];
 
     /// <summary>What the player has when the save is whole.</summary>
@@ -12,7 +13,7 @@ internal abstract class SaveTrial : Trial
 
     public sealed override void Run(int count, int seed, Findings findings)
     {
-        Save = LateGame.Save();
+        using (var late = LateGame.Start().Close()) Save = new(GameSaveDictionary.Parse(File.ReadAllText(late.SavePath)));
         using (var unharmed = TestGame.Start(Later with { Save = Save })) Whole = Possession.AllOf(unharmed);
 
         foreach (int round in Enumerable.Range(seed, count))
@@ -28,8 +29,7 @@ internal abstract class SaveTrial : Trial
     /// <param name="game">Before its first frame: it has not looked for its save yet.</param>
     protected abstract void RunRound(TestGame game, int seed, Findings findings);
 
-    protected static void WriteBackup(TestGame game, byte[] file) =>
-        File.WriteAllBytes(Path.ChangeExtension(game.SavePath, "backup.txt"), file);
+    protected void WriteBackup(TestGame game) => File.WriteAllBytes(game.BackupPath, Harm.FileOf(Save));
 
     protected static bool IsSetAside(TestGame game, byte[] file) => game.SetAside.Any(path => File.ReadAllBytes(path).SequenceEqual(file));
 

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 
 namespace Game.Tests.App;
@@ -19,6 +20,41 @@ public class LateGameTests
             "DroneService",
         ];
         Assert.All(before.Keys.Where(key => !moveWithTime.Any(key.StartsWith)), key => Assert.Equal(before[key], after[key]));
+    }
+
+    [Fact]
+    public void An_autosave_makes_little_garbage_and_writes_what_a_whole_save_would()
+    {
+        using var game = LateGame.Start();
+        var save = game.Get<SaveService>();
+        game.WriteSavesWithinTheFrame();
+        game.Run(20);
+        game.Get<IMoneyService>().Money.Add(1e12);
+        var (last, allocated) = (save.BackgroundWrite, 0L);
+        while (save.BackgroundWrite == last)
+        {
+            allocated = GC.GetAllocatedBytesForCurrentThread();
+            game.Step();
+            allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        }
+
+        var autosave = game.ReadSave();
+        save.ForceSave();
+
+        Assert.Equal(game.ReadSave(), autosave);
+        Assert.InRange(allocated, 1, 200_000);
+    }
+
+    // What changed inside a snapshot would never reach the autosave.
+    [Fact]
+    public void Nothing_in_a_snapshot_can_change()
+    {
+        const BindingFlags Fields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        static bool IsFixed(Type type) => type.IsValueType || type == typeof(string) || type == typeof(QuestPrototype)
+            || type.GetMethod("<Clone>$") is not null && type.GetFields(Fields).All(field => field.IsInitOnly && IsFixed(field.FieldType));
+
+        var snapshots = typeof(ISnapshot).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(ISnapshot)));
+        Assert.All(snapshots, type => Assert.True(IsFixed(type)));
     }
 
     [Theory]

@@ -32,6 +32,7 @@ public class SaveFormatTests
 
         string text = File.ReadAllText(game.SavePath);
         Assert.StartsWith("{\"keys\":[\"NameGenerator\",", text);
+        Assert.Equal(GameSaveDictionary.Parse(text).ToJson(), text);
         Assert.Equal(["keys", "values"], JObject.Parse(text).Properties().Select(member => member.Name));
 
         var save = game.ReadSave();
@@ -44,6 +45,9 @@ public class SaveFormatTests
         Assert.Equal($"\"{VersionService.balanceVersion}\"", save["VersionService/_savedVersion"]);
         Assert.False((bool)JObject.Parse(save["SoundService/_mute"])["Value"]!);
     }
+
+    [Fact]
+    public void The_checksum_stays_what_stored_saves_were_summed_with() => Assert.Equal(0xE3069283, ~Checksums.Of("123456789"));
 
     [Fact]
     public void A_save_of_the_first_version_still_loads()

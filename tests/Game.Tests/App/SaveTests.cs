@@ -117,14 +117,47 @@ public class SaveTests
         if (text is null) entries.Remove(Money);
         else game.ExpectError(Money).ExpectError("Exception");
         game.WriteSave(entries);
-        string backupPath = Path.ChangeExtension(game.SavePath, "backup.txt"), backup = File.ReadAllText(backupPath);
+        var backup = File.ReadAllText(game.BackupPath);
 
         game.Restart().Get<ISaveService>().ForceSave();
 
         Assert.Equal(5000, game.Get<IMoneyService>().Money.Value);
         AssertAlert(game, Texts.UiErrorSaveBody);
-        Assert.Equal(backup, File.ReadAllText(backupPath));
+        Assert.Equal(backup, File.ReadAllText(game.BackupPath));
         Assert.Single(game.SetAside);
+    }
+
+    [Theory]
+    [InlineData("5000.0", "6000.0", "sound", 5000)]
+    [InlineData("5000.0", "6000.0", "gone", 6000)]
+    [InlineData("5000.0", "6000.0", "altered", 6000)]
+    [InlineData("_money\",", "_honey\",", "altered", 7000)]
+    [InlineData("\"{\\\"NameGenerator", "\"[\\\"NameGenerator", "gone", 5000)]
+    public void Damage_that_still_reads_is_told_and_costs_as_little_as_the_backup_allows(string was, string now, string backup, int coins)
+    {
+        using var game = TestGame.Playing();
+        game.Get<IMoneyService>().Money.Set(5000);
+        var whole = File.ReadAllText(game.Close().SavePath);
+        File.WriteAllText(game.SavePath, whole.Replace(was, now));
+        if (backup == "gone") File.Delete(game.BackupPath);
+        else File.WriteAllText(game.BackupPath, backup == "sound" ? whole : whole.Replace("5000.0", "7000.0"));
+
+        game.Restart();
+
+        Assert.Equal(coins, game.Get<IMoneyService>().Money.Value);
+        AssertAlert(game, backup == "sound" ? Texts.UiErrorSaveBody : Texts.UiErrorSavePartly);
+        Assert.Equal(whole.Replace(was, now), File.ReadAllText(Assert.Single(game.Restart().SetAside)));
+    }
+
+    [Fact]
+    public void No_name_is_taken_for_damage_not_even_one_that_ends_in_half_a_character()
+    {
+        const string Odd = "\"Жора\" \\ \n\u2028 😀";
+        using var game = TestGame.Playing();
+        game.Get<IPlayerService>().Name = Odd + "\ud83d";
+
+        Assert.StartsWith(Odd, game.Restart().Get<IPlayerService>().Name);
+        Assert.Empty(game.SetAside);
     }
 
     [Fact]
@@ -147,7 +180,10 @@ public class SaveTests
     public void A_member_of_any_type_cannot_be_used_to_create_other_classes()
     {
         var json = new SaveJson([typeof(Holder)]);
-        string text = json.Write(new Holder(new Holder(null)), withTypeNames: true);
+        var writer = new SaveWriter(json);
+        writer.Begin(afresh: true);
+        writer.Add("", new Holder(new Holder(null)), withTypeNames: true);
+        var text = writer.Entries.Single().Text;
 
         Assert.Equal(new Holder(new Holder(null)), json.Read(text, typeof(Holder), withTypeNames: true));
         foreach (var other in (Type[])[typeof(VersionService), typeof(System.Text.StringBuilder)])
@@ -176,20 +212,22 @@ public class SaveTests
     }
 
     [Fact]
-    public void Neither_a_late_write_nor_a_damaged_file_replaces_a_good_one()
+    public void Neither_an_autosave_on_its_way_nor_a_damaged_file_replaces_a_good_one()
     {
-        using var game = TestGame.Loading();
-        var file = new SaveFile(game.SavePath);
-        file.Write(new() { ["n"] = "1" }, 1);
-        file.Write(new() { ["n"] = "3" }, 3);
-        file.Write(new() { ["n"] = "2" }, 2);
-        Assert.Equal("3", game.ReadSave()["n"]);
+        using var game = TestGame.Playing();
+        var (save, player) = (game.Get<SaveService>(), game.Get<IPlayerService>());
+        var idle = save.BackgroundWrite;
+        game.RunUntil(() => save.BackgroundWrite != idle);
+        player.Name = "Newer";
+        save.ForceSave();
+        Assert.True(save.BackgroundWrite.IsCompleted);
+        Assert.Equal("\"Newer\"", game.ReadSave()[Name]);
 
-        File.WriteAllText(game.SavePath, "damaged while the game runs");
-        file.Write(new() { ["n"] = "4" }, 4);
-        File.Delete(game.SavePath);
+        var backup = File.ReadAllText(game.BackupPath);
+        File.WriteAllText(game.SavePath, File.ReadAllText(game.SavePath).Replace("Newer", "Never"));
+        save.ForceSave();
 
-        Assert.Equal("1", file.Read().Table["n"]);
+        Assert.Equal(backup, File.ReadAllText(game.BackupPath));
         Assert.Single(game.SetAside);
     }
 

@@ -20,7 +20,8 @@ public sealed class PlayerPrefsAsDictionary : ServicesPersistantDataDictionary
 }
 
 /// <summary>The entries as the save file holds them: the two parallel lists "keys" and "values".</summary>
-public sealed class GameSaveDictionary : OrderedDictionary<string, string>, ServicesPersistantDataDictionary
+public sealed class GameSaveDictionary(IEnumerable<KeyValuePair<string, string>> entries)
+    : OrderedDictionary<string, string>(entries), ServicesPersistantDataDictionary
 {
     /// <summary>Throws when the text is anything but a whole save.</summary>
     public static GameSaveDictionary Parse(string text)
@@ -30,9 +31,7 @@ public sealed class GameSaveDictionary : OrderedDictionary<string, string>, Serv
         if (keys.Length != values.Length)
             throw new InvalidDataException($"The file holds {keys.Length} keys but {values.Length} values.");
 
-        var table = new GameSaveDictionary();
-        foreach (var (key, value) in keys.Zip(values)) table.Add(key, value);
-        return table;
+        return new(keys.Zip(values, KeyValuePair.Create));
     }
 
     public string ToJson() => JsonConvert.SerializeObject(new Lists([.. Keys], [.. Values]));

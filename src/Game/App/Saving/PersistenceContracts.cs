@@ -23,6 +23,11 @@ public sealed class PersistentAttribute : Attribute;
 /// <summary>Marks a service whose state outlives a game reset.</summary>
 public interface IAlwaysSaved;
 
+/// <summary>
+/// A saved record in which nothing can change, at any depth. The autosave does not write it again while it equals one of the last save.
+/// </summary>
+public interface ISnapshot;
+
 /// <summary>The numbers that the game can write into a saved member; a save that holds another there is damaged.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public class SavedRangeAttribute(double least, double most = double.MaxValue) : Attribute

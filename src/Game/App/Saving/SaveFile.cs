@@ -1,23 +1,22 @@
 namespace Game.App.Saving;
 
 /// <summary>The save on disk: always whole, with the one before it as a backup, and never losing a file that could not be read.</summary>
+/// <remarks>For one thread at a time.</remarks>
 internal sealed class SaveFile(string path)
 {
-    private readonly Lock _writing = new();
-
     // Setting a file aside waits here while the disk is full or read-only, and nothing is overwritten until it is done.
     private readonly Queue<Action> _rescues = [];
 
-    private long _lastWritten;
+    private bool _isDeleted;
     private string? _loadedPath;
 
-    // The file becomes the backup only while it holds exactly this, so a file damaged meanwhile never pushes out a good backup.
-    private string? _knownText;
-    private bool _isKnownTextFlawed;
+    // The file becomes the backup only while it has this checksum, so a file damaged meanwhile never pushes out a good backup.
+    private uint? _knownSum;
+    private bool _isKnownFileFlawed;
 
     private string BackupPath => Sibling("backup");
 
-    public (GameSaveDictionary Table, SaveProblem? Problem) Read()
+    public (StoredSave Save, SaveProblem? Problem) Read()
     {
         bool damaged = false;
         foreach (string candidate in (string[])[path, BackupPath])
@@ -25,10 +24,9 @@ internal sealed class SaveFile(string path)
             if (!File.Exists(candidate)) continue;
             try
             {
-                string text = File.ReadAllText(candidate);
-                var table = GameSaveDictionary.Parse(text);
-                (_knownText, _loadedPath) = (text, candidate);
-                return (table, damaged ? SaveProblem.RestoredFromBackup : null);
+                var save = Parse(candidate);
+                (_knownSum, _loadedPath) = (Checksums.OfFile(candidate), candidate);
+                return (save, damaged ? SaveProblem.RestoredFromBackup : null);
             }
             catch (Exception exception)
             {
@@ -37,59 +35,64 @@ internal sealed class SaveFile(string path)
                 damaged = true;
             }
         }
-        return ([], damaged ? SaveProblem.StartedAnew : null);
+        return (StoredSave.None, damaged ? SaveProblem.StartedAnew : null);
     }
 
     /// <summary>The entries of the save before the loaded one; none when there is no such file to read.</summary>
-    public GameSaveDictionary ReadOlder()
+    public StoredSave ReadOlder()
     {
         try
         {
-            return _loadedPath == path && File.Exists(BackupPath) ? GameSaveDictionary.Parse(File.ReadAllText(BackupPath)) : [];
+            return _loadedPath == path && File.Exists(BackupPath) ? Parse(BackupPath) : StoredSave.None;
         }
         catch (Exception exception)
         {
             Log.Warning($"'{BackupPath}' cannot be read: {exception.Message}");
-            return [];
+            return StoredSave.None;
         }
     }
 
     /// <summary>Keeps a copy of the loaded file, because the next save will lack something of it. False without a file, or twice.</summary>
     public bool KeepCopy()
     {
-        if (_loadedPath is not { } loaded || _isKnownTextFlawed) return false;
-        _isKnownTextFlawed = true;
+        if (_loadedPath is not { } loaded || _isKnownFileFlawed) return false;
+        _isKnownFileFlawed = true;
         Rescue(loaded, aside => SafeFile.Write(aside, stream => stream.Write(File.ReadAllBytes(loaded))));
         return true;
     }
 
-    /// <summary>Safe on any thread. A table is dropped when one with a higher number has been written before it.</summary>
-    public void Write(GameSaveDictionary table, long number)
+    public void Write(ReadOnlyMemory<byte> content)
     {
-        lock (_writing)
-        {
-            if (number < _lastWritten) return;
-            FinishRescues();
-            string text = table.ToJson();
-            SafeFile.Write(path, text, keepOldAs: PlaceForOldFile());
-            (_knownText, _isKnownTextFlawed, _lastWritten) = (text, false, number);
-        }
+        if (_isDeleted) return;
+        FinishRescues();
+        SafeFile.Write(path, stream => stream.Write(content.Span), keepOldAs: PlaceForOldFile());
+        (_knownSum, _isKnownFileFlawed) = (Checksums.Of(content.Span), false);
     }
 
-    /// <summary>Removes the save and its backup for good; a write that is still on its way is dropped.</summary>
+    /// <summary>Removes the save and its backup for good: later writes are dropped.</summary>
     public void Delete()
     {
-        lock (_writing)
+        _isDeleted = true;
+        foreach (string file in ((string[])[path, BackupPath]).Where(File.Exists)) File.Delete(file);
+    }
+
+    private static StoredSave Parse(string file)
+    {
+        var table = GameSaveDictionary.Parse(File.ReadAllText(file));
+        var altered = Checksums.FindAltered(table);
+        if (altered.Count > 0)
         {
-            _lastWritten = long.MaxValue;
-            foreach (string file in ((string[])[path, BackupPath]).Where(File.Exists)) File.Delete(file);
+            Log.Warning($"'{file}' has wrong checksums for {string.Join(", ", altered)}. "
+                + $"To edit a save by hand, rename its key \"{Checksums.Key}\".");
         }
+
+        return new(table, altered);
     }
 
     private string? PlaceForOldFile() =>
         !File.Exists(path) ? null
-        : File.ReadAllText(path) != _knownText ? FreePlaceAside()
-        : _isKnownTextFlawed ? null
+        : Checksums.OfFile(path) != _knownSum ? FreePlaceAside()
+        : _isKnownFileFlawed ? null
         : BackupPath;
 
     private void Rescue(string file, Action<string> putAside)

@@ -25,11 +25,11 @@ internal sealed class SaveJson
         SerializationBinder = new SavedTypes(savedTypes),
     };
 
-    public string Write(object? value, bool withTypeNames) => JsonConvert.SerializeObject(value, withTypeNames ? _withTypeNames : Plain);
+    public JsonSerializer CreateSerializer(bool withTypeNames) => JsonSerializer.Create(withTypeNames ? _withTypeNames : Plain);
 
     public object? Read(string text, Type type, bool withTypeNames)
     {
-        var serializer = JsonSerializer.Create(withTypeNames ? _withTypeNames : Plain);
+        var serializer = CreateSerializer(withTypeNames);
         serializer.CheckAdditionalContent = true;
         return serializer.Deserialize(new FiniteReader(text), type);
     }

@@ -9,27 +9,30 @@ internal sealed class SaveParticipant(ISaveLoaded service)
 
     private readonly string _name = service.GetType().Name;
 
-    private readonly FieldInfo[] _fields =
-        [.. service.GetType().GetFields(FieldFlags).Where(field => field.IsDefined(typeof(PersistentAttribute)))];
+    private readonly (string Key, FieldInfo Field)[] _fields =
+    [
+        .. service.GetType().GetFields(FieldFlags).Where(field => field.IsDefined(typeof(PersistentAttribute)))
+            .Select(field => ($"{service.GetType().Name}/{field.Name}", field)),
+    ];
 
     /// <summary>The declared types of the values that are written with type names.</summary>
-    public IEnumerable<Type> NamedTypes => _fields.Select(saved => saved.FieldType).Where(type => type.IsInterface)
+    public IEnumerable<Type> NamedTypes => _fields.Select(saved => saved.Field.FieldType).Where(type => type.IsInterface)
         .Concat(service is IManualPersistent manual ? [manual.SaveType] : []);
 
-    public void Write(GameSaveDictionary table, SaveJson json)
+    public void Write(SaveWriter writer)
     {
         // First, because building the save object may still bring fields up to date.
-        if (service is IManualPersistent manual) table.Add(_name, json.Write(manual.GetSave(), withTypeNames: true));
-        foreach (var field in _fields) table.Add(KeyOf(field), json.Write(field.GetValue(service), field.FieldType.IsInterface));
+        if (service is IManualPersistent manual) writer.Add(_name, manual.GetSave(), withTypeNames: true);
+        foreach (var (key, field) in _fields) writer.Add(key, field.GetValue(service), field.FieldType.IsInterface);
     }
 
     public void Read(SaveReader reader, SaveJson json)
     {
-        foreach (var field in _fields) reader.Restore(KeyOf(field), text => ReadField(field, text, json));
+        foreach (var (key, field) in _fields) reader.Restore(key, text => ReadField(key, field, text, json));
         if (service is IManualPersistent manual && !reader.Restore(_name, text => ReadSaveObject(manual, text, json))) LoadDefaults(manual);
     }
 
-    private EntryOutcome ReadField(FieldInfo field, string? text, SaveJson json)
+    private EntryOutcome ReadField(string key, FieldInfo field, string? text, SaveJson json)
     {
         try
         {
@@ -41,7 +44,7 @@ internal sealed class SaveParticipant(ISaveLoaded service)
         catch (Exception exception)
         {
             Log.Exception(exception);
-            Log.Error($"{KeyOf(field)}:{text}");
+            Log.Error($"{key}:{text}");
             return EntryOutcome.Damaged;
         }
     }
@@ -67,6 +70,4 @@ internal sealed class SaveParticipant(ISaveLoaded service)
     {
         if (!Log.Guard(manual.LoadDefaults)) Log.Error("Failed to load Defaults in: " + _name);
     }
-
-    private string KeyOf(FieldInfo field) => $"{_name}/{field.Name}";
 }

@@ -2,10 +2,16 @@ namespace Game.App.Saving;
 
 internal enum EntryOutcome { Restored, Missing, Damaged }
 
-/// <summary>Hands out the entries of one save; one that is damaged or gone comes from the save before it, where that has it.</summary>
-internal sealed class SaveReader(ServicesPersistantDataDictionary table, Func<ServicesPersistantDataDictionary> readOlder)
+/// <summary>The entries of a save, with the keys of those that are not as the game wrote them.</summary>
+internal sealed record StoredSave(ServicesPersistantDataDictionary Table, HashSet<string> Altered)
 {
-    private readonly Lazy<ServicesPersistantDataDictionary> _older = new(readOlder);
+    public static StoredSave None => new(new GameSaveDictionary([]), []);
+}
+
+/// <summary>Hands out the entries of one save; one that is damaged or gone comes from the save before it, where that has it.</summary>
+internal sealed class SaveReader(StoredSave save, Func<StoredSave> readOlder)
+{
+    private readonly Lazy<StoredSave> _older = new(readOlder);
 
     /// <summary>The worst that has happened to an entry. One that neither save has is no loss: it is newer than they are.</summary>
     public SaveProblem? Problem { get; private set; }
@@ -13,10 +19,10 @@ internal sealed class SaveReader(ServicesPersistantDataDictionary table, Func<Se
     /// <summary>False when neither save has a text that <paramref name="takeUp"/> could use.</summary>
     public bool Restore(string key, Func<string?, EntryOutcome> takeUp)
     {
-        var outcome = Offer(table);
+        var outcome = OfferSound(save);
         if (outcome == EntryOutcome.Restored) return true;
 
-        var olderOutcome = Offer(_older.Value);
+        var olderOutcome = OfferSound(_older.Value);
         if (olderOutcome == EntryOutcome.Restored)
         {
             Log.Warning($"{key} is taken from the backup.");
@@ -25,9 +31,13 @@ internal sealed class SaveReader(ServicesPersistantDataDictionary table, Func<Se
         }
 
         if (outcome == EntryOutcome.Damaged || olderOutcome == EntryOutcome.Damaged) Problem = SaveProblem.PartlyLost;
-        return false;
+        // An altered entry that still reads is nearer to what the player had than the defaults are.
+        return TakesAltered(save) || TakesAltered(_older.Value);
 
-        EntryOutcome Offer(ServicesPersistantDataDictionary source) =>
-            source.TryGetValue(key, out string? text) ? takeUp(text) : EntryOutcome.Missing;
+        EntryOutcome Offer(StoredSave source) => source.Table.TryGetValue(key, out var text) ? takeUp(text) : EntryOutcome.Missing;
+
+        EntryOutcome OfferSound(StoredSave source) => source.Altered.Contains(key) ? EntryOutcome.Damaged : Offer(source);
+
+        bool TakesAltered(StoredSave source) => source.Altered.Contains(key) && Offer(source) == EntryOutcome.Restored;
     }
 }

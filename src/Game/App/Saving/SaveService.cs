@@ -16,12 +16,12 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     private readonly ReplaySubject<SaveProblem> _problems = new();
     private SaveParticipant[] _saveList = [];
     private SaveJson _json = null!;
+    private SaveWriter _writer = null!;
     private SaveFile _file = null!;
     private bool _progressInvalidated;
     private bool _tutorialCanSave = true;
     private bool _hasFailedToWrite;
     private float _sinceAutosave;
-    private long _tablesBuilt;
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private ILoadingService Loading { get; set; } = null!;
@@ -35,7 +35,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
 
     internal SaveMethod Method { get; set; } = SaveMethod.Json;
 
-    /// <summary>The write of the last autosave, which runs beside the game.</summary>
+    /// <summary>The write of the last autosave, which runs beside the game and has the writer and the file to itself.</summary>
     internal Task BackgroundWrite { get; private set; } = Task.CompletedTask;
 
     private bool MaySaveByItself => !_progressInvalidated && _tutorialCanSave;
@@ -53,6 +53,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         var services = container.ResolveAll<ISaveLoaded>().OrderBy(service => service.LoadOrder);
         _saveList = [.. services.Select(service => new SaveParticipant(service))];
         _json = new SaveJson(_saveList.SelectMany(participant => participant.NamedTypes));
+        _writer = new SaveWriter(_json);
         _file = new SaveFile(TwFile.Load.FromPersistentPath.FullPath(SaveLocation));
         Load();
         LoadingState = LoadingState.Loaded;
@@ -73,17 +74,9 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     public void ForceSave()
     {
         if (!HoldsWholeState) return;
-        var table = BuildTable();
+        Collect(afresh: true);
         using var timer = StartupTimers.Start("SaveService: Saving: {0}");
-        try
-        {
-            if (Method == SaveMethod.Json) _file.Write(table, ++_tablesBuilt);
-            else foreach (var (key, value) in table) Preferences.SetString(key, value);
-        }
-        catch (Exception exception)
-        {
-            ReportUnwritable(exception);
-        }
+        if (TryWrite() is { } failure) ReportUnwritable(failure);
     }
 
     public void TrySave()
@@ -101,6 +94,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     internal void ClearProgress()
     {
         _progressInvalidated = true;
+        BackgroundWrite.Wait();
         if (Method == SaveMethod.Json) _file.Delete();
         else Preferences.DeleteAll();
         World.Current.RequestQuit();
@@ -116,23 +110,39 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
 
     private SaveReader OpenTable()
     {
-        if (Method == SaveMethod.PlayerPrefs) return new(new PlayerPrefsAsDictionary(), () => new GameSaveDictionary());
-        var (table, problem) = _file.Read();
+        if (Method == SaveMethod.PlayerPrefs) return new(new(new PlayerPrefsAsDictionary(), []), () => StoredSave.None);
+        BackgroundWrite.Wait();
+        var (save, problem) = _file.Read();
         if (problem is not null) _problems.OnNext(problem.Value);
-        return new(table, _file.ReadOlder);
+        return new(save, _file.ReadOlder);
     }
 
     private void KeepCopyAndReport(SaveProblem problem)
     {
+        BackgroundWrite.Wait();
         if (_file.KeepCopy()) _problems.OnNext(problem);
     }
 
-    private GameSaveDictionary BuildTable()
+    private void Collect(bool afresh)
     {
+        BackgroundWrite.Wait();
         using var timer = StartupTimers.Start("SaveService: Serializing Persistant Fields in Services");
-        var table = new GameSaveDictionary();
-        foreach (var participant in _saveList) participant.Write(table, _json);
-        return table;
+        _writer.Begin(afresh);
+        foreach (var participant in _saveList) participant.Write(_writer);
+    }
+
+    private Exception? TryWrite()
+    {
+        try
+        {
+            if (Method == SaveMethod.Json) _file.Write(_writer.Finish());
+            else foreach (var (key, text) in _writer.Entries) Preferences.SetString(key, text);
+            return null;
+        }
+        catch (Exception failure)
+        {
+            return failure;
+        }
     }
 
     private void CountTowardsAutosave(float seconds)
@@ -141,17 +151,16 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         if (_sinceAutosave < AutosaveSeconds || !BackgroundWrite.IsCompleted || !MaySaveByItself || !HoldsWholeState) return;
 
         _sinceAutosave = 0;
-        if (Method == SaveMethod.Json) WriteInBackground(BuildTable(), ++_tablesBuilt).Forget();
+        if (Method == SaveMethod.Json) SaveInBackground().Forget();
         else ForceSave();
     }
 
-    private async Task WriteInBackground(GameSaveDictionary table, long number)
+    private async Task SaveInBackground()
     {
-        var write = Task.Run(() => _file.Write(table, number));
-        // Looked at on the worker, because the game may end before it would come back to this.
-        var failure = write.ContinueWith(ended => ended.Exception?.InnerException, TaskScheduler.Default);
-        BackgroundWrite = failure;
-        if (await failure is { } exception) ReportUnwritable(exception);
+        Collect(afresh: false);
+        var write = Task.Run(TryWrite);
+        BackgroundWrite = write;
+        if (await write is { } failure) ReportUnwritable(failure);
     }
 
     private void ReportUnwritable(Exception exception)

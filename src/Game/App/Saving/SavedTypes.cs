@@ -20,8 +20,10 @@ internal sealed partial class SavedTypes : DefaultSerializationBinder
 
     public override void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
     {
-        (assemblyName, typeName) = NameOf(serializedType);
-        if (!_admitted.Value.ContainsKey(typeName))
+        var name = NameOf(serializedType);
+        // Given as one text, which would otherwise be joined anew for every object of every save.
+        (assemblyName, typeName) = (null, name.WithAssembly);
+        if (!_admitted.Value.ContainsKey(name.Alone))
             Log.Error($"{serializedType.Name} is saved but would not be read back; declare its member as that class or a base of it.");
     }
 
@@ -32,11 +34,11 @@ internal sealed partial class SavedTypes : DefaultSerializationBinder
         while (open.TryPop(out var type))
             if (type != typeof(object) && found.Add(type))
                 foreach (var part in PartsByType.GetOrAdd(type, PartsOf)) open.Push(part);
-        return found.ToDictionary(type => NameOf(type).Type);
+        return found.ToDictionary(type => NameOf(type).Alone);
     }
 
-    private static (string Assembly, string Type) NameOf(Type type) =>
-        Names.GetOrAdd(type, static named => (named.Assembly.GetName().Name!, AssemblyDetails().Replace(named.FullName!, "")));
+    private static (string Alone, string WithAssembly) NameOf(Type type) => Names.GetOrAdd(type, static named =>
+        (AssemblyDetails().Replace(named.FullName!, ""), AssemblyDetails().Replace(named.AssemblyQualifiedName!, "")));
 
     private static Type[] PartsOf(Type type) => SaveJson.Contracts.ResolveContract(type) switch
     {

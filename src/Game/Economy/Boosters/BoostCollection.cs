@@ -75,11 +75,12 @@ public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
 
     public BoostCollectionSave GetSave()
     {
-        var saved = new Dictionary<string, BoosterStateBaseSave?>();
+        var saved = new Dictionary<string, BoosterStateBaseSave?>(_boosts.Count);
+        var counters = new Dictionary<string, int>();
         foreach (var boost in _boosts)
         {
             var key = boost.Id;
-            for (var counter = 1; saved.ContainsKey(key); counter++) key = boost.Id + counter;
+            while (saved.ContainsKey(key)) key = boost.Id + (counters[boost.Id] = counters.GetValueOrDefault(boost.Id) + 1);
             saved[key] = boost.GetSave();
         }
 

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Game.Economy.Boosters;
 
 /// <summary>A snapshot of one booster, for views and for the offline simulation.</summary>
-public sealed record BoosterData
+public sealed record BoosterData : ISnapshot
 {
     /// <summary>Game time in ticks.</summary>
     public long ExpirationTime { get; init; } = long.MaxValue;

@@ -3,7 +3,7 @@ using Game.Monetization;
 namespace Oxa.IsActiveInShop;
 
 /// <summary>Whether an offer has started, and when.</summary>
-public sealed record ActiveProductSave(string Id, DateTime StartTime, bool Started);
+public sealed record ActiveProductSave(string Id, DateTime StartTime, bool Started) : ISnapshot;
 
 /// <summary>Whether one offer is on sale.</summary>
 public abstract class ActiveProductStateBase

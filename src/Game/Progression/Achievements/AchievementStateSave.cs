@@ -8,7 +8,7 @@ public enum AchievementStatus
 }
 
 /// <summary>A saved achievement with its person.</summary>
-public record AchievementStateSave : IId
+public record AchievementStateSave : IId, ISnapshot
 {
     public string ID { get; init; } = "";
 

@@ -1,7 +1,7 @@
 namespace Game.Progression.Quests;
 
 /// <summary>A saved quest. It carries its whole row, so a running goal outlives a change of the table.</summary>
-public record QuestSave
+public record QuestSave : ISnapshot
 {
     public QuestPrototype? Prototype { get; init; }
 
