@@ -40,7 +40,7 @@ internal sealed class WindowFrameScene : Scene
 {
     protected override IEnumerable<Step> Steps =>
     [
-        new("unfolded", () => World.Tap("Language/Header")),
+        new("unfolded", () => World.Tap("Language")),
         new("scrolled", () =>
         {
             World.Tap("Third");
