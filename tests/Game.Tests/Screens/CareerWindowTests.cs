@@ -1,4 +1,5 @@
 using Game.Screens.Main.Career;
+using Game.Screens.Main.Career.SkillCells;
 
 namespace Game.Tests.Screens;
 

@@ -1,4 +1,3 @@
-using Game.Screens.Main.Post;
 using Game.Screens.Main.Shop;
 using static Game.Screens.Main.Shop.ShopCellView.ShopItemState;
 

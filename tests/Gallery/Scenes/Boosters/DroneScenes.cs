@@ -1,5 +1,5 @@
 using Gallery.Scenes.MainMenu;
-using Game.Screens.Features.Drones;
+using Game.Screens.Features.Drones.Flight;
 
 namespace Gallery.Scenes.Boosters;
 

@@ -1,4 +1,4 @@
-using Game.Screens.Features.Drones;
+using Game.Screens.Features.Drones.Flight;
 using Game.Tests.Monetization;
 using static Game.Monetization.Drones.DroneOfferType;
 

@@ -1,3 +1,4 @@
+using Game.Screens.Main.TopBars.Counters;
 using static Game.Tests.Screens.MainMenu.MainMenuTests;
 
 namespace Game.Tests.Screens.MainMenu;

@@ -1,6 +1,5 @@
 using Game.Screens.Features.PhotoFeed;
 using Game.Tests.Monetization;
-using Game.Tests.Progression;
 using static Game.Tests.Screens.PhotoFeed.FeedDriving;
 
 namespace Game.Tests.Screens.PhotoFeed;

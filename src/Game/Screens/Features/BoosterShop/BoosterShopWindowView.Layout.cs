@@ -1,3 +1,5 @@
+using Game.Screens.Main.TopBars.Counters;
+
 namespace Game.Screens.Features.BoosterShop;
 
 partial class BoosterShopWindowView

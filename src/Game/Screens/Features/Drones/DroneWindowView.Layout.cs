@@ -1,3 +1,5 @@
+using Game.Screens.Features.Drones.Goods;
+
 namespace Game.Screens.Features.Drones;
 
 partial class DroneWindowView

@@ -1,4 +1,5 @@
 using Game.Analytics.Sinks;
+using Game.Screens.Features.Drones.Goods;
 using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Features.Drones;

@@ -1,3 +1,6 @@
+using Game.Screens.Main.Career.JobCards;
+using Game.Screens.Main.Career.SkillCells;
+
 namespace Game.Screens.Main.Career;
 
 partial class CareerCellView

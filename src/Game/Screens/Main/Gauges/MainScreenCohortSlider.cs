@@ -1,3 +1,5 @@
+using Game.Screens.Main.TopBars.Counters;
+
 namespace Game.Screens.Main.Gauges;
 
 /// <summary>The marker on a cohort bar: the stat's mood, and below it the multiplier that holds now.</summary>

@@ -1,7 +1,8 @@
-using Game.Screens.Features.Drones;
+using Game.Screens.Features.Drones.Flight;
 using Game.Screens.Features.PremiumOffer.Buttons;
 using Game.Screens.Features.Tasks;
 using Game.Screens.Features.VideoOffers;
+using Game.Screens.Main.Work;
 using Game.Tutorial.Highlights;
 
 namespace Game.Screens.Main.MainMenu;

@@ -1,5 +1,7 @@
 using Game.Screens.Features.AdCharges;
 using Game.Screens.Features.PremiumShop;
+using Game.Screens.Main.TopBars.Counters;
+using Game.Screens.Main.Work;
 
 namespace Game.Screens.Main.TopBars;
 

@@ -1,4 +1,5 @@
 using Game.Screens.Features.AdCharges;
+using Game.Screens.Main.TopBars.Counters;
 
 namespace Game.Screens.Main.TopBars;
 

@@ -1,3 +1,5 @@
+using Game.Screens.Main.TopBars.Counters;
+
 namespace Game.Screens.Main.TopBars;
 
 /// <summary>The full top bar: coins, crystals, a strip with knowledge and respect or the stats, and the videos.</summary>

@@ -1,0 +1,44 @@
+namespace Game.Screens.Features.Drones.Flight;
+
+/// <summary>The score and the clock of one tap game. Its time runs from the first tap.</summary>
+public sealed class DronMinigameState(DronePrototype? rules)
+{
+    private const int Fallback = 10;
+    private const float FocusSeconds = 3;
+
+    public DronePrototype? Rules => rules;
+
+    public int MaxHealth => Math.Max(1, rules?.Health ?? Fallback);
+
+    public float Duration => (float)(rules?.ActiveTimeSeconds ?? Fallback);
+
+    public int TotalTaps { get; private set; }
+
+    public int TotalWins => TotalTaps / MaxHealth;
+
+    /// <summary>The taps that are left until the next win.</summary>
+    public int Health => MaxHealth - TotalTaps % MaxHealth;
+
+    public float SecondsLeft => Math.Max(0, Duration - Played);
+
+    public float SinceLastTap { get; private set; }
+
+    public bool HasBegun => TotalTaps > 0;
+
+    /// <summary>The player is tapping now.</summary>
+    public bool IsFocused => HasBegun && SinceLastTap < FocusSeconds;
+
+    private float Played { get; set; }
+
+    /// <summary>True when the tap wins.</summary>
+    public bool Tap()
+    {
+        SinceLastTap = 0;
+        return ++TotalTaps % MaxHealth == 0;
+    }
+
+    public void Advance(float seconds)
+    {
+        if (HasBegun) (Played, SinceLastTap) = (Played + seconds, SinceLastTap + seconds);
+    }
+}

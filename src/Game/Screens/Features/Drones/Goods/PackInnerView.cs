@@ -1,0 +1,48 @@
+namespace Game.Screens.Features.Drones.Goods;
+
+/// <summary>A pack of coins or crystals from the store.</summary>
+public abstract class PackInnerView(DroneOfferType type, IAPType productType, OxaStatType currency, Color amountColor, Gradient ground)
+    : DroneInnerView(type)
+{
+    private IAPProductPrototype _product = null!;
+
+    [Inject] protected DroneLogic Logic { get; private set; } = null!;
+    [Inject] private IIAPService Products { get; set; } = null!;
+
+    protected abstract void StopOffering();
+
+    protected override void Show(string rewardId)
+    {
+        _product = Resources.ProductsOf(productType).First(product => product.ID == rewardId);
+        Header = new LocalizationConst(_product.Name);
+        (Ground.Fill, Picture.Key) = (ground, _product.Key);
+        Description.Style = Style.Prize.OneLine.In(amountColor);
+        Description.Text = $"{currency.Tag()} {_product.Amount.ToShortOxaString()}";
+        var price = Products.GetIapProductInfo(rewardId)?.PriceString;
+        (BuyButton.Kind, BuyButton.Text, BuyButton.Active) = (ButtonType.PurchaseIAP, price ?? "", price is not null);
+        KeepOnOffer();
+    }
+
+    protected override void Take() => Products.BuyIAPProduct(_product, OnResult, productType);
+
+    private void OnResult(PURCHASE_STATUS result)
+    {
+        if (result != PURCHASE_STATUS.SUCCESS) return;
+        StopOffering();
+        Claim();
+    }
+}
+
+/// <summary>A pack of coins, which the corgi brings.</summary>
+public sealed class MoneyIAPInnerView()
+    : PackInnerView(DroneOfferType.MoneyIAP, IAPType.coin, OxaStatType.Money, Palette.Money, Fills.Picture)
+{
+    protected override void StopOffering() => Logic.CoinIapPurchased = true;
+}
+
+/// <summary>A pack of crystals, which the cat brings.</summary>
+public sealed class CryptalsIAPInnerView()
+    : PackInnerView(DroneOfferType.CryptalsIAP, IAPType.premiumBooster, OxaStatType.Cryptals, Palette.White, Fills.CrystalPicture)
+{
+    protected override void StopOffering() => Logic.CryptalsIapPurchased = true;
+}

@@ -1,0 +1,42 @@
+namespace Game.Screens.Main.Career.JobCards;
+
+/// <summary>What the cards of the next and of the current job share: the mascot, the name, the wage and what it costs in health.</summary>
+public abstract class JobCard(TextStyle nameStyle, float wellHeight) : InnerViewGeneric<JobPrototype>
+{
+    protected PictureTile Mascot { get; } = new(margin: 10) { HasHalo = false };
+    protected Label NameText { get; } = new(nameStyle.OneLine.Left) { Name = "Name" };
+    protected ValueWell Wage { get; } = new("coin", color: Palette.Money, height: wellHeight) { Name = "Wage" };
+    protected ValueWell HealthCost { get; } = new("health_down", color: Palette.Bad, height: wellHeight) { Name = "HealthCost" };
+
+    [Inject] protected IPlayerService Player { get; private set; } = null!;
+
+    protected override void FillInternal(JobPrototype job, ViewContext context)
+    {
+        var (wage, hour) = (job.BaseMoneyIncome.ValuePerHour(), Const.Units.Time.HOURS);
+        var healthPercent = job.HealthDeclineRate.ValuePerHour() * 100 / Player.HealthStat.GetMaxValue();
+        Mascot.Picture.Key = job.Key;
+        NameText.Words = new LocalizationConst(job.Name);
+        Wage.Text = Captioned(Texts.ScreenCareerMoneytimebase, $"{wage.ToShortOxaString()}/{hour}");
+        HealthCost.Text = Captioned(Texts.ScreenCareerHealthdeclinerate, $"{healthPercent.ToShortOxaString()}%/{hour}");
+        HealthCost.Active = job.HealthDeclineRate != 0;
+    }
+
+    protected virtual string Captioned(LocalizationConst caption, string rate) => rate;
+}
+
+/// <summary>The head of the job that the player holds.</summary>
+public sealed class CareerJobCurrentCellView() : JobCard(Style.CardTitle, wellHeight: 54)
+{
+    protected override GameObject Layout()
+    {
+        Mascot.Place = Place.TopLeft(Space.XS, 20, 112, 112);
+        NameText.Place = Place.TopLeft(142, 20, 760, 56);
+        return new("CurrentJob")
+        {
+            Place = Place.Sized(height: 152),
+            Children = [Mascot, NameText, new Row { Place = Place.TopLeft(140, 78, 772, 54), Gap = 14, Children = [Wage, HealthCost] }],
+        };
+    }
+
+    protected override string Captioned(LocalizationConst caption, string rate) => $"{$"{caption}:".Colored(Palette.Mist)} {rate}";
+}

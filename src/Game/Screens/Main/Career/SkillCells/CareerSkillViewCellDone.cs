@@ -1,0 +1,84 @@
+using Game.Screens.Main.Popups;
+
+namespace Game.Screens.Main.Career.SkillCells;
+
+/// <summary>A skill at its highest level, whose bonus can be multiplied once for crystals.</summary>
+public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
+{
+    public const float Height = 112;
+
+    private const float DeafSeconds = 0.6f;
+
+    private readonly Label _name = new(Style.Strong.OneLine)
+    {
+        Name = "Name", Place = Place.Inset(left: 80, right: CareerSkillViewCell.TextsEnd + 124),
+    };
+    private readonly Label _profit = new(Style.RowTitle.OneLine.Right.In(Palette.Best))
+    {
+        Name = "Bonus", Place = Place.Right(CareerSkillViewCell.TextsEnd, 116, 50),
+    };
+    private readonly ActionButton _multiplyButton = new(ButtonType.Purchase, size: ButtonSize.S)
+    {
+        Name = "Multiply", Place = Place.Right(Space.L, CareerSkillViewCell.ButtonWidth, ButtonSize.S.Height),
+    };
+    private readonly ValueWell _multiplied = new(null, color: Palette.Best, height: ValueWell.High)
+    {
+        Name = "Multiplied", Place = Place.Right(Space.L, CareerSkillViewCell.ButtonWidth, ValueWell.High), IsMet = true,
+    };
+    private SkillPrototype _skill = null!;
+    private double _deafUntil;
+
+    public int MultiplyIncomeCryptalPrice => Resources.Get(Const.Settings.Career.MultiplyCruptalPrice);
+
+    private double Multiplier => Resources.Get(Const.Settings.Career.MultiplierButtonMultiplier);
+
+    [Inject] private ISkillService Skills { get; set; } = null!;
+    [Inject] private IAnalyticService Analytics { get; set; } = null!;
+    [Inject] private ResourceService Resources { get; set; } = null!;
+
+    /// <summary>Its button appears where the price was, and taps that were meant for the price must not spend crystals.</summary>
+    public void IgnoreTapsForAMoment() => _deafUntil = Time.UnscaledElapsed + DeafSeconds;
+
+    protected override GameObject Layout() => new("Done")
+    {
+        Children = [new Icon("star", 48) { Place = Place.Left(20, 48, 48) }, _name, _profit, _multiplyButton, _multiplied],
+    };
+
+    protected override void FillInternal(SkillPrototype skill, ViewContext context)
+    {
+        _skill = skill;
+        _name.Words = new LocalizationConst(skill.Name);
+        _multiplied.Text = $"x{Multiplier.ToShortOxaString()}";
+        var price = $"{OxaStatType.Cryptals.Tag()} {MultiplyIncomeCryptalPrice}";
+        _multiplyButton.Text = $"{_multiplied.Text.Colored(Palette.Best)} {price}";
+        BindClick(_multiplyButton, OnMultiplyButtonClicked);
+        ShowBonus();
+    }
+
+    private void ShowBonus()
+    {
+        _profit.Text = Skills.GetTotalSkillBonusStringBy(_skill.ID);
+        _multiplied.Active = Skills.GetStateBy(_skill.ID) is { MultiplierActivated: true };
+        _multiplyButton.Active = !_multiplied.Active;
+    }
+
+    private void OnMultiplyButtonClicked()
+    {
+        // A run of quick taps is still meant for the price, however long it lasts.
+        if (Time.UnscaledElapsed < _deafUntil)
+        {
+            IgnoreTapsForAMoment();
+            return;
+        }
+
+        if (!Skills.TryMultiplySkill(_skill.ID, (float)Multiplier, MultiplyIncomeCryptalPrice))
+        {
+            ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, MultiplyIncomeCryptalPrice));
+            return;
+        }
+
+        Analytics.LogSkillCryptoBoost(_skill.ID);
+        ShowBonus();
+        _profit.GameObject.Jump();
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game.Screens.Main.Career.SkillCells;
+
+partial class CareerSkillViewCellProgress
+{
+    public const float Height = 140;
+
+    private const float TextsEnd = CareerSkillViewCell.TextsEnd;
+
+    private readonly ButtonWithLongTapExample _holdButton = new();
+    private readonly SimpleWobbleAnimation _knowledgeIconWobble = new();
+    private readonly TutorialTarget _contentTarget = new(), _buttonTarget = new();
+    private Label _name = null!, _profit = null!, _knowledgePerLevel = null!;
+    private ProgressBarForSlicedSprite _bar = null!;
+    private ButtonWithToolTip _purchaseButton = null!;
+    private ActionButton _adButton = null!;
+
+    private static Place ButtonPlace => Place.Right(Space.L, CareerSkillViewCell.ButtonWidth, ButtonSize.S.Height);
+
+    protected override GameObject Layout() => new("Learning")
+    {
+        Components = [_contentTarget],
+        Children =
+        [
+            _name = new Label(Style.Strong.OneLine) { Name = "Name", Place = Place.Inset(Space.L, 16, TextsEnd + 124, 76) },
+            _profit = new Label(Style.RowText.OneLine.Right.In(Palette.Good))
+            {
+                Name = "Bonus", Place = Place.TopRight(TextsEnd, 16, 116, 48),
+            },
+            _bar = new ProgressBarForSlicedSprite(height: 40) { Place = Place.Inset(Space.L, 74, TextsEnd + 118, 26) },
+            _knowledgePerLevel = new Label(Style.Strong.OneLine.Right)
+            {
+                Name = "Knowledge", Place = Place.TopRight(TextsEnd, 72, 110, 44), Components = [_knowledgeIconWobble],
+            },
+            _purchaseButton = new ButtonWithToolTip(PriceButton()) { Name = "Buy", Place = ButtonPlace, Components = [_buttonTarget] },
+            _adButton = new ActionButton(ButtonType.CollectReward, size: ButtonSize.S)
+            {
+                Name = "Video", Place = ButtonPlace, Active = false,
+            },
+        ],
+    };
+
+    private ActionButton PriceButton() => new(ButtonType.Purchase, size: ButtonSize.S) { Icon = "coin", Feedback = _holdButton };
+}

@@ -1,0 +1,26 @@
+namespace Game.Screens.Main.TopBars.Counters;
+
+/// <summary>The counter of a stat: its mood, how full it is and how fast it changes.</summary>
+public sealed class CurrencyFlyAnimationForHealthHappiness(StatMeter meter)
+    : CurrencyFlyCounter(StatMoods.CurrencyOf(meter.Stat), meter.Icon)
+{
+    private readonly Gate.Integer _percent = new();
+
+    public override bool TryUpdateText(bool playSound)
+    {
+        var fraction = (float)Player.GetStat(meter.Stat)!.AnimatedFraction.UpdateAndGet();
+        var rate = Player.GetStatDeclineRateString(meter.Stat, withTime: true, withIcon: false);
+        meter.Show(fraction, rate, isRising: Player.GetDeclineRate(meter.Stat, cycles: 1) <= 0);
+
+        if (!_percent.TryChange((int)MathF.Round(fraction * 100), out var hadValue) || !hadValue) return false;
+        if (playSound) Tick();
+        return true;
+    }
+
+    protected override void FillInternal(ViewContext context)
+    {
+        base.FillInternal(context);
+        // Another window may have changed the rate or the language without moving the stat.
+        LateUpdateBind(ViewService.LatestTopVisibleView);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Game.Screens.Main.TopBars.Counters;
+
+/// <summary>A stat in little room: its mood, and its rate above a thin bar.</summary>
+public sealed class StatMeter(CohortType stat) : Component
+{
+    private readonly IReadOnlyList<Sprite> _moods = StatMoods.Of(stat);
+    private readonly Bar _bar = new(height: 22) { Place = Place.TopLeft(60, 41, 94, 22) };
+    private readonly Icon _arrow = new("controls/rise", 20) { Place = Place.TopLeft(60, 14, 20, 20) };
+    private readonly Label _rate = new(Style.Note.OneLine.In(Palette.White)) { Name = "Rate", Place = Place.TopLeft(82, 7, 76, 34) };
+
+    public CohortType Stat => stat;
+
+    public Icon Icon { get; } = new($"{stat}", 58) { Place = Place.Left(2, 58, 58) };
+
+    public void Show(float fraction, string rate, bool isRising)
+    {
+        Icon.Sprite = _moods.At(fraction);
+        (_bar.Share, _bar.Fill) = (fraction, Palette.Band(fraction));
+        (_arrow.Color, _arrow.GameObject.Rotation) = isRising ? (Palette.Good, 0) : (Palette.Bad, 180);
+        _rate.Text = rate.Trim();
+    }
+
+    protected override GameObject Layout() => new($"{stat}") { Children = [Icon, _arrow, _rate, _bar] };
+}

@@ -1,0 +1,19 @@
+namespace Game.Ui.Messages;
+
+/// <summary>A message with an OK button, which works even while the tutorial keeps windows from closing.</summary>
+public sealed class AlertWindowView : MessageWindowView
+{
+    public override ViewType Type => ViewType.AlertWindowView;
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        var alert = data as AlertWindowData ?? new AlertWindowData(NoDataDesc, NoDataTitle);
+        Say(alert.TitleText, alert.Desc, alert.Host);
+        AddAnswer("Ok", ButtonType.Action, Texts.UiAcceptWindowOk, () =>
+        {
+            ForceCloseView();
+            alert.OnCloseAction?.Invoke();
+        });
+        if (alert.OnCloseAction is { } action) Collector.Add(CloseButton.BindClick(action));
+    }
+}

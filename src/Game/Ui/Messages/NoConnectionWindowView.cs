@@ -1,0 +1,40 @@
+using Game.Data.Server.Connection;
+
+namespace Game.Ui.Messages;
+
+/// <summary>Stays while the game cannot get the time from its server, and goes by itself once the internet is back.</summary>
+public sealed partial class NoConnectionWindowView : TypedView
+{
+    private const float CheckIntervalSeconds = 1;
+
+    private float _sinceCheck;
+
+    public override ViewType Type => ViewType.NoConnectionWindowView;
+
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+
+    public override bool CanCloseView() => LifeCycle.LoadingState == LoadingState.Loaded && InternetReachabilityService.IsReachable;
+
+    protected override void FillInternal(ViewData data, ViewContext context)
+    {
+        // At start-up the loading window would cover this one.
+        LoadingWindowView.Shown?.GameObject.SendToBack();
+        BindClick(_retry, () =>
+        {
+            TryCloseView();
+            LookAround();
+        });
+        LookAround();
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if ((_sinceCheck += Time.DeltaTime) <= CheckIntervalSeconds) return;
+        _sinceCheck = 0;
+        InternetReachabilityService.CheckConnection();
+        TryCloseView();
+    }
+
+    private void LookAround() => _searcher.Play("disconnect_start", "disconnect_idle");
+}
