@@ -54,6 +54,7 @@ public sealed class AdServiceTests : IDisposable
         _game.Run(10);
         Assert.Equal([false], answers);
         Assert.Equal((charges, 0), (Charges, Ads.AdsWatchedTotal));
+        Assert.NotEqual(ViewType.AlertWindowView, _game.Noted.Top);
         Assert.Equal(AdVideoState.WaitingForRequest, Ads.GetAdVideoLoadingState());
     }
 
@@ -131,6 +132,23 @@ public sealed class AdServiceTests : IDisposable
         _game.Kill().Restart();
 
         Assert.False(_game.Get<IMusicService>().Mute);
+    }
+
+    [Fact]
+    public void A_video_that_fails_is_explained_only_to_somebody_who_waits_for_it()
+    {
+        using var game = TestGame.Playing().ExpectError("NotLoaded");
+        var (video, answers) = (game.Get<SimulatedVideoPlayer>(), new List<bool>());
+        video.ShowRewardedAd(null);
+        game.Step(2);
+        Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
+
+        game.Get<IAdService>().TryShowAdVideoAndGiveReward(AdPlacement.TimeSkip, answers.Add);
+        game.Step(2);
+        video.ShowRewardedAd(null);
+        Assert.Contains(Texts.UiErrorVideo.Text, game.Settle().ShownTexts());
+        Assert.Equal([false], answers);
+        Assert.Equal(ViewType.MainMenuWindowView, game.Choose("Ok").Settle().TopWindow);
     }
 
     private void WaitForVideo() => _game.RunUntil(() => Player.IsRewardedAdReady);

@@ -81,13 +81,26 @@ public class ProductTests
     }
 
     [Fact]
-    public void A_product_that_the_store_does_not_sell_opens_nothing()
+    public void A_product_that_the_store_does_not_sell_is_refused_in_words()
     {
         using var game = ShopGame.Start(new TestSetup { Tables = { ["storePrices"] = "[]" } });
         game.ExpectError("does not exist, skipping").ExpectError("Can't buy iap.coins.01");
 
         Assert.Empty(game.AskFor("iap.coins.01", IAPType.coin));
-        Assert.Equal(ViewType.MainMenuWindowView, game.Noted.Top);
+        Assert.Equal(Texts.UiErrorStore.Text, Assert.IsType<AlertWindowData>(game.Noted.LastData).Desc);
+    }
+
+    [Fact]
+    public void A_declined_payment_is_explained_in_place_of_the_dialog()
+    {
+        using var game = TestGame.Playing().ExpectError("failed: PaymentDeclined");
+        var answers = game.AskFor("iap.coins.01", IAPType.coin);
+        var asked = game.Settle().Get<TestStore>().Asking.CurrentValue!;
+        ((IStoreListener)game.Get<IIAPService>()).OnPurchaseFailed(asked.ID, PurchaseFailure.PaymentDeclined);
+
+        Assert.Equal([PURCHASE_STATUS.FAILED], answers);
+        Assert.Contains(Texts.UiErrorStore.Text, game.Settle().ShownTexts());
+        Assert.Equal(ViewType.MainMenuWindowView, game.Choose("Ok").TopWindow);
     }
 
     [Fact]

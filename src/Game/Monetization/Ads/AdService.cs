@@ -39,6 +39,7 @@ public sealed class AdService(IMediationSdk sdk) : IAdService, IAutoPersistent
         _adapter = new MediationAdImplementation(sdk, Analytics);
         _adapter.Init(onInitialized);
         _adapter.CompleteCallback += OnRewardVideoFinish;
+        _adapter.Failed += Apologise;
     }
 
     public void TryShowAdVideoAndGiveReward(string? placement, Action<bool>? onDone)
@@ -97,6 +98,12 @@ public sealed class AdService(IMediationSdk sdk) : IAdService, IAutoPersistent
         _state = IsVideoReady ? AdVideoState.Loaded : AdVideoState.Loading;
         if (_state == AdVideoState.Loaded) PlayIfLoaded();
         else Views.Show(ViewType.AdLoadingWaitView);
+    }
+
+    // Videos also load in the background, and nobody misses those.
+    private void Apologise()
+    {
+        if (_request is not null && !_outcomePosted) Views.Show(new AlertWindowData(Texts.UiErrorVideo.Text));
     }
 
     // The first report decides. The close that follows a reward must not end the request which the callback may make next.

@@ -8,6 +8,9 @@ public sealed class MediationAdImplementation(IMediationSdk sdk, IAnalyticServic
     /// <summary>True when the reward was earned; false when a video failed or was closed, which also follows every reward.</summary>
     public event Action<bool>? CompleteCallback;
 
+    /// <summary>A video could not be loaded or shown; raised before <see cref="CompleteCallback"/>.</summary>
+    public event Action? Failed;
+
     public bool IsReady => sdk.IsRewardedAdReady;
 
     /// <summary>The names of all events so far, for developers.</summary>
@@ -36,12 +39,14 @@ public sealed class MediationAdImplementation(IMediationSdk sdk, IAnalyticServic
     private void OnReported(RewardedAdReport report)
     {
         var name = $"OnAd{report.Event}Event";
+        var hasFailed = report.Event is RewardedAdEvent.LoadFailed or RewardedAdEvent.DisplayFailed;
         _events.Add(name);
         if (report.Event == RewardedAdEvent.Loaded) _events.Add("OnRewardedAdLoadedEvent");
-        else if (report.Event is RewardedAdEvent.LoadFailed or RewardedAdEvent.DisplayFailed) Log.Error($"{name} failed: {report.Error}");
+        else if (hasFailed) Log.Error($"{name} failed: {report.Error}");
         else Log.Info($"{nameof(MediationAdImplementation)}: {name}: {report.Network}");
 
         if (report.Event is RewardedAdEvent.Loaded or RewardedAdEvent.Displayed or RewardedAdEvent.Clicked) return;
+        if (hasFailed) Log.Guard(Failed);
         Log.Guard(() => CompleteCallback?.Invoke(report.Event == RewardedAdEvent.ReceivedReward));
         RequestLoad();
     }

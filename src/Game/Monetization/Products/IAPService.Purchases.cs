@@ -14,6 +14,7 @@ public sealed partial class IAPService : IStoreListener
         if (row is null || store.FindProduct(row.StoreId) is not { AvailableToPurchase: true } storeProduct)
         {
             Log.Error($"Can't buy {product.ID}: the store {(store.IsReady ? $"does not sell it as {type}" : "is not ready")}");
+            SayNothingWasBought();
             return;
         }
 
@@ -54,9 +55,17 @@ public sealed partial class IAPService : IStoreListener
     void IStoreListener.OnPurchaseFailed(string storeId, PurchaseFailure reason)
     {
         Finish(storeId, PURCHASE_STATUS.FAILED);
-        if (reason == PurchaseFailure.UserCancelled) Log.Info($"Purchase of {storeId} was cancelled");
-        else Log.Error($"Purchase of {storeId} failed: {reason}");
+        if (reason == PurchaseFailure.UserCancelled)
+        {
+            Log.Info($"Purchase of {storeId} was cancelled");
+            return;
+        }
+
+        Log.Error($"Purchase of {storeId} failed: {reason}");
+        SayNothingWasBought();
     }
+
+    private void SayNothingWasBought() => Views.Show(new AlertWindowData(Texts.UiErrorStore.Text));
 
     private void Finish(string storeId, PURCHASE_STATUS status)
     {

@@ -24,6 +24,6 @@ internal sealed class ArtShopScene() : PictureSheet(6, "homes", "rides", "attire
 
 internal sealed class ArtPortraitsScene() : PictureSheet(8, "portraits", "hosts", "hands");
 
-internal sealed class ArtStoriesScene() : PictureSheet(7, "stories", "scenes");
+internal sealed class ArtStoriesScene() : PictureSheet(7, "stories", "scenes", "adverts");
 
 internal sealed class ArtRoomsScene() : PictureSheet(7, "rooms");

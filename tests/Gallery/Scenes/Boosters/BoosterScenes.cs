@@ -61,6 +61,20 @@ internal sealed class VideoScene : MainScreenScene
     ];
 }
 
+internal sealed class AdvertsScene : MainScreenScene
+{
+    protected override IEnumerable<Step> Steps =>
+        Enumerable.Range(1, SimulatedVideoPlayer.AdvertCount).Select(_ => new Step("next", PlayNext));
+
+    private void PlayNext()
+    {
+        var video = Game.Get<SimulatedVideoPlayer>();
+        video.Close();
+        Game.RunUntil(() => video.IsRewardedAdReady);
+        video.ShowRewardedAd(null);
+    }
+}
+
 internal sealed class SessionPopupScene : MainScreenScene
 {
     protected override void Build()

@@ -106,6 +106,7 @@ internal sealed class InvestmentsScene : MainScreenScene
             Finish();
             Game.Tap("Invest");
         }, 1.8),
+        new("written off", () => { }, 1.5),
     ];
 
     protected override TestSetup Setup => new()

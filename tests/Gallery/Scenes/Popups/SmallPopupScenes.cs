@@ -28,8 +28,9 @@ internal sealed class SmallPopupsScene : MainScreenScene
     [
         new("warning", () => Game.Escape().Open(new WarningWindowView.Data
         {
-            Header = Texts.UiErrorDiskTitle.Text, Text = Texts.UiErrorDiskBody.Text,
+            Header = Texts.UiErrorRestoreTitle.Text, Text = Texts.UiErrorRestoreBody.Text,
         })),
+        new("no store", () => Game.Escape().Open(new AlertWindowData(Texts.UiErrorStore.Text))),
         new("rate", () => Game.Escape().Open(new RateWindowView.Data())),
     ];
 

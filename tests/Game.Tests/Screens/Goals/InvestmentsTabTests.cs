@@ -30,12 +30,15 @@ public sealed class InvestmentsTabTests
         Assert.InRange(Group.AlphaOf(game.Find("Result/WayUp")), 0.01, 0.5);
         game.Run(3);
         Assert.Equal(1101, game.Money.Value);
+        Assert.Single(game.ShownTexts().Intersect([Texts.UiInvestWon1.Text, Texts.UiInvestWon2.Text, Texts.UiInvestWon3.Text]));
 
         game.Choose("Mid").Choose("Invest").PassOnTimers(TimeSpan.FromHours(1));
+        Assert.DoesNotContain(Texts.UiInvestAccountant.Text, game.ShownTexts());
         game.Choose("Invest");
         Assert.InRange(Group.AlphaOf(game.Find("Result/WayDown")), 0.01, 0.5);
         game.Run(3);
         Assert.Equal(551, game.Money.Value);
+        Assert.Single(game.ShownTexts().Intersect([Texts.UiInvestLost1.Text, Texts.UiInvestLost2.Text, Texts.UiInvestLost3.Text]));
         Assert.Contains("Start", game.ShownTexts());
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
     }

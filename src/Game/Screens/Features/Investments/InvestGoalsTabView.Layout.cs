@@ -12,6 +12,10 @@ partial class InvestGoalsTabView
         Place = Place.Inset(Space.L, InvestGoalInvestmentInfo.HeaderHeight + 18, Space.L, 462),
         Components = [new TutorialTarget("questWindowView.investGraph")],
     };
+    private readonly AccountantsNote _note = new()
+    {
+        Place = Place.Top(InvestGoalInvestmentInfo.HeaderHeight + 28, sides: 60), IsTaped = true, Active = false,
+    };
     private readonly Tooltip _investStartedNotification = new(Texts.UiInvestRunning, tail: TailSide.Bottom)
     {
         Name = "OneAtATime", Place = Place.BottomCentre(Space.L),
@@ -30,7 +34,7 @@ partial class InvestGoalsTabView
             new Row { Name = "Slots", Place = Place.Sized(height: InvestGoalTabButton.Height), Gap = Space.M, Children = [.. _tabs] },
             new GameObject("Offer")
             {
-                Place = Place.Grow(), Children = [_investmentInfo, _investmentGraph, Stakes(), _investStartedNotification],
+                Place = Place.Grow(), Children = [_investmentInfo, _investmentGraph, _note, Stakes(), _investStartedNotification],
             },
             new Spacer(18),
             _actionButton,

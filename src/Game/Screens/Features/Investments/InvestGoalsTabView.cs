@@ -45,6 +45,7 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
     private void ShowSlot(int slot)
     {
         Investments.CurrentTab = slot;
+        _note.Active = false;
         foreach (var stake in _radioButtons) stake.NotEnoughCurrency.Close();
         var isBarred = SelectedInvest is { State: not QuestState.InProgress } && Investments.AnyHasState(QuestState.InProgress);
         if (isBarred) _investStartedNotification.Show();
@@ -91,6 +92,7 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
     private void OnButtonClicked()
     {
         if (SelectedInvest is not { } investment || _investmentGraph.IsAnimating) return;
+        _note.Active = false;
         switch (investment.State)
         {
             case QuestState.Closed: TryStart(investment); break;
@@ -118,6 +120,7 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
         _investmentGraph.Animate(investment.IsSuccessfull, () =>
         {
             token.Dispose();
+            _note.Show(investment.IsSuccessfull);
             if (investment.IsSuccessfull) Flights.RequestCurrencyAnimation(investment.GetReward(), _investmentGraph.PrizeIcon);
             Investments.Claim(investment);
         });

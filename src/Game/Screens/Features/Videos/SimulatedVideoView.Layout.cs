@@ -18,6 +18,8 @@ partial class SimulatedVideoView
         [
             new Image("scenes/stage") { Place = Place.Bottom(0, Screen.LeastCanvasHeight) },
             new Box(new Gradient(Palette.Sky, Palette.Sky.WithAlpha(0))) { Place = Place.Bottom(Screen.LeastCanvasHeight - 300, 300) },
+            new Image($"adverts/{Player.Advert}") { Place = Place.BottomLeft(520, 814, 440, 462) },
+            new Label(Texts.UiAdvertMaker, Style.PaperNote.Centred.OneLine.In(Palette.Ink)) { Place = Place.BottomLeft(620, 680, 240, 56) },
             _presenter,
             new Box(Fills.TopShade) { Place = Place.Top(0, 300) },
             new Row
@@ -29,7 +31,7 @@ partial class SimulatedVideoView
                 Children = [new Icon("ad", 64), new Label(Texts.UiAdMark, Style.Number.In(Palette.Best))],
             },
             _close,
-            _headline = new TapeTitle(Advert("headline"), Style.Headline) { Place = Place.Bottom(1558, 200, 170) },
+            _headline = new TapeTitle(Advert("headline"), Style.Headline) { Place = Place.Bottom(1558, 200, Space.XL) },
             new Label(Advert("line"), Style.Heading) { Place = Place.Bottom(1462, 100, 70) },
             Card.Sheet(Place.Bottom(0, 336)),
             new Column
