@@ -78,6 +78,16 @@ public class LateGameTests
     }
 
     [Fact]
+    public void A_saved_goal_whose_reward_is_no_amount_is_left_out_and_told()
+    {
+        var save = LateGame.Save();
+        save["QuestService"] = new Regex(@"\w+Reward"",""Value"":\d+").Replace(save["QuestService"], "RespectReward\",\"Value\":\"\"", 1);
+        using var game = TestGame.Start(new() { Save = save });
+
+        SaveTests.AssertAlert(game, Texts.UiErrorSavePartly);
+    }
+
+    [Fact]
     public void A_fortune_beyond_all_whole_number_types_can_be_invested()
     {
         using var game = TestGame.Start(new() { Save = LateGame.Save() });

@@ -51,7 +51,12 @@ public sealed partial class QuestService
         _knowledgeAndLevelEnabled.Value = save.KnowledgeAndLevelEnabled;
     }
 
-    private bool CanPay(QuestPrototype? row) => Log.Guard(() => row?.Rewards.ForEach(reward => Rewards.CreateReward(reward)), row?.ID);
+    private bool CanPay(QuestPrototype? row) => row is not null && row.Rewards.TrueForAll(reward => IsAmountOrListed(reward, row.ID))
+        && Log.Guard(() => row.Rewards.ForEach(reward => Rewards.CreateReward(reward)), row.ID);
+
+    // Some kinds of reward are created from any value at all, and then pay next to nothing.
+    private bool IsAmountOrListed(RewardPrototype reward, string goalId) =>
+        reward.Value is long or double || resources.QuestPrototype.TryGet(goalId, out var row) && row.Rewards.Contains(reward);
 
     private void SubscribeGameEvents()
     {
