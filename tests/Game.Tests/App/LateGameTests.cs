@@ -77,14 +77,18 @@ public class LateGameTests
         Assert.Equal("Saved again", game.Restart().Get<IPlayerService>().Name);
     }
 
-    [Fact]
-    public void A_saved_goal_whose_reward_is_no_amount_is_left_out_and_told()
+    [Theory]
+    [InlineData("QuestService", @"\w+Reward"",""Value"":\d+", "RespectReward\",\"Value\":\"\"")]
+    [InlineData("TutorialQuestService", @"""StartTime"":\d+", "\"StartTime\":9223372036854775807", "ArgumentException")]
+    public void A_saved_quest_that_cannot_be_taken_up_is_told_of_once(string key, string pattern, string damage, string? error = null)
     {
         var save = LateGame.Save();
-        save["QuestService"] = new Regex(@"\w+Reward"",""Value"":\d+").Replace(save["QuestService"], "RespectReward\",\"Value\":\"\"", 1);
+        save[key] = new Regex(pattern).Replace(save[key], damage, count: 1);
         using var game = TestGame.Start(new() { Save = save });
+        if (error is not null) game.ExpectError(error);
 
         SaveTests.AssertAlert(game, Texts.UiErrorSavePartly);
+        Assert.Single(game.Restart().SetAside);
     }
 
     [Fact]

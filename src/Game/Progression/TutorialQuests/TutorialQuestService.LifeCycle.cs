@@ -44,13 +44,20 @@ public sealed partial class TutorialQuestService
         foreach (var row in resources.TutorialQuestPrototype.Data.Values)
         {
             if (factory.Create(row) is not { } quest) continue;
-            if (save.QuestSaves.Find(saved => saved?.Prototype?.ID == row.ID) is { } saved) quest.Load(saved);
+            if (save.QuestSaves.Find(saved => saved?.Prototype?.ID == row.ID) is { } saved) LoadOrReset(quest, saved);
             _quests.Add(quest);
         }
         _finished.AddRange(save.FinishedQuests);
         ShortQuestsClaimed.Value = save.ShortQuestCount;
         LongQuestsClaimed.Value = save.LongQuestCount;
         _enabled.Value = save.TutorialQuestEnabled;
+    }
+
+    private void LoadOrReset(QuestBase quest, QuestSave saved)
+    {
+        if (Log.Guard(saved, quest.Load, quest.Prototype.ID)) return;
+        quest.Reset();
+        Saves.ReportLoss();
     }
 
     private void SubscribeGameEvents() =>

@@ -29,6 +29,7 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
     [Inject] private IRewardService Rewards { get; set; } = null!;
     [Inject] private IGameEventsService GameEvents { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private ISaveService Saves { get; set; } = null!;
 
     private bool IsOpeningRunning => Find(ComebackQuestId) is { State.Value: not QuestState.Claimed } && !IsClaimed(ComebackQuestId);
 
