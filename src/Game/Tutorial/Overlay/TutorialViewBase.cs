@@ -37,7 +37,7 @@ public abstract class TutorialViewBase : InnerView<TutorialStepPrototype>, ITuto
     {
         Step = step;
         Guard.Active = Shadow.CatchesPointer = step.HasBlock || step.HasApplyButton;
-        ViewService.AddHardDelayToken(CreateDelayToken("Tutorial Step"));
+        HoldPopups("Tutorial Step");
         Collector.Add(ViewService.TakeEscape(static () => { }));
         Subscribe(Highlight.Result, _ => Finish());
         yield return base.FillAsync(step);

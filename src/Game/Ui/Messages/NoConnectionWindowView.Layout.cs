@@ -2,7 +2,7 @@ namespace Game.Ui.Messages;
 
 partial class NoConnectionWindowView
 {
-    private readonly Puppet _searcher = new("host") { Place = Place.TopCentre(-376, 500, 416).Floating() };
+    private Puppet _searcher = null!;
     private ActionButton _retry = null!;
 
     protected override GameObject Layout()
@@ -18,8 +18,7 @@ partial class NoConnectionWindowView
                 _retry = new ActionButton(ButtonType.Action, Texts.UiErrorConnectionRetry, ButtonSize.S) { Name = "Retry", Width = 400 },
             ],
         };
-        // Behind the card, so that he looks over its edge.
-        frame.Panel.AddChild(_searcher).GameObject.SendToBack();
+        _searcher = frame.AddPuppetHost();
         _searcher.SetSkin("searching");
         return frame;
     }

@@ -63,6 +63,9 @@ public abstract class GameBehaviour : ReactiveBehavior
         return token;
     }
 
+    /// <summary>Queued popups wait until the token is disposed, or this component is cleared: a window, when it closes.</summary>
+    protected DelayToken HoldPopups(string? reason = null) => ViewService.AddHardDelayToken(CreateDelayToken(reason));
+
     protected override void OnCreated() => Initialize();
 
     private bool Bind<T>(Observable<T>? source, int skip, Action<T> action)

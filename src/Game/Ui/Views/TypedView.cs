@@ -71,9 +71,6 @@ public abstract class TypedView : FilledView
         return animation;
     }
 
-    /// <summary>Queued popups wait until this window is closed.</summary>
-    protected DelayToken HoldPopups(string? reason = null) => ViewService.AddHardDelayToken(CreateDelayToken(reason));
-
     protected override void OnCreated()
     {
         base.OnCreated();

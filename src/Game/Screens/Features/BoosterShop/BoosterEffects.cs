@@ -10,7 +10,8 @@ public static class BoosterEffects
         var (atOnce, perHour) = (booster.FlatReward(), running?.ValuePerHour() ?? booster.ValuePerHour());
         List<string> parts = [];
         if (atOnce > 0) parts.Add($"+ {sprites.XmlTag}\u00a0{player.GetStatPercentageText(atOnce, booster.Type)}%");
-        if (perHour > 0) parts.Add($"+ {sprites.UP.XmlTag} {player.GetStatPercentageText(perHour, booster.Type)}%/{Texts.TimerH.Text}");
+        if (perHour > 0)
+            parts.Add($"+ {sprites.UP.XmlTag} {player.GetStatPercentageText(perHour, booster.Type)}%/{Const.Units.Time.HOURS}");
         return string.Join("    ", parts);
     }
 }

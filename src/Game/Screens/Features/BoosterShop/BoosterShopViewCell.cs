@@ -48,7 +48,8 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
         _buy.Kind = Money.Money.IsEnough(_booster.Cost) ? ButtonType.Purchase : ButtonType.Disabled;
         if (isLocked)
         {
-            _requirement.Fill(Texts.UiBoosterJobRequirement.F(new LocalizationConst(Jobs.GetJob(_booster.JobRequired).Name).Text));
+            var job = LocalizationUtils.GetLocalizedString(Jobs.GetJob(_booster.JobRequired).Name);
+            _requirement.Fill(Texts.UiBoosterJobRequirement.F(job));
             _requirement.SetAvailable(false);
         }
 

@@ -15,8 +15,8 @@ public sealed partial class BoosterShopWindowView : SecondaryScreen
     {
         Subscribe(Player.HappinessStat.ViewEnabled, isEnabled => _happinessTab.Active = isEnabled);
         Subscribe(Player.HappinessToggleEnabled, isEnabled => _happinessTab.Active = isEnabled);
-        _tabs.Selected = data is Data { BoosterType: BoosterType.Happiness } ? 1 : 0;
-        Subscribe(_tabs.Selection, tab => SetCurrentTab(tab == 1 ? BoosterType.Happiness : BoosterType.Health));
+        (data is Data { BoosterType: BoosterType.Happiness } ? _happinessTab : _healthTab).Change(true);
+        Subscribe(_tabs.Selection, _ => SetCurrentTab(_happinessTab.IsOn ? BoosterType.Happiness : BoosterType.Health));
         LateUpdateBind(Boosters.OnBoosterAdded);
         LateUpdateBind(Boosters.OnBoosterRemoved);
         LateUpdateReaction(AlertUpdate);

@@ -18,7 +18,7 @@ public sealed class CrossPromoRewardRoot : GameBehaviour
 
     private IEnumerator Deliver(Action onFinished)
     {
-        using var token = _token = ViewService.AddHardDelayToken(CreateDelayToken(GetType().FullName));
+        using var token = _token = HoldPopups(GetType().FullName);
         CrossPromoRewardAnimationController? delivery = null;
         try
         {

@@ -9,17 +9,15 @@ partial class DroneWindowView
         new StatInnerView(), new PremiumBoosterInnerView(), new MoneyBoosterInnerView(),
         new MoneyIAPInnerView(), new CryptalsIAPInnerView(),
     ];
-    private readonly Puppet _host = new("host")
-    {
-        Place = Place.TopCentre(-376, 500, 416).Floating(), Components = [new StartIdleRigAnimation()],
-    };
     private readonly Halo _halo = new(discs: 2, opacity: 0.07f) { Place = Place.TopCentre(-490, 660, 660).Floating() };
     private PopupFrame _frame = null!;
+    private Puppet _host = null!;
 
     protected override GameObject Layout()
     {
         _frame = new PopupFrame(host: PopupHost.Pigeon, width: PopupFrame.Medium) { Children = [.. _innerViews] };
-        _frame.Panel.AddChild(_host).GameObject.SendToBack();
+        _host = _frame.AddPuppetHost();
+        _host.GameObject.Add(new StartIdleRigAnimation());
         _frame.Panel.AddChild(_halo).GameObject.SendToBack();
         _frame.Panel.Place = Place.Centre(PopupFrame.Medium, y: -140);
         return _frame;

@@ -72,7 +72,8 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
 
     private static string Requirement(QuestTriggerBase trigger)
     {
-        string mark = trigger.CheckCondition() ? "success" : "fail", progress = trigger.HasProgression ? trigger.Value : "";
-        return $"<sprite name={mark}>  {trigger.Icon}  {trigger.Desc} {progress}";
+        var mark = trigger.CheckCondition() ? Const.RichSprites.SUCCESS : Const.RichSprites.FAIL;
+        var progress = trigger.HasProgression ? trigger.Value : "";
+        return $"{mark}  {trigger.Icon}  {trigger.Desc} {progress}";
     }
 }

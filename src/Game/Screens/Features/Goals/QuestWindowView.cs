@@ -62,7 +62,7 @@ public sealed partial class QuestWindowView : SecondaryScreen
             return;
         }
         var level = Resources.Get(Const.Settings.InvestGoals.LevelRequired);
-        _investLockedTooltip.SetText(Texts.UiBoosterJobRequirement.F($"<sprite name=level>{level}"));
+        _investLockedTooltip.SetText(Texts.UiBoosterJobRequirement.F($"{Const.RichSprites.LEVEL}{level}"));
         _investLockedTooltip.Show();
     }
 

@@ -116,7 +116,7 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
 
     private void CashOut(InvestState investment)
     {
-        var token = ViewService.AddHardDelayToken(CreateDelayToken("Playing Investment Animation"));
+        var token = HoldPopups("Playing Investment Animation");
         _investmentGraph.Animate(investment.IsSuccessfull, () =>
         {
             token.Dispose();

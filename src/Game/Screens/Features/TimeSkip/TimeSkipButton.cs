@@ -17,7 +17,7 @@ public sealed class TimeSkipButton(ButtonType kind, string picture) : KeyButton(
     public void Show(TimeSpan span, string price, TimeSpan? timeLeft)
     {
         var canSkip = Interactable = timeLeft is null;
-        string word = Texts.UiFastforwardButton.Text, clock = Const.RichSprites.Time.Sprite.XmlTag;
+        string word = Texts.UiFastforwardButton.Text, clock = Const.RichSprites.Time.XmlTag;
         var length = canSkip ? span.ToOxaString().Colored(Palette.Best) : span.ToOxaString();
         _skipText.Text = $"{word}{(word.Length > LongestWordInLine ? '\n' : ' ')}{clock} {length}";
         _skipText.Style = canSkip ? CaptionStyle : Style.Disabled(CaptionStyle);

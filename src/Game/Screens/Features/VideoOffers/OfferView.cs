@@ -47,7 +47,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
     {
         Active = OfferState is not null;
         if (OfferState is not { Reward: { Info: { } info } reward } offer) return;
-        Title.Text = new LocalizationConst(offer.Prototype.Name).Text.ToUpperInvariant();
+        Title.Text = LocalizationUtils.GetLocalizedString(offer.Prototype.Name).ToUpperInvariant();
         // The name of an income offer tells its factor already.
         Button.Text = reward is MoneyBoosterReward booster ? booster.Duration.ToOxaString() : Shortened(info.Name);
         (_heap.Active, _icon.Active) = (reward is MoneyBoosterReward, reward is not MoneyBoosterReward);

@@ -18,7 +18,7 @@ public sealed partial class SimulatedVideoView : GameBehaviour
     {
         base.OnCreated();
         // A popup that opened now would stand on a picture of the advert.
-        ViewService.AddHardDelayToken(CreateDelayToken());
+        HoldPopups();
         Collector.Add(ViewService.TakeEscape(Player.Close));
         BindClick(_close, Player.Close);
         _presenter.SetSkin($"clothing_lvl_{PresenterClothes}");

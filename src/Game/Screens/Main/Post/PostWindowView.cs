@@ -43,7 +43,7 @@ public sealed partial class PostWindowView : TypedView
         _userName.Text = $"@{Player.Name}";
         _time.Text = LifeCycle.GameDateTime.ToString("hh:mm tt", CultureInfo.InvariantCulture);
         _photo.Fill(item, context);
-        _caption.Text = item is null ? "" : new LocalizationConst($"{item.ID}.post").Text;
+        _caption.Text = item is null ? "" : LocalizationUtils.GetLocalizedString($"{item.ID}.post");
 
         StopRoutines();
         _respectEarned.Text = "0";

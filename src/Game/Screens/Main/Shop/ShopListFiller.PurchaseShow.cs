@@ -25,7 +25,7 @@ partial class ShopListFiller
 
     private void StartShow(ShopCellView cell)
     {
-        _delayPopUps = ViewService.AddHardDelayToken(CreateDelayToken("Purchase Animation"));
+        _delayPopUps = HoldPopups("Purchase Animation");
         ViewContexCurrent.DelayTokensViewOnly.Add(_delayPopUps);
         _parentView.InteractableContent.Interactable = false;
         StartRoutine(PlayPurchaseAnimation(cell));

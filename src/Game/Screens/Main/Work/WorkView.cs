@@ -38,7 +38,7 @@ public sealed partial class WorkView : OxaInnerView
     public void UpdateText()
     {
         _wage.Text = $"+{Generator.IncomePerInterval.Value.ToShortOxaString()}";
-        _perHour.Text = $"{Generator.IncomePerHour.Value.ToShortOxaString()}/{Texts.TimerH}";
+        _perHour.Text = $"{Generator.IncomePerHour.Value.ToShortOxaString()}/{Const.Units.Time.HOURS}";
     }
 
     protected override void FillInternal(ViewContext context)

@@ -74,6 +74,14 @@ public sealed class PopupFrame : Component, IFrame
 
     protected override GameObject Body => Panel;
 
+    /// <summary>A head that moves, behind the card so that it looks over the edge. It goes with a host who has no picture.</summary>
+    public Puppet AddPuppetHost()
+    {
+        var puppet = Panel.AddChild(new Puppet("host") { Place = Place.TopCentre(-376, 500, 416).Floating() });
+        puppet.GameObject.SendToBack();
+        return puppet;
+    }
+
     /// <summary>The entrance, which it makes by itself whenever it is switched on.</summary>
     public void Appear()
     {

@@ -51,6 +51,6 @@ public abstract class IAPOfferCellView(ButtonSize buttonSize, float pillHeight) 
         Descriptions = [.. rewards.Select(reward => reward.Info?.Line() ?? "")];
         AllDescriptions = rewards is [NoAdsReward]
             ? Texts.PremiumshopNoadsofferDesc.Text
-            : string.Join('\n', Descriptions.Select(line => $"<sprite name=success> {line}"));
+            : string.Join('\n', Descriptions.Select(line => $"{Const.RichSprites.SUCCESS} {line}"));
     }
 }
