@@ -83,12 +83,12 @@ public sealed class JobsService(ResourceService resources) : IJobsService, IAuto
 
     public bool InsufficientRespectForNextJob() => Player.Respect.Value < GetNextJob()?.RequiresRespect;
 
-    private static int RungOf(string? id) => int.TryParse(id, CultureInfo.InvariantCulture, out var rung) ? rung : 0;
+    private static int RungOf(string id) => int.TryParse(id, CultureInfo.InvariantCulture, out var rung) ? rung : 0;
 
     private IEnumerable<SkillPrototype> UnlockedSkills() => _unlocked.SelectMany(job => Skills.GetSkillPrototypesBy(job.ID));
 
     // A saved id may have left the table; the player then gets the highest job below it.
-    private void MakeCurrent(string? id)
+    private void MakeCurrent(string id)
     {
         _unlocked = [.. Ladder.TakeWhile(job => RungOf(job.ID) <= RungOf(id))];
         var current = _unlocked.LastOrDefault();

@@ -29,8 +29,8 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
 
     public Task OnSaveLoaded()
     {
-        var saved = _skillStates.Where(state => state?.ID is not null);
-        _skillStates = [.. saved.Concat(Rows.Data.Keys.Select(id => new SkillState { ID = id })).DistinctBy(state => state.ID)];
+        var untouched = Rows.Data.Keys.Select(id => new SkillState { ID = id });
+        _skillStates = [.. _skillStates.Concat(untouched).DistinctBy(state => state.ID)];
         _statesById = _skillStates.ToDictionary(state => state.ID);
 
         GameEvents.Subscribe(GameEventType.enableBuySkillButton, () => DisableSkillPurchase.Value = false);

@@ -44,7 +44,7 @@ public sealed partial class TutorialQuestService
         foreach (var row in resources.TutorialQuestPrototype.Data.Values)
         {
             if (factory.Create(row) is not { } quest) continue;
-            if (save.QuestSaves.Find(saved => saved?.Prototype?.ID == row.ID) is { } saved) LoadOrReset(quest, saved);
+            if (save.QuestSaves.Find(saved => saved.Prototype?.ID == row.ID) is { } saved) LoadOrReset(quest, saved);
             _quests.Add(quest);
         }
         _finished.AddRange(save.FinishedQuests);
