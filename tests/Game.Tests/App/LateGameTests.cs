@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using Game.App.Saving.Entries;
 
 namespace Game.Tests.App;
 

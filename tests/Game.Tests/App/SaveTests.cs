@@ -1,3 +1,5 @@
+using Game.App.Saving.Entries;
+
 namespace Game.Tests.App;
 
 public class SaveTests

@@ -1,3 +1,5 @@
+using Game.App.Saving.Entries;
+
 namespace Game.App.Saving;
 
 /// <summary>The save on disk: always whole, with the one before it as a backup, and never losing a file that could not be read.</summary>
@@ -18,8 +20,8 @@ internal sealed class SaveFile(string path)
 
     public (StoredSave Save, SaveProblem? Problem) Read()
     {
-        bool damaged = false;
-        foreach (string candidate in (string[])[path, BackupPath])
+        var damaged = false;
+        foreach (var candidate in (string[])[path, BackupPath])
         {
             if (!File.Exists(candidate)) continue;
             try
@@ -73,7 +75,7 @@ internal sealed class SaveFile(string path)
     public void Delete()
     {
         _isDeleted = true;
-        foreach (string file in ((string[])[path, BackupPath]).Where(File.Exists)) File.Delete(file);
+        foreach (var file in ((string[])[path, BackupPath]).Where(File.Exists)) File.Delete(file);
     }
 
     private static StoredSave Parse(string file)

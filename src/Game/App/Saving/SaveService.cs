@@ -1,3 +1,5 @@
+using Game.App.Saving.Entries;
+
 namespace Game.App.Saving;
 
 /// <summary>Where the entries of the save live.</summary>

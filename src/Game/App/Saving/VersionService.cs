@@ -12,6 +12,4 @@ public sealed class VersionService : IVersionService, IAutoPersistent
     public bool VersionChanged() => SavedVersion != balanceVersion;
 
     public void UpdateVersion() => _savedVersion = balanceVersion;
-
-    public Task OnSaveLoaded() => Task.CompletedTask;
 }

@@ -80,7 +80,11 @@ public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
         foreach (var boost in _boosts)
         {
             var key = boost.Id;
-            while (saved.ContainsKey(key)) key = boost.Id + (counters[boost.Id] = counters.GetValueOrDefault(boost.Id) + 1);
+            while (saved.ContainsKey(key))
+            {
+                counters[boost.Id] = counters.GetValueOrDefault(boost.Id) + 1;
+                key = boost.Id + counters[boost.Id];
+            }
             saved[key] = boost.GetSave();
         }
 

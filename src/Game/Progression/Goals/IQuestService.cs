@@ -11,10 +11,10 @@ public interface IQuestService : IService
     Observable<QuestBase> QuestClaimed { get; }
 
     /// <summary>The player has asked to start the goal.</summary>
-    Subject<QuestBase> QuestStarted { get; }
+    Observable<QuestBase> QuestStarted { get; }
 
     /// <summary>After a <see cref="Reroll"/>.</summary>
-    Subject<Unit> QuestsRefreshed { get; }
+    Observable<Unit> QuestsRefreshed { get; }
 
     Observable<QuestBase> QuestSpeedUp { get; }
 

@@ -13,6 +13,8 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
     internal static readonly string[] TutorialGoals = [SecondTutorialGoal, FirstTutorialGoal];
 
     private readonly Subject<QuestBase> _claimed = new();
+    private readonly Subject<QuestBase> _started = new();
+    private readonly Subject<Unit> _refreshed = new();
     private readonly Subject<QuestBase> _spedUp = new();
     private readonly ReactiveProperty<bool> _knowledgeAndLevelEnabled = new();
     private List<QuestBase> _quests = [];
@@ -22,9 +24,9 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
 
     public Observable<QuestBase> QuestClaimed => _claimed;
 
-    public Subject<QuestBase> QuestStarted { get; } = new();
+    public Observable<QuestBase> QuestStarted => _started;
 
-    public Subject<Unit> QuestsRefreshed { get; } = new();
+    public Observable<Unit> QuestsRefreshed => _refreshed;
 
     public Observable<QuestBase> QuestSpeedUp => _spedUp;
 
@@ -48,7 +50,7 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
     {
         Refresh();
         Analytics.LogGoalListResetManually();
-        QuestsRefreshed.OnNext(Unit.Default);
+        _refreshed.OnNext(Unit.Default);
     }
 
     public void RefreshQuests(QuestResetType type)
@@ -71,7 +73,7 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
             Analytics.LogGoalAccepted(quest.Prototype.ID);
         }
         Version.Value++;
-        QuestStarted.OnNext(quest);
+        _started.OnNext(quest);
     }
 
     public float VideoClaimMultiplier(QuestBase quest) => (float)(quest.Prototype.Tier switch

@@ -2,7 +2,7 @@ using System.Buffers;
 using System.Globalization;
 using System.Text;
 
-namespace Game.App.Saving;
+namespace Game.App.Saving.Entries;
 
 /// <summary>A growing text in UTF-8 that keeps its memory when it is cleared.</summary>
 internal sealed class Utf8Buffer() : TextWriter(CultureInfo.InvariantCulture)

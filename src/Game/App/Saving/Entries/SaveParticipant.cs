@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Game.App.Saving;
+namespace Game.App.Saving.Entries;
 
 /// <summary>Turns one service into its entries of the save, and back.</summary>
 internal sealed class SaveParticipant(ISaveLoaded service)
@@ -36,7 +36,7 @@ internal sealed class SaveParticipant(ISaveLoaded service)
     {
         try
         {
-            object? value = json.Read(text ?? "null", field.FieldType, field.FieldType.IsInterface);
+            var value = json.Read(text ?? "null", field.FieldType, field.FieldType.IsInterface);
             SavedValues.Verify(value, field);
             field.SetValue(service, value);
             return EntryOutcome.Restored;

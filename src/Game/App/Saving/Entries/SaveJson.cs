@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
-namespace Game.App.Saving;
+namespace Game.App.Saving.Entries;
 
 /// <summary>The two text forms of saved values: plain, and with the class of every object named.</summary>
 internal sealed class SaveJson

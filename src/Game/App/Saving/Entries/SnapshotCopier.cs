@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Game.App.Saving;
+namespace Game.App.Saving.Entries;
 
 /// <summary>Writes an <see cref="ISnapshot"/> that the last save held too by copying its text from there.</summary>
 internal sealed class SnapshotCopier(JsonSerializer serializerOfNew) : JsonConverter

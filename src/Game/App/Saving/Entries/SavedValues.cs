@@ -2,7 +2,7 @@ using System.Collections;
 using System.Reflection;
 using Newtonsoft.Json.Serialization;
 
-namespace Game.App.Saving;
+namespace Game.App.Saving.Entries;
 
 /// <summary>Finds what reads as JSON but no game has written, before a service takes it up and fails on it hours later.</summary>
 internal static class SavedValues
@@ -20,10 +20,10 @@ internal static class SavedValues
         switch (SaveJson.Contracts.ResolveContract(value.GetType()))
         {
             case JsonDictionaryContract:
-                foreach (object? item in ((IDictionary)value).Values) Verify(item);
+                foreach (var item in ((IDictionary)value).Values) Verify(item);
                 break;
             case JsonArrayContract:
-                foreach (object? item in (IEnumerable)value) Verify(item);
+                foreach (var item in (IEnumerable)value) Verify(item);
                 break;
             case JsonObjectContract record:
                 foreach (var member in record.Properties.Where(member => member is { Ignored: false, Readable: true }))

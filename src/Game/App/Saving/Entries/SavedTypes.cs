@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
-namespace Game.App.Saving;
+namespace Game.App.Saving.Entries;
 
 /// <summary>Lets a save create only what a save can hold: the given types, the types of their saved members, and their kinds.</summary>
 internal sealed partial class SavedTypes : DefaultSerializationBinder

@@ -1,4 +1,4 @@
-namespace Game.App.Saving;
+namespace Game.App.Saving.Entries;
 
 internal enum EntryOutcome { Restored, Missing, Damaged }
 

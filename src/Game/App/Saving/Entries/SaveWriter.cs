@@ -1,7 +1,7 @@
 using System.Text;
 using Newtonsoft.Json;
 
-namespace Game.App.Saving;
+namespace Game.App.Saving.Entries;
 
 /// <summary>Collects the entries of one save after another and makes their file, always in the same memory.</summary>
 internal sealed class SaveWriter
