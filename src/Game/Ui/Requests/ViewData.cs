@@ -27,5 +27,5 @@ public abstract class PopUpViewShowRequest : ViewShowRequest
     public override bool AffectedByDelayToken { get; set; } = true;
 
     /// <summary>Whether another request for the same window asks for the same thing, so that one showing answers both.</summary>
-    public virtual bool Repeats(ViewData other) => false;
+    public virtual bool Repeats(ViewData other) => other == this;
 }

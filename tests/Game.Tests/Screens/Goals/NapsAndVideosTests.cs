@@ -18,8 +18,9 @@ public sealed class NapsAndVideosTests
         game.DoubleClick(way);
         game.RunUntil(() => skipped.Count > 0);
         Assert.Equal(ViewType.BackToTheFuturePopupView, game.Escape().TopWindow);
-        game.RunUntil(() => game.TopWindow == ViewType.WelcomeBack);
+        game.RunUntil(() => game.TopWindow is ViewType.WelcomeBack or ViewType.MainMenuWindowView);
 
+        Assert.Equal((ViewType.WelcomeBack, false), (game.TopWindow, game.Windows.AnyPendingPopups));
         Assert.Equal([TimeSpan.FromMinutes(minutes)], skipped);
         Assert.Equal((crystalsLeft, videosLeft), ((int)game.Cryptals.Value, game.VideosLeft));
         Assert.Equal(counted, skips.GitTimeSkipUsedCount(TimeSkipType.Ad) + skips.GitTimeSkipUsedCount(TimeSkipType.Cryptal));

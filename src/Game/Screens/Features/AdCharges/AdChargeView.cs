@@ -10,7 +10,7 @@ public sealed class AdChargeView : OxaInnerView
     private readonly UIButton _button = new();
     private readonly Label _charges = new(Style.Small.OneLine) { Name = "Amount", Place = Place.Inset(left: 52, right: 6) };
     private readonly Label _timeLeftToNext = new(Style.Tiny.OneLine.Tabular) { Name = "NextVideo", Place = Place.Bottom(-32, 32) };
-    private readonly AlertView _alert = new(40);
+    private readonly AlertView _alert = new(40) { Place = Place.TopRight(-12, -20, 40, 40) };
 
     [Inject] private IChargeManager Charges { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;

@@ -25,7 +25,10 @@ partial class StuffShopViewCell
     private readonly GameObject _boughtContent = new("Owned") { Place = AtTheFoot, Children = [IconLabel.Owned(Texts.UiPremiumOwned)] };
 
     public ButtonWithToolTip BuyButton { get; } =
-        new(new ActionButton(ButtonType.Purchase, size: ButtonSize.S) { Name = "Buy", Icon = "crystal", Place = AtTheFoot });
+        new(new ActionButton(ButtonType.Purchase, size: ButtonSize.S) { Name = "Buy", Icon = "crystal", Place = AtTheFoot })
+        {
+            PurchaseSound = CommonSounds.Gems,
+        };
 
     protected override GameObject Layout()
     {

@@ -8,6 +8,7 @@ namespace Game.Screens.Features.TimeSkip;
 public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
 {
     private const float ShrinkSeconds = 0.5f;
+    private const float SpeechDelay = 0.4f;
 
     private bool _isOffer;
     private CloseType _closeType;
@@ -45,6 +46,9 @@ public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
         if (!IsBusy) (_closeType, _isOffer, _clockAnimation.Active) = (CloseType.Declined, !data.InitiatedByPlayerInput, false);
         _frame.TitleWords = _isOffer ? Texts.UiFastforwardOfferHeader : Texts.UiFastforwardHeader;
         _docSpeech.Label.Words = (_isOffer ? Texts.UiFastforwardOfferBody : Texts.UiFastforwardBody).With(Player.Name);
+        _docSpeech.GameObject.Scale = Vector2.Zero;
+        Collector.Add(Tween.Run(_docSpeech, 0.2f, share => _docSpeech.GameObject.Scale = new Vector2(share))
+            .Eased(Ease.OutBack).Delayed(SpeechDelay).Unscaled());
 
         BindClick(_cryptalSkipButton, OnCryptalButtonClicked);
         BindClick(_adSkipButton, OnVideoButtonClicked);
@@ -105,17 +109,21 @@ public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
     private void ShowWelcomeBack(TimeSpan span)
     {
         // The report waits in the queue for as long as this popup is open, so it also comes if the clock is cut short.
-        ViewService.QueuePopup(new WelcomeBackWindowView.Data { OfflineSpan = span });
+        var report = new WelcomeBackWindowView.Data { OfflineSpan = span };
+        ViewService.QueuePopup(report);
         if (IsDestroyed) return;
         Tween.Run(this, ShrinkSeconds, share => _frame.Panel.Scale = new Vector2(1 - share)).Eased(Ease.InCubic).OnComplete(() =>
         {
             _clockAnimation.Active = true;
-            Coro.Run(_clockAnimation.PlayInOrder(["start", "idle", "finish"], CloseAfterFlight));
+            Coro.Run(_clockAnimation.PlayInOrder(["start", "idle", "finish"], () => HandOverTo(report)));
         });
     }
 
-    private void CloseAfterFlight()
+    // In one switch: left to the queue, the main screen would flash up between the two.
+    private void HandOverTo(WelcomeBackWindowView.Data report)
     {
-        if (!IsDestroyed) ForceCloseView();
+        if (IsDestroyed) return;
+        ForceCloseView();
+        ViewService.Show(report);
     }
 }

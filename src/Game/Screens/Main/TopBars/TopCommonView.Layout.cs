@@ -28,7 +28,7 @@ partial class TopCommonView
     /// <summary>Darkens the top of a bright picture. It lies below the controls, and the bar with its flying icons above them.</summary>
     public static Box Shadow() => new(Fills.TopShade) { Place = Place.Top(0, 240) };
 
-    private static Box Dot(float x) => new(Palette.White, Corners.Round) { Place = Place.At(x, 104, 10, 10) };
+    private static Box Dot(float x) => new(Palette.White, Corners.Round) { Place = Place.At(x, 102, 9, 9) };
 
     private static Place Cell(int page, int index) => Place.Left(page * PageWidth + index * CellWidth, CellWidth, Counter.Height);
 

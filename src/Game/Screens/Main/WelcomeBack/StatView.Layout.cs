@@ -10,18 +10,18 @@ partial class StatView
 
     protected override GameObject Layout()
     {
-        bar.Place = Place.At(124, 116, StatGauge.Diameter, StatGauge.Diameter);
+        bar.Place = Place.At(124, 116, StatGauge.Diameter, StatGauge.Diameter).Floating();
         (bar.GameObject.Scale, bar.Gauge.Rate.Active) = (new Vector2(0.95f), true);
-        offer.Place = Place.Bottom(14, ButtonSize.XS.Height, Margin);
         return new Card
         {
-            Place = Place.Grow().AtLeast(height: 400),
+            Place = Place.Grow(),
             Shadow = Elevation.Button,
+            Components = [new Column { Padding = (Margin, 256, Margin, Margin), Gap = 14 }],
             Children =
             [
                 bar,
-                new Well(Radius.Row) { Place = Place.TopRight(Space.L, 38, 134, 150), Children = [_multiplierIcon, _multiplier] },
-                new Well { Place = Place.Top(256, 56, Margin), Children = [_statChanged] },
+                new Well(Radius.Row) { Place = Place.TopRight(Space.L, 38, 134, 150).Floating(), Children = [_multiplierIcon, _multiplier] },
+                new Well { Place = Place.Sized(height: 56), Children = [_statChanged] },
                 offer,
             ],
         };

@@ -3,12 +3,14 @@ namespace Game.Screens.Features.PhotoFeed.Banners;
 partial class WoolNotificationAbstract
 {
     private const float SlideSpeed = 3100;
-    private const float RiseToTopBar = 30;
-    private const float RiseToTheTop = 106;
-    private static readonly Place Shown = Place.TopLeft(32, 126, 858, 136), Hidden = Place.TopLeft(-900, 126, 858, 136);
+    private const float RiseToTopBar = 34;
+    private const float RiseToTheTop = 110;
+    private const float Width = 858, WidthOverCountdown = 930, Height = 136;
+    private static readonly Place Shown = Place.TopLeft(32, 130, Width, Height), Hidden = Place.TopLeft(-972, 130, Width, Height);
 
     private readonly Photograph _photo = new() { Place = Place.At(78, 65, 136, 150), Tilt = 4 };
-    private readonly Label _name = new(Style.Figure.In(Palette.Ink)), _secondLine = new(Style.PaperSecond.OneLine);
+    private readonly Label _name = new(Style.Figure.In(Palette.Ink));
+    private readonly Label _secondLine = new(Style.PaperSecond with { LineHeight = 1.05f });
     private readonly Label _reward = new(Style.PaperTitle.OneLine.In(Palette.PaperAmount)) { Name = "Reward" };
     private readonly Label _moreCount = new(Style.Tag);
     private GameObject _more = null!;

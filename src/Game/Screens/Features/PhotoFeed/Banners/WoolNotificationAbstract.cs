@@ -47,6 +47,7 @@ public abstract partial class WoolNotificationAbstract : GameBehaviour
         if (!ViewService.TryGetView(ViewService.LatestTopVisibleView.CurrentValue, out var window, out _)) return;
         var frame = window.GameObject.GetInChildren<WindowFrame>();
         GameObject.Position = new Vector2(0, frame is null ? 0 : frame.TopBar is null ? RiseToTheTop : RiseToTopBar);
+        Paper.Place = Paper.Place with { Size = new Vector2(frame?.TopBar is null ? Width : WidthOverCountdown, Height) };
     }
 }
 
