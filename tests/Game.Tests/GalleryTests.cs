@@ -1,17 +1,14 @@
-using System.Text.RegularExpressions;
 using Gallery;
 
 namespace Game.Tests;
 
-public partial class GalleryTests
+public class GalleryTests
 {
-    private const float LeastReadableScale = 0.6f;
-
     public static TheoryData<string> Scenes => [.. SceneCatalogue.Names];
 
     [Theory]
     [MemberData(nameof(Scenes))]
-    public void A_scene_plays_without_an_error_and_reads_well_in_every_language(string name)
+    public void A_scene_plays_without_an_error_and_follows_every_change_of_language(string name)
     {
         using var stage = new Stage(new WorldOptions());
         var faults = new List<string>();
@@ -38,23 +35,12 @@ public partial class GalleryTests
             // Frames of no length: the windows redraw, and the scene keeps its timing.
             for (var frame = 0; frame < 2; frame++) game.World.Step(0);
             faults.AddRange(
-                from label in game.World.Canvas.GetAllInChildren<Label>()
-                where label.IsRunning && Engine.Objects.Group.AlphaOf(label.GameObject) > 0
-                let fault = FaultOf(label)
+                from label in Legibility.ShownLabels(game)
+                let fault = Legibility.FaultOf(label)
                 where fault is not null
                 select $"{language}: '{label.VisibleText}' {fault} ({label.GameObject})");
         }
 
         return faults;
     }
-
-    private static string? FaultOf(Label label) =>
-        label.Overflows ? "overflows"
-        : label.ReadsTags && label.FittedScale < LeastReadableScale ? "has shrunk too far"
-        : label.VisibleText.Any(letter => !char.IsControl(letter) && letter != '\uFFFC' && !label.HasGlyph(letter)) ? "lacks a glyph"
-        : label.ReadsTags && KeyOrMarkup().IsMatch(label.VisibleText) ? "shows a key, a tag or a placeholder"
-        : null;
-
-    [GeneratedRegex(@"\b[a-z]{2,}\.[a-zA-Z_]{2,}|\{\d\}|</?[a-z]+[ =>]")]
-    private static partial Regex KeyOrMarkup();
 }

@@ -21,8 +21,12 @@ public sealed class OxaSpriteService : SpriteService, IOxaSpriteService
 
     public Task SetSprite(Image image, IRewardInfo reward) => SetSpriteAsync(image, SpriteAtlasRepository.Rewards, reward.Icon);
 
-    public Task SetSprite(Image image, PremiumBoosterPrototype booster) =>
-        SetSpriteAsync(image, SpriteAtlasRepository.PremiumProducts, booster.Key);
+    /// <summary>A thing that shows the player has a second picture for the girl.</summary>
+    public Task SetSprite(Image image, PremiumBoosterPrototype booster)
+    {
+        var isHers = Player.Gender == Gender.female && AssetLoader.Exists<Sprite>(booster.Key + "_girl");
+        return SetSpriteAsync(image, SpriteAtlasRepository.PremiumProducts, isHers ? booster.Key + "_girl" : booster.Key);
+    }
 
     public Task SetSprite(Image image, InvestRiskRate rate) =>
         SetSpriteAsync(image, SpriteAtlasRepository.InvestGoalSuccessChance, rate == InvestRiskRate.None ? "" : "graph");

@@ -16,7 +16,7 @@ internal abstract class PuppetSheet : Scene
     protected override void Build()
     {
         _puppets = [.. Cast.Select(member => Dress(member.Rig, member.Skins))];
-        Show(new Box(Color.Hex(0xFFB27A)), new Grid { Columns = Columns, Padding = (24, 60), RowGap = 40, Children = [.. _puppets] });
+        Show(new Box(Color.Hex(0x8FC4F0)), new Grid { Columns = Columns, Padding = (24, 60), RowGap = 40, Children = [.. _puppets] });
     }
 
     private static Puppet Dress(string rig, string[] skins)

@@ -58,6 +58,7 @@ internal sealed class VideoScene : MainScreenScene
             Game.Step(3);
             Game.Tap("IncomeOffer");
         }),
+        new("plain wait", () => Game.Open(ViewType.AdWindowView), 0),
     ];
 }
 

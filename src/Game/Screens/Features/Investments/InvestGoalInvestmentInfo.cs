@@ -11,7 +11,8 @@ public sealed class InvestGoalInvestmentInfo : InnerViewGeneric<InvestGoalInvest
 
     private readonly Gate.PlexoTimeScaled _timeGate = new();
     private readonly TieredFrameWithHeader _frameAndHeader = new(HeaderHeight);
-    private readonly Label _investmentName = new(Style.CardTitle.OneLine) { Name = "Title", Place = Place.Top(2, 72, sides: Space.XL) };
+    private readonly Label _investmentName = new(Style.CardTitle.OneLine) { Name = "Title" };
+    private readonly Icon _venture = new(null, 92) { Name = "Venture", Place = Place.TopLeft(Space.L, -2, 92, 92) };
     private readonly Label _invest = new(Texts.UiInvestQuestion, Style.Value.OneLine) { Place = Place.Bottom(312, 64, sides: Space.XL) };
     private readonly ProgressBarForSlicedSprite _progressBar = new(Fills.Running, Bar.Thick)
     {
@@ -22,7 +23,7 @@ public sealed class InvestGoalInvestmentInfo : InnerViewGeneric<InvestGoalInvest
 
     protected override GameObject Layout() => new("Investment")
     {
-        Children = [_frameAndHeader, _investmentName, _clock, _progressBar, _invest],
+        Children = [_frameAndHeader, _venture, _investmentName, _clock, _progressBar, _invest],
     };
 
     protected override void FillInternal(Data data, ViewContext context)
@@ -30,6 +31,8 @@ public sealed class InvestGoalInvestmentInfo : InnerViewGeneric<InvestGoalInvest
         _investState = data.SelectedInvest;
         _frameAndHeader.Fill(0, context);
         _investmentName.Words = _investState is null ? Texts.UiInvestNone : new LocalizationConst(_investState.Prototype.Name);
+        _venture.Key = _investState?.Prototype.Key;
+        _investmentName.Place = Place.Top(2, 72, sides: _investState is null ? Space.XL : 124);
         _invest.Active = _investState is not null && (_investState.State != QuestState.Closed || data.CanAfford);
         UpdateProgressBar();
     }

@@ -19,7 +19,7 @@ public sealed class PopupFrame : Component, IFrame
 
     public PopupFrame(Words title = default, PopupHost? host = null, float width = Narrow)
     {
-        Title = new TapeTitle { Place = Place.Top(TitleCentre - 45, 90, sides: 95).Floating() };
+        Title = new TapeTitle { Place = Place.Top(TitleCentre - 48, 96, sides: 95).Floating() };
         Panel = new GameObject("Panel")
         {
             // A little below the middle, since the host's head belongs to the picture.
