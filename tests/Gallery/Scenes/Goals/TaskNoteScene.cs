@@ -20,5 +20,9 @@ internal sealed class TaskNoteScene : MainScreenScene
             task.Complete();
             Tasks.Claim(task);
         }
+
+        // The end of the opening asks for a rating.
+        Game.RunUntil(() => Game.TopWindow == ViewType.RateWindowView);
+        Game.Settle().Escape();
     }
 }

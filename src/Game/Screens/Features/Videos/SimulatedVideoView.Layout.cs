@@ -31,7 +31,7 @@ partial class SimulatedVideoView
                 Children = [new Icon("ad", 64), new Label(Texts.UiAdMark, Style.Number.In(Palette.Best))],
             },
             _close,
-            _headline = new TapeTitle(Advert("headline"), Style.Headline) { Place = Place.Bottom(1558, 200, Space.XL) },
+            _headline = new TapeTitle(Advert("headline"), Style.Headline) { Place = Place.Bottom(1558, 200, 100) },
             new Label(Advert("line"), Style.Heading) { Place = Place.Bottom(1462, 100, 70) },
             Card.Sheet(Place.Bottom(0, 336)),
             new Column
