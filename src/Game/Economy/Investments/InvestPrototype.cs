@@ -13,7 +13,7 @@ public sealed record InvestPrototype : IId
     public string Name { get; init; } = "";
 
     /// <summary>The key of its picture.</summary>
-    public string Key { get; init; } = "";
+    public string? Key { get; init; }
 }
 
 /// <summary>The terms of a venture at one risk.</summary>
