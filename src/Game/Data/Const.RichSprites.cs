@@ -9,6 +9,7 @@ public static partial class Const
 
         public static readonly SpriteName CRYPTAL = new("crystal");
         public static readonly SpriteName BAG = new("bag");
+        public static readonly SpriteName CAREER = new("career");
         public static readonly SpriteName LEVEL = new("level");
         public static readonly SpriteName GOAL = new("goal");
         public static readonly SpriteName SHOP = new("shop");

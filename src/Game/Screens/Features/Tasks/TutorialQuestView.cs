@@ -121,6 +121,6 @@ public sealed partial class TutorialQuestView : OxaInnerView
         _timeLeftText.Active = timed is not null;
         if (timed is null) return;
         var left = timed.TimeLeft(LifeCycle.GameDateTimeLong);
-        _timeLeftText.Text = $"{Texts.UiQuestNextquestin.Text}: {left.ToOxaString(showZeroNum: true)}";
+        _timeLeftText.Text = $"{Texts.UiCaption.F(Texts.UiQuestNextquestin.Text)} {left.ToOxaString(showZeroNum: true)}";
     }
 }

@@ -10,7 +10,7 @@ public abstract class TappableGauge(CohortType stat, BoosterType boosters) : Sta
 
     /// <summary>Says from when on boosters can be had.</summary>
     public static Observable<string> LockedText => LocalizationUtils.Follow(() =>
-        Texts.UiBoosterJobRequirement.F($"{Const.RichSprites.BAG.XmlTag} {Texts.StartupItInterwebcrawlerName}"));
+        Texts.UiBoosterJobRequirement.F($"{Const.RichSprites.CAREER.XmlTag} {Texts.StartupItInterwebcrawlerName}"));
 
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private IJobsService Jobs { get; set; } = null!;

@@ -12,6 +12,9 @@ public sealed partial class PostWindowView : TypedView
 
     public override ViewType Type => ViewType.PostWindowView;
 
+    // Of our languages only English tells the time in two rounds of twelve hours.
+    private static string ClockFormat => LocalizationUtils.CurrentLanguage == SystemLanguage.English ? "hh:mm tt" : "HH:mm";
+
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IShopService Shop { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
@@ -41,7 +44,7 @@ public sealed partial class PostWindowView : TypedView
         var item = _request.Item;
         _portrait.Fill(Shop.Avatar, context);
         _userName.Text = $"@{Player.Name}";
-        _time.Text = LifeCycle.GameDateTime.ToString("hh:mm tt", CultureInfo.InvariantCulture);
+        _time.Text = LifeCycle.GameDateTime.ToString(ClockFormat, CultureInfo.InvariantCulture);
         _photo.Fill(item, context);
         _caption.Text = item is null ? "" : LocalizationUtils.GetLocalizedString($"{item.ID}.post");
 

@@ -38,5 +38,6 @@ public sealed class CareerJobCurrentCellView() : JobCard(Style.CardTitle, wellHe
         };
     }
 
-    protected override string Captioned(LocalizationConst caption, string rate) => $"{$"{caption}:".Colored(Palette.Mist)} {rate}";
+    protected override string Captioned(LocalizationConst caption, string rate) =>
+        $"{Texts.UiCaption.F(caption.Text).Colored(Palette.Mist)} {rate}";
 }
