@@ -16,6 +16,8 @@ public abstract class Scene
 
     protected static World World => World.Current;
 
+    protected TestGame Game => _stage.Game ?? throw new InvalidOperationException("The scene has no game; call StartGame in Build.");
+
     /// <summary>The building of the scene, then its own steps. These are asked for only when it has been built.</summary>
     internal IEnumerable<Step> StepsOn(Stage stage)
     {

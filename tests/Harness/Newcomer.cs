@@ -20,12 +20,11 @@ public sealed class Newcomer(TestGame game)
     {
         if (tutorial == TutorialIds.Opening)
         {
-            Tap("Girl/Select");
-            Tap("Start");
+            game.Settle().Choose("Girl/Select", "Start");
         }
         else if (tutorial != Investments)
         {
-            TakeNextJob();
+            ApplyForNextJob();
         }
 
         Resume(tutorial);
@@ -34,13 +33,8 @@ public sealed class Newcomer(TestGame game)
     /// <summary>Goes to where a tutorial that is due begins.</summary>
     public void Resume(string tutorial)
     {
-        GoHome();
-        if (tutorial == Investments)
-        {
-            Tap("Goals");
-            Tap("InvestmentsTab");
-        }
-
+        game.GoHome();
+        if (tutorial == Investments) game.Choose("Goals", "InvestmentsTab");
         game.RunUntil(() => Tutorials.TutorialInProgress == tutorial);
     }
 
@@ -54,6 +48,12 @@ public sealed class Newcomer(TestGame game)
         }
     }
 
+    /// <summary>Plays the running tutorial until that step is shown.</summary>
+    public void FollowUpTo(string step)
+    {
+        if (!Follow().Contains(step)) throw new InvalidOperationException($"The tutorial ended after {_lastStep}, without {step}.");
+    }
+
     /// <summary>The id of the next step that is shown, or null when the tutorial is over.</summary>
     public string? AwaitStep()
     {
@@ -65,7 +65,7 @@ public sealed class Newcomer(TestGame game)
                 if (View is { } view) return _lastStep = view.Step!.Id;
             }
 
-            if (game.World.FindAll("Close").Exists(game.World.CanReach)) Tap("Close");
+            if (game.World.FindAll("Close").Exists(game.World.CanReach)) game.Settle().Choose("Close");
             else if (game.TopWindow != ViewType.MainMenuWindowView) game.Escape();
         }
 
@@ -79,32 +79,10 @@ public sealed class Newcomer(TestGame game)
         game.RunUntil(() => view.IsDestroyed);
     }
 
-    /// <summary>Closes windows and popups until the main screen is left, or a tutorial begins.</summary>
-    public void GoHome()
+    private void ApplyForNextJob()
     {
-        for (var tries = 0; tries < 100 && !Tutorials.TutorialIsRun; tries++)
-        {
-            game.Run(1);
-            if (game.TopWindow != ViewType.MainMenuWindowView) game.Escape();
-            else if (!game.Windows.AnyPendingPopups) return;
-        }
-    }
-
-    public void Tap(string path)
-    {
-        game.Settle().Tap(path);
-        game.Settle();
-    }
-
-    private void TakeNextJob()
-    {
-        var (player, job) = (game.Get<IPlayerService>(), game.Get<IJobsService>().GetNextJob()!);
-        player.AddKnowledge(Math.Max(0, job.RequiresKnowledge - player.Knowledge.Value));
-        player.AddRespect((int)Math.Max(0, job.RequiresRespect - player.Respect.Value));
-        GoHome();
-        Tap("Career");
-        game.Run(2);
-        Tap($"Job {job.ID}/Apply");
-        game.Run(Patience);
+        var job = game.QualifyForNextJob();
+        game.GoHome().Choose("Career").Run(2);
+        game.Choose($"Job {job.ID}/Apply").Run(Patience);
     }
 }

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Newtonsoft.Json;
 
 namespace Harness;
 
@@ -15,7 +14,7 @@ public sealed partial class TestGame : IDisposable
     {
         _setup = setup;
         if (setup.Save.Count > 0) WriteSave(setup.Save);
-        Launch(setup.World);
+        Prepare(_ => Launch(setup.World));
     }
 
     /// <summary>The world of the present run; a restart brings a new one.</summary>
@@ -34,29 +33,6 @@ public sealed partial class TestGame : IDisposable
     public IReadOnlyList<LogEntry> Logged => _log;
 
     public IEnumerable<string> Errors => _log.Where(entry => entry.Level == LogLevel.Error).Select(entry => entry.ToString());
-
-    /// <summary>A game before its first frame, behind the loading window.</summary>
-    public static TestGame Loading(TestSetup? setup = null) => new(setup ?? new TestSetup());
-
-    /// <summary>A new player's game, started up to the first screen.</summary>
-    public static TestGame Start(TestSetup? setup = null) => Loading(setup).FinishStartUp();
-
-    /// <summary>A game on the main screen: a character without a job, every tutorial finished and its features switched on.</summary>
-    public static TestGame Playing(TestSetup? setup = null)
-    {
-        setup ??= new TestSetup();
-        var save = new Dictionary<string, string>(setup.Save);
-        save.TryAdd("PlayerService/_profileActivated", "true");
-        save.TryAdd("PlayerService/_gender", $"{(int)Gender.male}");
-        save.TryAdd("PlayerService/_name", "\"Rich Someday\"");
-        save.TryAdd("TutorialService/_tutorialsDone", JsonConvert.SerializeObject(TutorialTable.Ids));
-
-        var game = Start(setup with { Save = save });
-        foreach (var lasting in TutorialTable.LastingEvents) game.Get<IGameEventsService>().Invoke(lasting);
-        if (!setup.HasTimedOffers) game.EndTimedOffers();
-        game.Step();
-        return game;
-    }
 
     public T Get<T>() where T : notnull
     {
@@ -77,8 +53,7 @@ public sealed partial class TestGame : IDisposable
     public void Dispose()
     {
         if (!Directory.Exists(DataFolder)) return;
-        Stop();
-        Directory.Delete(DataFolder, recursive: true);
+        Remove();
 
         // An exception that is already on its way says more than its after-effects would.
         if (Marshal.GetExceptionPointers() != 0) return;
@@ -101,12 +76,9 @@ public sealed partial class TestGame : IDisposable
         File.WriteAllText(SavePath, new GameSaveDictionary(entries).ToJson());
     }
 
-    private void EndTimedOffers()
+    private void Remove()
     {
-        foreach (var id in Get<ResourceService>().IsActiveInShopPrototype.Data.Keys)
-        {
-            if (Get<IActiveInShopService>().TryGetState(id, out var state) && state is TimedProductState)
-                state.Load(new ActiveProductSave(id, DateTime.UnixEpoch, Started: true));
-        }
+        if (_services is not null) Stop();
+        Directory.Delete(DataFolder, recursive: true);
     }
 }

@@ -14,7 +14,7 @@ public sealed record TestSetup
     /// <summary>Values in place of the shipped general settings.</summary>
     public Dictionary<Const.Settings.Key.IKey, object> Settings { get; init; } = [];
 
-    /// <summary>Entries of the save that the first start finds, such as <c>["JobsService/_currentJobId"] = "\"2\""</c>.</summary>
+    /// <summary>Entries of the save that the first start finds, such as <c>["PlayerService/_name"] = "\"Kim\""</c>.</summary>
     public Dictionary<string, string> Save { get; init; } = [];
 
     /// <summary>
@@ -24,4 +24,31 @@ public sealed record TestSetup
 
     /// <summary>Replaces or adds services at every start: <c>services => services.Use&lt;IAdService&gt;(ads)</c>.</summary>
     public Action<Bindings>? Services { get; init; }
+
+    /// <summary>Achievements would slip their own rewards into a test's sums.</summary>
+    public static TestSetup WithoutAchievements() => new() { Tables = { ["achievements"] = "[]" } };
+
+    /// <summary>Without achievements, and with the test's own rows in one table.</summary>
+    public static TestSetup WithRows(string table, string rows) => new() { Tables = { ["achievements"] = "[]", [table] = $"[{rows}]" } };
+
+    /// <summary>Without achievements and stories, whose banners would cover things, and with those tables empty too.</summary>
+    public static TestSetup Quiet(params string[] emptyTables) =>
+        new() { Tables = emptyTables.Union(["achievements", "stories"]).ToDictionary(table => table, _ => "[]") };
+
+    /// <summary>With <see cref="NotedWindows"/> in place of the windows.</summary>
+    public TestSetup WithNotedWindows() => this with
+    {
+        Services = services =>
+        {
+            services.Use<IViewService>(new NotedWindows());
+            Services?.Invoke(services);
+        },
+    };
+
+    /// <summary>Writes the job into <see cref="Save"/>.</summary>
+    public TestSetup InJob(string id)
+    {
+        Save["JobsService/_currentJobId"] = $"\"{id}\"";
+        return this;
+    }
 }

@@ -3,13 +3,14 @@ using Newtonsoft.Json.Linq;
 namespace Harness;
 
 /// <summary>The shipped tables with a test's changes.</summary>
-internal sealed class TestTables(TestSetup setup) : IPrototypeFileProvider
+public sealed class TestTables(TestSetup setup) : IPrototypeFileProvider
 {
-    private readonly ResourcesPrototypeFileProvider _shipped = new();
+    /// <summary>The text of a table as the game has it.</summary>
+    public static string Shipped(string table) => File.ReadAllText(AssetFolder.PathOf($"balance/{table}.json"));
 
     public string? GetFile(string fileName)
     {
-        string? text = setup.Tables.GetValueOrDefault(fileName) ?? _shipped.GetFile(fileName);
+        string? text = setup.Tables.GetValueOrDefault(fileName) ?? new ResourcesPrototypeFileProvider().GetFile(fileName);
         return fileName == "generalSettings" && setup.Settings.Count > 0 ? WithSettings(JArray.Parse(text ?? "[]")) : text;
     }
 

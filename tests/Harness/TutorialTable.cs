@@ -12,6 +12,5 @@ internal static class TutorialTable
         GameEventType.enableStatDecline, GameEventType.enableLevelView, GameEventType.enableBoosterView,
     ];
 
-    public static IEnumerable<string> Ids => JArray.Parse(File.ReadAllText(AssetFolder.PathOf("balance/tutorial.json")))
-        .Select(row => (string)row["ID"]!);
+    public static IEnumerable<string> Ids => JArray.Parse(TestTables.Shipped("tutorial")).Select(row => (string)row["ID"]!);
 }

@@ -13,14 +13,14 @@ internal static partial class Amounts
 
     public static void CheckHeld(TestGame game)
     {
-        var (money, player) = (game.Get<IMoneyService>(), game.Get<IPlayerService>());
+        var (money, player) = (game.Get<IMoneyService>(), game.Player);
         Check("coins", money.Money.Value);
         Check("crystals", money.PremiumMoney.Value);
         Check("knowledge", player.Knowledge.Value);
         Check("respect", player.Respect.Value);
         Check("health", player.HealthStat.Value);
         Check("happiness", player.HappinessStat.Value);
-        Check("income", game.Get<IMoneyGeneratorService>().IncomePerHour.Value);
+        Check("income", game.Income.IncomePerHour.Value);
     }
 
     public static void CheckShown(World world)

@@ -13,7 +13,7 @@ internal sealed class Diary
 
     public void Write(string line)
     {
-        foreach (char letter in line) Checksum = Checksum * 31 + letter;
+        foreach (var letter in line) Checksum = Checksum * 31 + letter;
         _lines.Enqueue($"{++_count,8}  {line}");
         if (_lines.Count > KeptLines) _lines.Dequeue();
     }

@@ -16,7 +16,7 @@ internal sealed class MemoryWatch
     /// <summary>Compares the second quarter of the sitting with the last; the first fills the caches.</summary>
     public void Judge(Findings findings)
     {
-        int quarter = _megabytes.Count / 4;
+        var quarter = _megabytes.Count / 4;
         if (quarter < LeastMeasurementsInAQuarter) return;
 
         double early = _megabytes.Skip(quarter).Take(quarter).Average(), late = _megabytes.TakeLast(quarter).Average();

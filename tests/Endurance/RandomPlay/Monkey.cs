@@ -17,10 +17,10 @@ internal sealed class Monkey : Trial
     public override void Run(int count, int seed, Findings findings)
     {
         var visited = new HashSet<ViewType>();
-        foreach (int roundSeed in (int[])[seed, seed + 1])
+        foreach (var roundSeed in (int[])[seed, seed + 1])
         {
-            bool isLate = roundSeed % 2 == 0;
-            string round = $"in the {(isLate ? "late" : "new")} game; to see it again: monkey --seed {roundSeed} --count {count}";
+            var isLate = roundSeed % 2 == 0;
+            var round = $"in the {(isLate ? "late" : "new")} game; to see it again: monkey --seed {roundSeed} --count {count}";
             findings.Attempt(round, () =>
             {
                 using var playground = new Playground(roundSeed, isLate, findings, visited);
@@ -37,7 +37,7 @@ internal sealed class Monkey : Trial
         var (moves, wayHome, memory) = (new Moves(playground), new WayHome(playground), new MemoryWatch());
         try
         {
-            for (int action = 1; action <= actions; action++)
+            for (var action = 1; action <= actions; action++)
             {
                 playground.MayRestart = action <= actions * (1 - LastSittingShare);
                 findings.Count($"actions: {moves.MakeOne()}");

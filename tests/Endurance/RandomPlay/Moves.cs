@@ -130,7 +130,7 @@ internal sealed class Moves
     {
         _playground.Note("ruin");
         if (_playground.Game.Get<ITutorialService>().TutorialIsRun) return;
-        var (money, player) = (_playground.Game.Get<IMoneyService>(), _playground.Game.Get<IPlayerService>());
+        var (money, player) = (_playground.Game.Get<IMoneyService>(), _playground.Game.Player);
         money.Money.Set(0);
         money.PremiumMoney.Set(0);
         if (Dice.Next(4) == 0) player.Knowledge.Value = 0;

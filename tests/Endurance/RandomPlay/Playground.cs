@@ -33,7 +33,7 @@ internal sealed class Playground : IDisposable
 
     public void Note(string action)
     {
-        string tutorial = GameApp.HasStarted ? Game.Get<ITutorialService>().TutorialInProgress : "loading";
+        var tutorial = GameApp.HasStarted ? Game.Get<ITutorialService>().TutorialInProgress : "loading";
         Diary.Write($"{Clock.UtcNow:yy-MM-dd HH:mm:ss.ff}  {Game.TopWindow} {tutorial}: {action}");
     }
 
@@ -49,7 +49,7 @@ internal sealed class Playground : IDisposable
     public void StartOver()
     {
         Note("-- a new life");
-        foreach (string file in Directory.GetFiles(Game.Kill().DataFolder, "*", SearchOption.AllDirectories)) File.Delete(file);
+        foreach (var file in Directory.GetFiles(Game.Kill().DataFolder, "*", SearchOption.AllDirectories)) File.Delete(file);
         Launch(TimeSpan.Zero);
         Game.FinishStartUp();
     }
@@ -64,8 +64,8 @@ internal sealed class Playground : IDisposable
     }
 
     public string Summary() =>
-        $"Seed {_seed} ends at level {Game.Get<IPlayerService>().Level.Value} in job {Game.Get<IJobsService>().CurrentJob.Value?.ID}"
-        + $" with {Game.Get<IMoneyService>().Money.Value:0} coins; checksum {Diary.Checksum:x8}";
+        $"Seed {_seed} ends at level {Game.Player.Level.Value} in job {Game.Jobs.CurrentJob.Value?.ID}"
+        + $" with {Game.Money.Value:0} coins; checksum {Diary.Checksum:x8}";
 
     public void Dispose()
     {

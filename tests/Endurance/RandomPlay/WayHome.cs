@@ -21,7 +21,7 @@ internal sealed class WayHome(Playground playground)
     {
         playground.Note("-- going home");
         // A tutorial or a popup that comes in between can spoil an errand, though not every time.
-        for (int errand = 0; errand < 5; errand++)
+        for (var errand = 0; errand < 5; errand++)
         {
             Return();
             if (!OpensCareer()) continue;
@@ -37,10 +37,10 @@ internal sealed class WayHome(Playground playground)
     private void Return()
     {
         var (window, triesHere) = (Game.TopWindow, 0);
-        for (int tries = 0; !IsHome; tries++)
+        for (var tries = 0; !IsHome; tries++)
         {
             (window, triesHere) = (Game.TopWindow, Game.TopWindow == window ? triesHere + 1 : 0);
-            bool isLockedIn = triesHere == TriesToLeaveOneWindow && window != ViewType.MainMenuWindowView && !Tutorials.TutorialIsRun;
+            var isLockedIn = triesHere == TriesToLeaveOneWindow && window != ViewType.MainMenuWindowView && !Tutorials.TutorialIsRun;
             if (isLockedIn || tries == MostTries) throw Stranded("There is no way on");
 
             TryToLeave(triesHere);
@@ -83,7 +83,7 @@ internal sealed class WayHome(Playground playground)
 
     private bool ComesOnTop(ViewType window)
     {
-        for (int tenths = 0; tenths < 20 && Game.TopWindow != window; tenths++) Game.Run(0.1);
+        for (var tenths = 0; tenths < 20 && Game.TopWindow != window; tenths++) Game.Run(0.1);
         return Game.TopWindow == window;
     }
 

@@ -1,18 +1,17 @@
 using System.Globalization;
 using Game.Analytics.Sinks;
-using Game.Tests.Monetization;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.Analytics;
 
-public class AnalyticServiceTests
+public sealed class AnalyticServiceTests
 {
     private static readonly AnalyticIapProduct Product = new("store.coins.03", "test-1", "USD", 4.99m);
 
     [Fact]
     public void As_shipped_events_are_counted_across_restarts_and_resets_but_written_nowhere()
     {
-        using var game = ShopGame.Start(new TestSetup { Config = BootstrapConfig.Load() with { CheckDataAtStart = false } }).Restart();
+        using var game = TestGame.WithoutWindows(new() { Config = BootstrapConfig.Load() with { CheckDataAtStart = false } }).Restart();
         game.ResetGame();
         game.Restart().Close();
 
@@ -24,7 +23,7 @@ public class AnalyticServiceTests
     [Fact]
     public void Watched_videos_send_the_first_view_and_the_milestones()
     {
-        using var game = ShopGame.Start();
+        using var game = TestGame.WithoutWindows();
         using var sent = game.Get<AnalyticService>().Sent.ToLiveList();
         for (var view = 0; view < 20; view++) game.Get<IAnalyticService>().LogAdViewed("", 4);
 
@@ -41,7 +40,7 @@ public class AnalyticServiceTests
     [InlineData("", "")]
     public void Every_event_ends_in_the_common_parameters(string culture, string country)
     {
-        using var game = ShopGame.Start(new TestSetup { World = new WorldOptions { SystemCulture = new CultureInfo(culture) } });
+        using var game = TestGame.WithoutWindows(new() { World = new WorldOptions { SystemCulture = new CultureInfo(culture) } });
         var analytics = game.Get<AnalyticService>();
         using var sent = analytics.Sent.ToLiveList();
         analytics.LogTimeTravelActivated(TimeSkipType.Ad, 1);
@@ -58,7 +57,7 @@ public class AnalyticServiceTests
     public void Each_outside_service_gets_events_and_purchases_in_its_own_form()
     {
         var config = new TestSetup().Config with { AttributionAnalytic = true, SkylineAnalytics = true, FriendnetAnalytic = true };
-        using var game = ShopGame.Start(new TestSetup { Config = config });
+        using var game = TestGame.WithoutWindows(new() { Config = config });
         var analytics = game.Get<IAnalyticService>();
         analytics.LogCharLevelGained(7);
         analytics.LogInAppPurchase(Product);
@@ -80,7 +79,7 @@ public class AnalyticServiceTests
     [Fact]
     public void A_sink_that_fails_or_meddles_disturbs_neither_the_next_sink_nor_the_purchase()
     {
-        using var game = ShopGame.Start(new TestSetup { Config = new TestSetup().Config with { FriendnetAnalytic = true } });
+        using var game = TestGame.WithoutWindows(new() { Config = new TestSetup().Config with { FriendnetAnalytic = true } });
         game.Get<AnalyticSinks>().Add(new BrokenSink());
         game.Get<AnalyticSinks>().Add(game.Get<FriendnetAnalyticImplementation>());
         game.ExpectError("out of order").Buy("iap.offer.6");
@@ -93,7 +92,7 @@ public class AnalyticServiceTests
     public void A_campaign_that_the_attribution_service_names_is_reported_and_read_as_a_link()
     {
         var attribution = new ScriptedAttribution();
-        using var game = ShopGame.Start(new TestSetup { Services = services => services.Use<IAttributionSdk>(attribution) });
+        using var game = TestGame.WithoutWindows(new() { Services = services => services.Use<IAttributionSdk>(attribution) });
         using var sent = game.Get<AnalyticService>().Sent.Where(each => each.NameForInspector == "TrafficSourceChange").ToLiveList();
         game.ExpectError("Receiver.Conditions == null");
 

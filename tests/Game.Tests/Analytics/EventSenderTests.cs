@@ -1,10 +1,4 @@
-using System.Collections.Concurrent;
-using System.Net;
-using System.Net.Sockets;
-using System.Text;
-using System.Text.RegularExpressions;
 using Game.Analytics.Sender;
-using Game.Tests.Monetization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -15,32 +9,35 @@ public sealed class EventSenderTests : IDisposable
     private const string Credential = "dXNlcjpzZWNyZXQ=";
     private const string TimeStamp = @"^2026-06-01T12:0\d:\d\d\.\d{7}\+03:00$";
 
-    private readonly EventServer _server = new();
+    private readonly ScriptedServer _server = new("503 ");
+
+    private IEnumerable<ScriptedServer.Request> Accepted => _server.Requests.Where(request => request.Answer.StartsWith("200"));
+    private IEnumerable<JToken> Events => Accepted.SelectMany(EventsOf);
+    private IEnumerable<string> Names => Events.Select(each => (string)each["event"]!);
 
     public void Dispose() => _server.Dispose();
 
     [Fact]
     public void Events_reach_a_server_that_fails_stalls_and_recovers_once_each_and_in_order()
     {
-        _server.Status = 503;
-        using var game = Start(_server.Address, chunk: 2);
+        using var game = Start(_server.Url, chunk: 2);
         var sender = game.Get<QuorvaneAnalyticImplementation>();
         sender.SimpleEvent("probe", new EventParameters { ["whole"] = 5.0, ["nothing"] = null, [""] = 1, ["yes"] = true });
-        RunUntil(game, () => sender.LatestResult == RequestResult.ProtocolError);
+        PlayUntil(game, () => sender.LatestResult == RequestResult.ProtocolError);
 
-        _server.Status = null;
-        game.Run(QuorvaneAnalyticImplementation.RetrySeconds + QuorvaneAnalyticImplementation.TimeOutSeconds + 1);
-        Assert.Equal(RequestResult.ConnectionError, sender.LatestResult);
+        _server.AnswerFromNowOn("stall");
+        game.Run(QuorvaneAnalyticImplementation.RetrySeconds);
+        PlayUntil(game, () => sender.LatestResult == RequestResult.ConnectionError);
 
-        _server.Status = 200;
-        RunUntil(game, () => sender.PendingCount == 0);
-        Assert.All(_server.Accepted, request => Assert.StartsWith("POST /api/v1/event ", request.Head));
-        Assert.All(_server.Accepted, request => Assert.Contains($"Authorization: Basic {Credential}\n", request.Head));
-        Assert.Equal(2, _server.Accepted.Max(request => request.Events.Count));
-        Assert.Equal(["player_passport", "AppLaunch", "probe"], _server.Names.Intersect(["probe", "AppLaunch", "player_passport"]));
+        _server.AnswerFromNowOn("200 ");
+        game.Run(QuorvaneAnalyticImplementation.RetrySeconds);
+        PlayUntil(game, () => sender.PendingCount == 0);
+        Assert.All(Accepted, request => Assert.StartsWith("POST /api/v1/event ", request.Head));
+        Assert.All(Accepted, request => Assert.Contains($"Authorization: Basic {Credential}\n", request.Head));
+        Assert.Equal(2, Accepted.Max(request => EventsOf(request).Count));
+        Assert.Equal(["player_passport", "AppLaunch", "probe"], Names.Intersect(["probe", "AppLaunch", "player_passport"]));
 
-        var probe =
-            (JObject)Assert.Single(_server.Accepted.SelectMany(request => request.Events), each => (string?)each["event"] == "probe");
+        var probe = (JObject)Assert.Single(Events, each => (string?)each["event"] == "probe");
         Assert.Equal(["created_at", "event", "user_id", "body", "uuid"], probe.Properties().Select(property => property.Name));
         Assert.Equal("""{"whole":5.0,"yes":true}""", (string?)probe["body"]);
         Assert.Matches(TimeStamp, (string?)probe["created_at"]);
@@ -49,21 +46,20 @@ public sealed class EventSenderTests : IDisposable
     [Fact]
     public void What_was_not_delivered_waits_in_a_file_for_the_next_start()
     {
-        _server.Status = 500;
-        using var game = Start(_server.Address);
-        RunUntil(game, () => game.Get<QuorvaneAnalyticImplementation>().LatestResult == RequestResult.ProtocolError);
+        using var game = Start(_server.Url);
+        PlayUntil(game, () => game.Get<QuorvaneAnalyticImplementation>().LatestResult == RequestResult.ProtocolError);
         game.Get<IAnalyticService>().LogWoolbookOpened();
         game.Close();
 
-        _server.Status = 200;
+        _server.AnswerFromNowOn("200 ");
         for (var start = 0; start < 2; start++)
         {
             var sender = game.Restart().Get<QuorvaneAnalyticImplementation>();
-            RunUntil(game, () => sender.PendingCount == 0);
+            PlayUntil(game, () => sender.PendingCount == 0);
         }
 
-        Assert.Single(_server.Names, "woolsnap_opened");
-        Assert.All(_server.Accepted.SelectMany(request => request.Events), each => Assert.Matches(TimeStamp, (string?)each["created_at"]));
+        Assert.Single(Names, "woolsnap_opened");
+        Assert.All(Events, each => Assert.Matches(TimeStamp, (string?)each["created_at"]));
     }
 
     [Fact]
@@ -79,7 +75,7 @@ public sealed class EventSenderTests : IDisposable
         Assert.DoesNotContain(Credential, $"{game.Get<BootstrapConfig>()}{string.Concat(game.Logged)}");
     }
 
-    private static TestGame Start(string address, int chunk = 1000) => ShopGame.Start(new TestSetup
+    private static TestGame Start(string address, int chunk = 1000) => TestGame.WithoutWindows(new()
     {
         World = new WorldOptions { TimeZone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(3), "East", "East") },
         Config = new TestSetup().Config with
@@ -89,68 +85,9 @@ public sealed class EventSenderTests : IDisposable
         },
     });
 
-    // Slower than the game could run, so that the real network answers long before the game's time-out.
-    private static void RunUntil(TestGame game, Func<bool> condition) => game.RunUntil(() =>
-    {
-        Thread.Sleep(10);
-        return condition();
-    }, mostSeconds: 25);
+    private void PlayUntil(TestGame game, Func<bool> done) =>
+        _server.PlayUntil(game.World, done, QuorvaneAnalyticImplementation.TimeOutSeconds);
 
-    private sealed class EventServer : IDisposable
-    {
-        private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
-        private readonly ConcurrentBag<TcpClient> _clients = [];
-
-        public EventServer()
-        {
-            _listener.Start();
-            new Thread(Serve) { IsBackground = true }.Start();
-        }
-
-        /// <summary>Null never answers.</summary>
-        public int? Status { get; set; }
-
-        public string Address => $"http://{_listener.LocalEndpoint}";
-        public ConcurrentQueue<(string Head, JArray Events)> Accepted { get; } = [];
-        public IEnumerable<string> Names => Accepted.SelectMany(request => request.Events).Select(each => (string)each["event"]!);
-
-        public void Dispose()
-        {
-            _listener.Dispose();
-            foreach (var client in _clients) client.Dispose();
-        }
-
-        private void Serve()
-        {
-            try
-            {
-                while (true) Answer(_listener.AcceptTcpClient());
-            }
-            catch (Exception stopped) when (stopped is SocketException or InvalidOperationException)
-            {
-            }
-        }
-
-        private void Answer(TcpClient client)
-        {
-            _clients.Add(client);
-            try
-            {
-                var reader = new StreamReader(client.GetStream());
-                var head = "";
-                while (reader.ReadLine() is { Length: > 0 } line) head += line + "\n";
-                var body = new char[int.Parse("0" + Regex.Match(head, @"Content-Length: (\d+)").Groups[1].Value)];
-                reader.ReadBlock(body);
-                var events =
-                    JArray.Load(new JsonTextReader(new StringReader(new string(body))) { DateParseHandling = DateParseHandling.None });
-                if (Status is not { } status) return;
-                if (status == 200) Accepted.Enqueue((head, events));
-                client.GetStream().Write(
-                    Encoding.ASCII.GetBytes($"HTTP/1.1 {status} Any\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
-            }
-            catch (Exception hungUp) when (hungUp is IOException or JsonException)
-            {
-            }
-        }
-    }
+    private static JArray EventsOf(ScriptedServer.Request request) =>
+        JArray.Load(new JsonTextReader(new StringReader(request.Body)) { DateParseHandling = DateParseHandling.None });
 }

@@ -1,13 +1,11 @@
-using Game.Tests.Monetization;
-
 namespace Game.Tests.Analytics;
 
-public class ReminderTests
+public sealed class ReminderTests
 {
     [Fact]
     public void The_seven_reminders_count_from_the_moment_the_player_leaves()
     {
-        using var game = ShopGame.Start(new TestSetup
+        using var game = TestGame.WithoutWindows(new()
         {
             Settings = { [Const.Settings.PassiveIncomeCapMinutes] = 45.9 },
             Tables =
@@ -20,15 +18,11 @@ public class ReminderTests
                     """,
             },
         });
-        game.Get<IQuestService>().Refresh();
-        foreach (var goal in game.Get<IQuestService>().Quests) goal.Start();
-        game.Get<ITutorialQuestService>().GetCurrentQuest()!.Start();
+        game.Goals.Refresh();
+        foreach (var goal in game.Goals.Quests) goal.Start();
+        game.Tasks.GetCurrentQuest()!.Start();
         foreach (var minutes in (int[])[5, 6])
-        {
-            var booster =
-                new TimerBoosterState($"{minutes}", 1, game.Get<ILifeCycleService>(), TimeSpan.FromMinutes(minutes), RewardSource.Shop);
-            game.Get<IBoosterService>().AddBooster(booster, BoosterType.Health);
-        }
+            game.AddBooster(BoosterType.Health, 1, TimeSpan.FromMinutes(minutes), RewardSource.Shop, id: $"{minutes}");
 
         game.Run(60);
         game.Minimise();
@@ -48,7 +42,7 @@ public class ReminderTests
     {
         var desktop = new Desktop();
         using var game =
-            ShopGame.Start(new TestSetup { Services = services => services.Use(new DesktopNotificationManager(desktop, desktop)) });
+            TestGame.WithoutWindows(new() { Services = services => services.Use(new DesktopNotificationManager(desktop, desktop)) });
         desktop.Pass(hours: 100);
         Assert.Empty(desktop.Shown);
 
@@ -69,7 +63,7 @@ public class ReminderTests
     [Fact]
     public void Muted_reminders_stay_muted_after_a_restart()
     {
-        using var game = ShopGame.Start();
+        using var game = TestGame.WithoutWindows();
         game.Get<INotificationService>().Mute.Value = true;
         game.Restart().Minimise();
         Assert.Empty(game.Get<DesktopNotificationManager>().Scheduled);
@@ -82,7 +76,7 @@ public class ReminderTests
     public void A_start_from_a_reminder_is_reported_and_clears_the_schedule()
     {
         var device = new OpenedByReminder();
-        using var game = ShopGame.Start(new TestSetup { Services = services => services.Use<INotificationManager>(device) });
+        using var game = TestGame.WithoutWindows(new() { Services = services => services.Use<INotificationManager>(device) });
 
         Assert.Equal((1, 0), (game.CountOf(AnalyticKeys.PushNotificationTapped), device.Scheduled));
     }

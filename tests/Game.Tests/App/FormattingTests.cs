@@ -1,6 +1,6 @@
 namespace Game.Tests.App;
 
-public class FormattingTests
+public sealed class FormattingTests
 {
     [Fact]
     public void Countdowns_show_their_two_largest_units()

@@ -1,6 +1,8 @@
+using R3.Collections;
+
 namespace Game.Tests.App;
 
-public class LifeCycleTests
+public sealed class LifeCycleTests
 {
     private static readonly TimeSpan Hour = TimeSpan.FromHours(1);
 
@@ -86,16 +88,12 @@ public class LifeCycleTests
     [InlineData(31, true)]
     public void Only_a_long_absence_counts_a_session_and_is_welcomed(int minutes, bool isLong)
     {
-        using var game = TestGame.Playing(new()
-        {
-            Settings = { [Const.Settings.TimeSkip.WelcomeBackPause] = 30 },
-            Save = { ["JobsService/_currentJobId"] = "\"1\"" },
-        });
+        using var game = TestGame.Playing(new TestSetup { Settings = { [Const.Settings.TimeSkip.WelcomeBackPause] = 30 } }.InJob("1"));
 
         game.Restart(after: TimeSpan.FromMinutes(minutes));
 
         Assert.Equal(isLong ? 2 : 1, game.Get<ILifeCycleService>().SessionCount);
-        Assert.Equal(isLong, game.Get<IViewService>().AnyPendingPopups);
+        Assert.Equal(isLong, game.Windows.AnyPendingPopups);
     }
 
     [Fact]
@@ -105,26 +103,20 @@ public class LifeCycleTests
         {
             Settings = { [Const.Settings.RateRewardPauseSeconds] = 10, [Const.Settings.CryptalsForRatingApp] = 7 },
         });
-        double before = Crystals();
+        var before = game.Crystals.Value;
         game.Get<ILifeCycleService>().GiveBonusForRating();
         game.Get<ILifeCycleService>().GiveBonusForRating();
         game.Run(7);
-        Assert.Equal(before, Crystals());
+        Assert.Equal(before, game.Crystals.Value);
 
         game.Restart().Run(4);
-        Assert.Equal(before + 7, Crystals());
+        Assert.Equal(before + 7, game.Crystals.Value);
 
         game.Get<ILifeCycleService>().GiveBonusForRating();
         game.Run(12);
-        Assert.Equal(before + 7, Crystals());
-
-        double Crystals() => game.Get<IMoneyService>().PremiumMoney.Value;
+        Assert.Equal(before + 7, game.Crystals.Value);
     }
 
-    private static List<TimeSpan> Payments(TestGame game)
-    {
-        var paid = new List<TimeSpan>();
-        game.Get<ITimeSkipService>().OfflineSkipped.Subscribe(_ => paid.Add(game.Get<ILifeCycleService>().OfflineSpan));
-        return paid;
-    }
+    private static LiveList<TimeSpan> Payments(TestGame game) =>
+        game.TimeSkips.OfflineSkipped.Select(_ => game.Get<ILifeCycleService>().OfflineSpan).ToLiveList();
 }

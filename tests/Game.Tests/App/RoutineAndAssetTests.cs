@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Tests.App;
 
-public class RoutineAndAssetTests
+public sealed class RoutineAndAssetTests
 {
     private const string Coin = "icons/coin";
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Tests.App;
 
-public class StartUpTests
+public sealed class StartUpTests
 {
     [Fact]
     public void A_new_game_and_a_played_one_start_run_and_restart_with_a_clean_log()
@@ -65,7 +65,7 @@ public class StartUpTests
             Save = { ["PlayerService/_name"] = "\"Kept\"" },
             Services = services => services.Use<ITimeProvider>(new BrokenClock()),
         }).ExpectError("no time");
-        string before = File.ReadAllText(game.SavePath);
+        var before = File.ReadAllText(game.SavePath);
 
         game.FinishStartUp();
         SaveTests.AssertAlert(game, Texts.UiErrorStartTitle);
@@ -83,12 +83,12 @@ public class StartUpTests
     public void Progress_of_another_balance_is_reset_only_when_the_settings_ask_for_it(string version, int shouldReset, bool isReset)
     {
         using var game = TestGame.Playing(new() { Settings = { [Const.Settings.ShouldReset] = shouldReset } });
-        game.Get<IMoneyService>().Money.Set(5000);
+        game.Money.Set(5000);
         game.Close().WriteSave(new(game.ReadSave()) { ["VersionService/_savedVersion"] = $"\"{version}\"" });
 
         game.Restart();
 
-        Assert.Equal(isReset, game.Get<IMoneyService>().Money.Value < 5000);
+        Assert.Equal(isReset, game.Money.Value < 5000);
         if (!isReset) return;
         Assert.Contains(VersionService.balanceVersion, game.ReadSave()["VersionService/_savedVersion"]);
         SaveTests.AssertAlert(game, Texts.UiVersionupdateresetHeader);

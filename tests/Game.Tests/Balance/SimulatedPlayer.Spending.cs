@@ -6,9 +6,6 @@ internal sealed partial class SimulatedPlayer
     private const double LearningShare = 0.3;
     private const double WantedStatFraction = 0.8;
 
-    private static readonly RespectBoosterType[] Ladders =
-        [RespectBoosterType.attire, RespectBoosterType.ride, RespectBoosterType.realestate];
-
     private double _learningMoney;
     private int _purchasesInVisit;
     private TimeSpan _lastItemAt;
@@ -20,7 +17,8 @@ internal sealed partial class SimulatedPlayer
 
     private IEnumerable<SkillPrototype> OpenSkills => Jobs.GetUnlockedJobs().SelectMany(job => Skills.GetSkillPrototypesBy(job.ID));
 
-    private RespectBoosterPrototype? CheapestItem() => Ladders.Select(Shop.GetNextAvailableForPurchase).MinBy(item => item?.RBCost);
+    private RespectBoosterPrototype? CheapestItem() =>
+        TestGame.Ladders.Select(Shop.GetNextAvailableForPurchase).MinBy(item => item?.RBCost);
 
     private void SpendMoney()
     {

@@ -22,9 +22,7 @@ internal sealed partial class SimulatedPlayer
         TakeOffer(OfferType.spread);
         while (TimeSkips.TimeTravelViewEnabled && TimeSkips.CanSkipTime(TimeSkipType.Ad) && TryWatch(AdPlacement.TimeSkip))
             TimeSkips.Skip(TimeSkipType.Ad, Tables.Get(Const.Settings.TimeSkip.VideoSkipTimeSeconds) * TimeSpan.TicksPerSecond);
-        while (TakeOffer(OfferType.spread))
-        {
-        }
+        while (TakeOffer(OfferType.spread)) { }
     }
 
     private bool TakeOffer(OfferType type)

@@ -1,5 +1,4 @@
 using Game.Screens.Main.LevelUp;
-using Game.Tests.Monetization;
 
 namespace Game.Tests.Balance;
 
@@ -49,7 +48,7 @@ internal sealed partial class SimulatedPlayer
 
     public static Diary Play(Habits habits)
     {
-        using var game = TestGame.Playing(new TestSetup { Services = services => services.Use<IViewService>(new NotedWindows()) });
+        using var game = TestGame.Playing(new TestSetup().WithNotedWindows());
         return new SimulatedPlayer(game, habits).Live();
     }
 
@@ -73,13 +72,13 @@ internal sealed partial class SimulatedPlayer
         (Step, string)[] everything =
         [
             .. Tables.JobsPrototype.Data.Keys.Select(id => (Step.Job, id)),
-            .. Ladders.SelectMany(ladder => Shop.GetPrototypes(ladder).Skip(1)).Select(item => (Step.Rung, item.ID)),
+            .. TestGame.Ladders.SelectMany(ladder => Shop.GetPrototypes(ladder).Skip(1)).Select(item => (Step.Rung, item.ID)),
             .. Tables.LevelsPrototype.Data.Values.Skip(1).Select(row => (Step.Level, $"{row.Level}")),
             .. Tables.StoriesPrototype.Data.Keys.Select(id => (Step.Story, id)),
         ];
         _diary.Missed.AddRange(everything.Except(_diary.Entries.Select(entry => (entry.Step, entry.Id))));
         _diary.Summits.Add((Step.Job, Tables.JobsPrototype.Data.Keys.Last()));
-        _diary.Summits.AddRange(Ladders.Select(ladder => (Step.Rung, Shop.GetPrototypes(ladder)[^1].ID)));
+        _diary.Summits.AddRange(TestGame.Ladders.Select(ladder => (Step.Rung, Shop.GetPrototypes(ladder)[^1].ID)));
     }
 
     private void SitDown()
@@ -91,7 +90,7 @@ internal sealed partial class SimulatedPlayer
         // Saving every other frame would take longer than all the playing.
         Events.Invoke(GameEventType.disableTutorialSave, removeAfterInvoke: false);
         Money.Added.Subscribe(amount => _learningMoney += amount * LearningShare);
-        _game.Get<IAchievementsService>().AchievementUnlocked.Subscribe(id => Note(Step.Follower, id));
+        _game.Achievements.AchievementUnlocked.Subscribe(id => Note(Step.Follower, id));
         // Drones wait until the main screen has been seen twice.
         foreach (var window in new[] { ViewType.MainMenuWindowView, ViewType.WelcomeBack, ViewType.MainMenuWindowView })
             Windows.Show(window);

@@ -1,8 +1,6 @@
-using System.Globalization;
-
 namespace Game.Tests.Data;
 
-public class LocalizationTests : TableFixture
+public sealed class LocalizationTests : TableFixture
 {
     private const string Table = """
         [{"id":"hello","en":"old"}, {"id":"hello","en":" Hello {0} ","de":" Hallo {0} "}, {"id":"english","en":"Only English"},
@@ -43,23 +41,5 @@ public class LocalizationTests : TableFixture
         var service = new LocalizationService(Load("localization_base", Table));
         service.Initialize();
         return service;
-    }
-}
-
-public class LanguageChoiceTests
-{
-    [Theory]
-    [InlineData("de-AT", SystemLanguage.German)]
-    [InlineData("pt-PT", SystemLanguage.Portuguese)]
-    [InlineData("it-IT", SystemLanguage.English)]
-    public void The_first_start_takes_the_system_language_and_later_ones_the_choice(string culture, SystemLanguage first)
-    {
-        using var game = TestGame.Start(new() { World = new() { SystemCulture = CultureInfo.GetCultureInfo(culture) } });
-        Assert.Equal(first, LocalizationUtils.CurrentLanguage);
-
-        game.Get<ILocalizationService>().SetLanguage(SystemLanguage.Russian);
-        game.Kill().Restart();
-
-        Assert.Equal((SystemLanguage.Russian, 30), (LocalizationUtils.CurrentLanguage, Preferences.GetInt("Bzl_Lang")));
     }
 }

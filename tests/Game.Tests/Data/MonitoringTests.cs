@@ -1,6 +1,6 @@
 namespace Game.Tests.Data;
 
-public class MonitoringTests
+public sealed class MonitoringTests
 {
     [Fact]
     public void The_monitor_keeps_only_the_latest_entries()
@@ -9,7 +9,7 @@ public class MonitoringTests
         var monitor = new MonitoringService();
         monitor.Initialize();
 
-        for (int i = 1; i < 5000; i++) Log.Info($"{i}");
+        for (var i = 1; i < 5000; i++) Log.Info($"{i}");
         world.WarnOfLowMemory();
 
         Assert.Equal((3001, 5000, "2000"), (monitor.GetLogs().Count, monitor.LogIndex, monitor.GetLogs().First().Title));

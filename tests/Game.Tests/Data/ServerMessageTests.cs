@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text;
 using Game.Data.Server;
 using Game.Data.Server.Connection;
@@ -12,6 +11,7 @@ namespace Game.Tests.Data;
 public sealed class ServerMessageTests : IDisposable
 {
     private const string Good = """200 {"uk":"key"}""";
+    private const double TimeOut = MessageExecutorService.RequestTimeout;
 
     private readonly World _world = new(new() { HasNetwork = () => true });
     private readonly MessageExecutorService _executor = new();
@@ -55,10 +55,11 @@ public sealed class ServerMessageTests : IDisposable
         var post = Send(new BalanceHashMessage("hash", 7).Add("device_id", "a b&c"), server);
 
         string json = "{\n  \"device_id\": \"é?>>>\",\n  \"device_os\": \"ios\",\n  \"fresh\": \"True\"\n}";
-        string encoded = Convert.ToBase64String(Encoding.UTF8.GetBytes(json));
-        Assert.StartsWith($"GET /api/get/uniquekey?defs={encoded}&t=63", server.Requests.First());
-        Assert.Matches(@"(?s)^POST /hash .*\ndevice_id=a\+b%26c&version=7$", server.Requests.Last());
-        Assert.All(server.Requests, request => Assert.Contains("Authorization: Basic bWU6c2VjcmV0", request));
+        var encoded = Convert.ToBase64String(Encoding.UTF8.GetBytes(json));
+        Assert.StartsWith($"GET /api/get/uniquekey?defs={encoded}&t=63", server.Requests.First().Head);
+        Assert.StartsWith("POST /hash ", server.Requests.Last().Head);
+        Assert.Equal("device_id=a+b%26c&version=7", server.Requests.Last().Body);
+        Assert.All(server.Requests, request => Assert.Contains("Authorization: Basic bWU6c2VjcmV0", request.Head));
         Assert.Equal(MessageExecutorService.BigMessageLength, post.ResponseData!.Hash!.Length);
     }
 
@@ -86,7 +87,7 @@ public sealed class ServerMessageTests : IDisposable
 
         InternetReachabilityService.CheckConnection();
         Assert.True(InternetReachabilityService.IsReachable);
-        PlayUntil(_world, server, () => told.HasValue);
+        server.PlayUntil(_world, () => told.HasValue, TimeOut);
 
         Assert.Equal((reachable, reachable), (told, InternetReachabilityService.IsReachable));
     }
@@ -102,7 +103,7 @@ public sealed class ServerMessageTests : IDisposable
             Services = services => services.Use<ITimeProvider>(new RemoteTimeProvider()),
         }).ExpectError("AuthFailMessageResultOperation");
 
-        PlayUntil(game.World, server, () => game.Get<ILifeCycleService>().IsReadyGameTime.CurrentValue);
+        server.PlayUntil(game.World, () => game.Get<ILifeCycleService>().IsReadyGameTime.CurrentValue, TimeOut);
 
         Assert.Equal(2, game.Get<ITimeProvider>().FailedAttempts);
         Assert.Equal(new DateTime(2027, 1, 15, 8, 0, 0), game.Get<ILifeCycleService>().GameDateTime);
@@ -113,22 +114,9 @@ public sealed class ServerMessageTests : IDisposable
     private MessageCommand<T> Send<T>(MessageCommand<T> message, ScriptedServer server) where T : class, IResponse
     {
         _world.Enter();
-        bool told = false;
+        var told = false;
         message.Push(_ => told = true, new ServerSetting(server.Url + "/", "me", "secret", "key"));
-        PlayUntil(_world, server, () => told);
+        server.PlayUntil(_world, () => told, TimeOut);
         return message;
-    }
-
-    // Game time creeps while a real answer may be on its way, and jumps to the time-out when none will come.
-    private static void PlayUntil(World world, ScriptedServer server, Func<bool> done)
-    {
-        var patience = Stopwatch.StartNew();
-        for (int timedOut = 0; !done(); Thread.Sleep(1))
-        {
-            Assert.True(patience.Elapsed.TotalSeconds < 30, "The exchange never ended.");
-            bool stalls = timedOut < server.Stalled;
-            if (stalls) timedOut++;
-            world.Step(stalls ? MessageExecutorService.RequestTimeout : 0.002);
-        }
     }
 }

@@ -1,12 +1,12 @@
 namespace Game.Tests.Data;
 
-public class ShippedDataTests
+public sealed class ShippedDataTests
 {
     [Fact]
     public void The_shipped_tables_and_texts_have_no_faults()
     {
         using var game = TestGame.Start();
-        var faults = DataChecks.Run(game.Get<ResourceService>());
+        var faults = DataChecks.Run(game.Tables);
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.Data;
 
-public class TableTests : TableFixture
+public sealed class TableTests : TableFixture
 {
     [Fact]
     public void Numbers_may_be_texts_and_loose_values_arrive_plain()
@@ -82,7 +82,7 @@ public class TableTests : TableFixture
         SaveFile("jobs", """[{"ID":"1","Key":"startup.none"}]""");
         var resources = Load("generalSettings", """[{"ID":"setting.typo","Value":1}, {"ID":"drone.healthMaxFraction","Value":"most"}]""");
 
-        string faults = string.Join('\n', DataChecks.Run(resources));
+        var faults = string.Join('\n', DataChecks.Run(resources));
 
         Assert.Contains("localization_base.json, gap: write the text in German", faults);
         Assert.Contains("localization_base.json, lost: the German text has the placeholders ''; give it '{0}'", faults);

@@ -5,19 +5,18 @@ public sealed class BoosterTests : EconomyTest
     [Fact]
     public void Stat_boosters_add_others_multiply_and_only_the_expiring_kinds_run_out()
     {
-        var removals = 0;
-        Boosters.OnBoosterRemoved.Subscribe(_ => removals++);
+        using var removals = Boosters.OnBoosterRemoved.ToLiveList();
         BoosterType[] types = [BoosterType.Health, BoosterType.MoneyIncomeMult, BoosterType.RespectMult];
         foreach (var type in types)
         {
-            AddPermanent(type, 2);
-            AddTimed(type, 3, TimeSpan.FromSeconds(2));
+            Game.AddBooster(type, 2);
+            Game.AddBooster(type, 3, TimeSpan.FromSeconds(2));
         }
 
         Assert.Equal([5, 6, 6], types.Select(Boosters.BoostValue));
         Game.Run(4);
         Assert.Equal([2, 2, 6], types.Select(Boosters.BoostValue));
-        Assert.Equal(1, removals);
+        Assert.Single(removals);
     }
 
     [Fact]
@@ -25,9 +24,9 @@ public sealed class BoosterTests : EconomyTest
     {
         var row = Tables.BoosterPrototype.Data.Values.First();
         var length = row.WorkingInterval.Ticks;
-        var bought = new PlayerStatsBoosterState(row, Now + length, length, RewardSource.Health);
+        var bought = new PlayerStatsBoosterState(row, Game.Now + length, length, RewardSource.Health);
         Boosters.AddBooster(bought, row.Type);
-        bought.ActiveAdTime(2, Now);
+        bought.ActiveAdTime(2, Game.Now);
         bought.ActiveAdModificator(3);
 
         Game.Restart();
@@ -41,9 +40,9 @@ public sealed class BoosterTests : EconomyTest
     [Fact]
     public void Equal_ids_are_all_saved_and_an_unknown_kind_costs_only_itself()
     {
-        AddPermanent(BoosterType.RideCost, 0.5);
-        AddPermanent(BoosterType.RideCost, 0.5);
-        AddTimed(BoosterType.RideCost, 0.1, TimeSpan.FromHours(1));
+        Game.AddBooster(BoosterType.RideCost, 0.5);
+        Game.AddBooster(BoosterType.RideCost, 0.5);
+        Game.AddBooster(BoosterType.RideCost, 0.1, TimeSpan.FromHours(1));
         EditSave("BoosterService", text => text.Replace("\"Booster.TimerBoosterState\"", "\"System.Diagnostics.Process\""));
 
         Game.ExpectError("Type: System.Diagnostics.Process not exist").Restart();
@@ -57,7 +56,7 @@ public sealed class BoosterTests : EconomyTest
     [InlineData(BoosterType.MoneyIncomeMult, 0.5, "<color=#bad><sprite name=\"coin_down\"> x0.5</color>")]
     public void A_story_booster_says_whether_it_helps(BoosterType type, double value, string effect)
     {
-        var booster = new InitializedBooster(AddTimed(type, value, TimeSpan.FromMinutes(90)), type);
+        var booster = new InitializedBooster((TimerBoosterState)Game.AddBooster(type, value, TimeSpan.FromMinutes(90)), type);
 
         Assert.Equal($"{effect}<sprite name=\"time\"> 01h 30m\n", Boosters.GetDescriptionFor(booster, "good", "bad", maxValue: 100));
     }

@@ -23,10 +23,10 @@ public sealed class CareerTests : EconomyTest
     [Fact]
     public void Skills_of_earlier_jobs_keep_raising_the_income_and_stop_at_their_highest_level()
     {
-        StartInJob("3");
+        Setup.InJob("3");
         var skill = Tables.SkillsPrototype.Get("1");
         Money.Set(1e6);
-        Cryptals.Set(5);
+        Crystals.Set(5);
         for (var i = 0; i <= skill.ProtMaxSkill; i++)
             Skills.BuySkill("1");
         Assert.Equal((true, false), (Skills.TryMultiplySkill("1", 10, 5), Skills.TryMultiplySkill("2", 10, 5)));
@@ -39,7 +39,7 @@ public sealed class CareerTests : EconomyTest
     [Fact]
     public void A_job_needs_both_knowledge_and_respect()
     {
-        StartInJob("1");
+        Setup.InJob("1");
         var next = Jobs.GetNextJob()!;
         Player.AddKnowledge(next.RequiresKnowledge);
         Game.ExpectError("Job not possible 2");
@@ -56,7 +56,7 @@ public sealed class CareerTests : EconomyTest
     [Fact]
     public void A_save_from_other_tables_keeps_the_nearest_job_and_gains_the_missing_skills()
     {
-        StartInJob("99");
+        Setup.InJob("99");
         Setup.Save["SkillService/_skillStates"] = """[{"ID":"gone","Level":4},{"ID":"2","Level":3,"Multiplier":1.0}]""";
 
         var bonus = 3 * Tables.SkillsPrototype.Get("2").BonusIncome;

@@ -32,7 +32,7 @@ public sealed class ClockTests
                 DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), At(hour: 1, month: 3), At(hour: 2, month: 10)),
         ]);
         var shortlyBefore = FirstOfMarch.AddMonths(month - 3).AddMinutes(50);
-        using var game = LateGame.Start(new TestSetup { World = new WorldOptions { TimeZone = zone, StartTime = shortlyBefore } });
+        using var game = LateGame.Start(new() { World = new WorldOptions { TimeZone = zone, StartTime = shortlyBefore } });
         var wasSummer = zone.IsDaylightSavingTime(Clock.UtcNow);
 
         Pass(game, TimeSpan.FromMinutes(20), whileClosed);
@@ -52,27 +52,27 @@ public sealed class ClockTests
         game.Run(6);
 
         Assert.All(Amounts(game), amount => Assert.True(amount.Value >= 0 && double.IsFinite(amount.Value), $"{amount}"));
-        Assert.InRange(game.Money.Value - money, 1, 24 * game.Get<IMoneyGeneratorService>().IncomePerHour.Value);
+        Assert.InRange(game.Money.Value - money, 1, 24 * game.Income.IncomePerHour.Value);
         Assert.DoesNotContain(game.ShownTexts(), text => text.Contains("NaN") || text.Contains('∞'));
     }
 
     private static IEnumerable<(string Name, double Value)> Amounts(TestGame game)
     {
-        var (player, income) = (game.Player, game.Get<IMoneyGeneratorService>());
-        var (away, now) = (income.GetOfflineData(), game.Get<ILifeCycleService>().GameDateTimeLong);
+        var (player, income) = (game.Player, game.Income);
+        var (away, now) = (income.GetOfflineData(), game.Now);
         return
         [
-            ("money", game.Money.Value), ("crystals", game.Cryptals.Value), ("earned", game.Money.LifeTime.Value),
+            ("money", game.Money.Value), ("crystals", game.Crystals.Value), ("earned", game.Money.LifeTime.Value),
             ("knowledge", player.Knowledge.Value), ("respect", player.Respect.Value),
             ("health", player.HealthStat.Value), ("happiness", player.HappinessStat.Value),
             ("income", income.IncomePerHour.Value), ("cycle", income.GeneratorProgress.Value),
             ("pay of the absence", away.MoneyEarned), ("pay missed", away.MaxPossibleMoneyEarned - away.MoneyEarned),
             ("play time", game.Get<ILifeCycleService>().TotalPlayTime.TotalHours),
-            ("charges", game.Get<IChargeManager>().ChargesLeft(Const.Settings.Ads.Charge)),
-            .. game.Get<IBoosterService>().GetTimedBoosterStatesForNotifications()
+            ("charges", game.VideosLeft),
+            .. game.Boosters.GetTimedBoosterStatesForNotifications()
                 .Select(state => (state.Id, state.TimeLeft(now).TotalHours)),
-            .. game.Get<IQuestService>().Quests.Select(goal => (goal.Prototype.ID, (double)goal.ProgressFraction)),
-            .. game.Get<ITutorialQuestService>().Quests.Select(task => (task.Prototype.ID, task.Progress)),
+            .. game.Goals.Quests.Select(goal => (goal.Prototype.ID, (double)goal.ProgressFraction)),
+            .. game.Tasks.Quests.Select(task => (task.Prototype.ID, task.Progress)),
             .. game.Get<IInvestService>().States.SelectMany(state => new[]
             {
                 (state.Prototype.ID, state.TimeLeft.TotalHours), (state.Prototype.ID, state.GetFractionPassed()),

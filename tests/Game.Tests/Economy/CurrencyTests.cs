@@ -5,8 +5,7 @@ public sealed class CurrencyTests : EconomyTest
     [Fact]
     public void Spending_takes_what_is_there_and_only_additions_count_as_earned()
     {
-        var spent = new List<double>();
-        Money.Spent.Subscribe(spent.Add);
+        using var spent = Money.Spent.ToLiveList();
 
         Money.Spend(15);
         Money.Value = 30;

@@ -6,7 +6,7 @@ public sealed class PlayerTests : EconomyTest
 {
     private int RespectFor(int level) => (int)Player.LevelsData.GetRequiredRespectByLevel(level);
 
-    private List<LevelUpWindowView.Data> LevelUps => [.. Requests.OfType<LevelUpWindowView.Data>()];
+    private List<LevelUpWindowView.Data> LevelUps => [.. Game.Noted.Popups.OfType<LevelUpWindowView.Data>()];
 
     [Fact]
     public void Levels_are_taken_one_popup_at_a_time_and_keep_the_stats_fractions()
@@ -17,10 +17,10 @@ public sealed class PlayerTests : EconomyTest
 
         Player.AddRespect(RespectFor(3));
         Player.AddRespect(1);
-        Assert.Equal((1, 0.0), (Player.Level.Value, Cryptals.Value));
+        Assert.Equal((1, 0.0), (Player.Level.Value, Crystals.Value));
 
         Assert.Single(LevelUps).OnShow!();
-        Assert.Equal((2, Player.CryptalsPerLevel, 0.5f), (Player.Level.Value, (int)Cryptals.Value, Player.HealthStat.Fraction));
+        Assert.Equal((2, Player.CryptalsPerLevel, 0.5f), (Player.Level.Value, (int)Crystals.Value, Player.HealthStat.Fraction));
         Assert.Equal(Player.HealthStat.Value - before, gained, 3);
 
         LevelUps[1].OnShow!();
@@ -32,7 +32,7 @@ public sealed class PlayerTests : EconomyTest
     {
         Player.AddRespect(RespectFor(3));
         Game.Restart();
-        Assert.Equal((3, 0.0), (Player.Level.Value, Cryptals.Value));
+        Assert.Equal((3, 0.0), (Player.Level.Value, Crystals.Value));
 
         Player.Respect.Value = 0;
         Game.Restart();
@@ -44,7 +44,7 @@ public sealed class PlayerTests : EconomyTest
     {
         Player.AddRespect(RespectFor(3));
         LevelUps[0].OnShow!();
-        Game.Await(Game.Get<IResetService>().Reset(ResetType.RefreshBalance));
+        Game.ResetGame();
 
         LevelUps[1].OnShow!();
 
@@ -76,12 +76,12 @@ public sealed class PlayerTests : EconomyTest
     {
         var rate = Player.LevelPrototype.HappinessDeclineRate;
         Player.HealthStat.Fraction = 0.1f;
-        AddPermanent(BoosterType.HappinessDeclineMult, 0.5);
+        Game.AddBooster(BoosterType.HappinessDeclineMult, 0.5);
         var decline = rate * 0.5 * Player.HealthStat.Cohort.MaxEfficiency;
         Assert.Equal(decline * 720, Player.GetDeclineRatePerHour(CohortType.happiness), 6);
         Assert.Contains("happiness_down", Player.GetStatDeclineRateString(CohortType.happiness, true, true));
 
-        AddPermanent(BoosterType.Happiness, decline + Player.HappinessStat.GetMaxValue() * 0.12 / 720);
+        Game.AddBooster(BoosterType.Happiness, decline + Player.HappinessStat.GetMaxValue() * 0.12 / 720);
         Assert.Equal("<sprite name=\"happiness_up\"> 12%/h", Player.GetStatDeclineRateString(CohortType.happiness, true, true));
         Assert.Equal("<0.01", Player.GetStatPercentageText(0.00001, BoosterType.Health));
     }
@@ -100,14 +100,14 @@ public sealed class PlayerTests : EconomyTest
     [InlineData("14", 0)]
     public void A_player_who_has_learned_everything_is_told_once_where_knowledge_is(string job, int times)
     {
-        StartInJob(job);
+        Setup.InJob(job);
         Game.Run(2);
-        Assert.DoesNotContain(ViewType.NotEnoughKnowladge, Requests);
+        Assert.DoesNotContain(ViewType.NotEnoughKnowladge, Game.Noted.Shown);
 
         foreach (var skill in Tables.SkillsPrototype.Data.Values)
             Skills.GetStateBy(skill.ID)!.Level = skill.ProtMaxSkill;
         Game.Run(3);
 
-        Assert.Equal(times, Requests.Count(request => request is ViewType.NotEnoughKnowladge));
+        Assert.Equal(times, Game.Noted.Shown.Count(window => window is ViewType.NotEnoughKnowladge));
     }
 }

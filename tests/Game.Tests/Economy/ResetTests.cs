@@ -7,22 +7,22 @@ public sealed class ResetTests : EconomyTest
     [InlineData(ResetType.RefreshBalance)]
     public void A_reset_leaves_a_new_player_with_a_refund_and_the_money_for_the_rags(ResetType type)
     {
-        StartInJob("5");
+        Setup.InJob("5");
         Setup.Save["PremiumShopService/_boughtProducts"] = $"""["gone", "{PremiumBoosterPrototype.CryptoCatId}"]""";
         Setup.Settings[Const.Settings.CryptalsResetMultiplier] = 0.5;
-        var (shop, health) = (Game.Get<IShopService>(), Player.HealthStat.Value);
+        var (shop, health) = (Game.Shop, Player.HealthStat.Value);
         var rags = shop.GetNextAvailableForPurchase(RespectBoosterType.attire)!;
         Money.Add(5000);
-        Cryptals.Add(99);
+        Crystals.Add(99);
         shop.TryPurchase(rags);
         Skills.BuySkill("1");
-        AddPermanent(BoosterType.MoneyIncomeMult, 2);
+        Game.AddBooster(BoosterType.MoneyIncomeMult, 2);
         Player.HealthStat.MinFraction = 0.9f;
 
-        Game.Await(Game.Get<IResetService>().Reset(type));
+        Game.ResetGame(type);
 
         var refund = Math.Floor(Tables.PremiumBoosterPrototype.Get(PremiumBoosterPrototype.CryptoCatId).Cost / 2);
-        Assert.Equal((rags.RBCost, refund, false), (Money.Value, Cryptals.Value, shop.IsBought(rags)));
+        Assert.Equal((rags.RBCost, refund, false), (Money.Value, Crystals.Value, shop.IsBought(rags)));
         Assert.Equal((0, 0, health), (Player.Respect.Value, Player.Knowledge.Value, Player.HealthStat.Value));
         Assert.False(Player.IsCharacterCreated);
         Assert.Equal((0, 0, 1), (Jobs.TotalIncome.Value, Skills.GetTotalSkillsBonus(), Boosters.BoostValue(BoosterType.MoneyIncomeMult)));
@@ -33,7 +33,7 @@ public sealed class ResetTests : EconomyTest
     [InlineData(ResetType.RefreshBalance)]
     public void After_a_reset_every_event_has_the_handlers_of_a_new_game_even_if_a_service_fails(ResetType type)
     {
-        using var game = TestGame.Start(new TestSetup { Services = services => services.Bind<FailsToReset>() });
+        using var game = TestGame.Start(new() { Services = services => services.Bind<FailsToReset>() });
         game.ExpectError(nameof(FailsToReset));
         var hub = game.Get<GameEventsService>();
         var handlers = CountHandlers();

@@ -4,7 +4,7 @@ namespace Game.Tests.Economy;
 
 public sealed class ShopTests : EconomyTest
 {
-    private IShopService Shop => Game.Get<IShopService>();
+    private IShopService Shop => Game.Shop;
     private IPremiumShopService Premium => Game.Get<IPremiumShopService>();
 
     [Theory]
@@ -14,7 +14,7 @@ public sealed class ShopTests : EconomyTest
     public void A_ladder_is_climbed_rung_by_rung_at_its_own_discount(RespectBoosterType type, BoosterType discount)
     {
         var ladder = Shop.GetPrototypes(type);
-        AddPermanent(discount, 0.5);
+        Game.AddBooster(discount, 0.5);
         Assert.Equal((ladder[0], ladder[2]), (Shop.GetEquippedBooster(type), Shop.GetNextLocked(type)));
 
         foreach (var item in ladder.Skip(1))
@@ -48,17 +48,17 @@ public sealed class ShopTests : EconomyTest
     public void A_premium_thing_is_paid_for_once_and_never_handed_over_unpaid()
     {
         var plunger = Tables.PremiumBoosterPrototype.Get("premiumbooster.it.goldenplunger");
-        Cryptals.Set(plunger.Cost / 2);
+        Crystals.Set(plunger.Cost / 2);
         Game.ExpectError("Calling Buy with insufficient currency");
         Premium.Buy(plunger);
         Premium.Buy(plunger, discount: 0.25);
         Assert.False(Premium.IsBought(plunger.ID));
 
         Premium.Buy(plunger, discount: 0.5);
-        Cryptals.Add(1000);
+        Crystals.Add(1000);
         Premium.Buy(plunger);
 
-        Assert.Equal((1000, 1.1), (Cryptals.Value, Boosters.BoostValue(BoosterType.MoneyIncomeMult)));
+        Assert.Equal((1000, 1.1), (Crystals.Value, Boosters.BoostValue(BoosterType.MoneyIncomeMult)));
         Assert.DoesNotContain(plunger.ID, Premium.GetAvailableBoosters());
     }
 }

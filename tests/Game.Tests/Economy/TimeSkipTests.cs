@@ -20,7 +20,7 @@ public sealed class TimeSkipTests : EconomyTest
     [Fact]
     public void Skips_pay_are_rationed_across_a_restart_and_shorten_their_own_wait()
     {
-        StartInJob("1");
+        Setup.InJob("1");
         TimeSkips.Skip(TimeSkipType.Cryptal, Minute);
         TimeSkips.Skip(TimeSkipType.Cryptal, Minute);
         Assert.Equal((10 + 24 * 12, 8 * Minute), (Money.Value, TimeSkips.GetTimeLeftBeforeReset().Ticks));
@@ -48,9 +48,9 @@ public sealed class TimeSkipTests : EconomyTest
     [Fact]
     public void A_skip_uses_up_boosters_from_now_on()
     {
-        StartInJob("1");
+        Setup.InJob("1");
         Game.Run(61);
-        AddTimed(BoosterType.MoneyIncomeMult, 2, TimeSpan.FromMinutes(1));
+        Game.AddBooster(BoosterType.MoneyIncomeMult, 2, TimeSpan.FromMinutes(1));
 
         TimeSkips.Skip(TimeSkipType.Cryptal, 2 * Minute);
         Game.Run(1.5);
@@ -61,7 +61,7 @@ public sealed class TimeSkipTests : EconomyTest
     [Fact]
     public void The_doctor_calls_once_a_run_on_a_player_who_is_stuck_but_not_at_the_first_opening()
     {
-        StartInJob("4");
+        Setup.InJob("4");
         Setup.Save["TutorialService/_tutorialsDone"] = $"""["{TutorialIds.Opening}"]""";
         Money.Set(0);
         Assert.False(TimeSkips.TryAutoShowTimeSkipOffer());
@@ -71,7 +71,7 @@ public sealed class TimeSkipTests : EconomyTest
 
         Money.Set(0);
         Assert.Equal((true, false), (TimeSkips.TryAutoShowTimeSkipOffer(), TimeSkips.TryAutoShowTimeSkipOffer()));
-        Assert.Single(Requests.OfType<BackToTheFuturePopupView.Data>());
+        Assert.Single(Game.Noted.Popups.OfType<BackToTheFuturePopupView.Data>());
     }
 
     [Fact]

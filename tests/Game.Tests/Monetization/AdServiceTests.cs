@@ -2,20 +2,17 @@ namespace Game.Tests.Monetization;
 
 public sealed class AdServiceTests : IDisposable
 {
-    private const string Charge = Const.Settings.Ads.Charge;
-
-    private readonly TestGame _game = ShopGame.Start();
+    private readonly TestGame _game = TestGame.WithoutWindows();
 
     private IAdService Ads => _game.Get<IAdService>();
-    private SimulatedVideoPlayer Player => _game.Get<SimulatedVideoPlayer>();
-    private int Charges => _game.Get<IChargeManager>().ChargesLeft(Charge);
+    private SimulatedVideoPlayer Video => _game.Video;
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
     public void A_video_is_waited_for_watched_and_paid_with_one_charge()
     {
-        var charges = Charges;
+        var charges = _game.VideosLeft;
         using var watched = Ads.AdWatched.ToLiveList();
         var answers = Ask();
         Assert.Equal(ViewType.AdLoadingWaitView, _game.Noted.Top);
@@ -31,7 +28,7 @@ public sealed class AdServiceTests : IDisposable
         _game.Run(0.5);
         Assert.Equal([true], answers);
         Assert.Equal([AdPlacement.TimeSkip], watched);
-        Assert.Equal(charges - 1, Charges);
+        Assert.Equal(charges - 1, _game.VideosLeft);
         Assert.Equal(1, _game.CountOf(AnalyticKeys.AdViewed));
         Assert.Equal(typeof(GameplayGameState), _game.Get<IGameStateService>().CurrentGameState);
 
@@ -44,16 +41,16 @@ public sealed class AdServiceTests : IDisposable
     [InlineData(false)]
     public void Leaving_early_gives_nothing_and_costs_nothing(bool whilePlaying)
     {
-        var charges = Charges;
-        if (whilePlaying) WaitForVideo();
+        var charges = _game.VideosLeft;
+        if (whilePlaying) _game.LetVideoLoad();
         var answers = Ask();
         _game.Run(1);
-        if (whilePlaying) Player.Close();
+        if (whilePlaying) Video.Close();
         else Assert.True(Ads.TryCancelAd());
 
         _game.Run(10);
         Assert.Equal([false], answers);
-        Assert.Equal((charges, 0), (Charges, Ads.AdsWatchedTotal));
+        Assert.Equal((charges, 0), (_game.VideosLeft, Ads.AdsWatchedTotal));
         Assert.NotEqual(ViewType.AlertWindowView, _game.Noted.Top);
         Assert.Equal(AdVideoState.WaitingForRequest, Ads.GetAdVideoLoadingState());
     }
@@ -61,25 +58,25 @@ public sealed class AdServiceTests : IDisposable
     [Fact]
     public void Without_charges_the_refill_is_offered_instead()
     {
-        while (Charges > 0) _game.Get<IChargeManager>().UseCharge(Charge);
-        WaitForVideo();
+        _game.UseVideosUp();
+        _game.LetVideoLoad();
 
         Assert.Equal([false], Ask());
         Assert.Equal(ViewType.AllChargesSpendPopupView, _game.Noted.Top);
-        Assert.False(Player.IsPlaying.CurrentValue);
+        Assert.False(Video.IsPlaying.CurrentValue);
     }
 
     [Fact]
     public void The_owner_of_no_ads_is_answered_once_without_a_video_however_often_the_state_is_asked_for()
     {
         _game.Buy("iap.offer.6");
-        var charges = Charges;
+        var charges = _game.VideosLeft;
         var answers = Ask();
         Ads.GetAdVideoLoadingState();
         _game.Step(3);
 
         Assert.Equal([true], answers);
-        Assert.Equal(charges - 1, Charges);
+        Assert.Equal(charges - 1, _game.VideosLeft);
         Assert.Equal((1, 0), (_game.CountOf(AnalyticKeys.NoAdsBought), _game.CountOf(AnalyticKeys.AdViewed)));
         Assert.Equal(ViewType.MainMenuWindowView, _game.Noted.Top);
     }
@@ -87,7 +84,7 @@ public sealed class AdServiceTests : IDisposable
     [Fact]
     public void A_replaced_request_is_refused_and_the_new_one_gets_the_video()
     {
-        WaitForVideo();
+        _game.LetVideoLoad();
         var (first, second) = (Ask(), Ask());
         _game.Run(6);
 
@@ -99,7 +96,7 @@ public sealed class AdServiceTests : IDisposable
     public void A_request_made_from_a_callback_outlives_the_close_of_the_video_before()
     {
         List<bool> next = null!;
-        WaitForVideo();
+        _game.LetVideoLoad();
         Ads.TryShowAdVideoAndGiveReward(AdPlacement.RVGetSkill, _ => next = Ask());
         _game.Run(8);
         Assert.Equal(AdVideoState.Loaded, Ads.GetAdVideoLoadingState());
@@ -112,7 +109,7 @@ public sealed class AdServiceTests : IDisposable
     [Fact]
     public void A_video_waits_while_the_game_is_minimised_and_then_goes_on_in_silence()
     {
-        WaitForVideo();
+        _game.LetVideoLoad();
         var answers = Ask();
         _game.StayAway(TimeSpan.FromMinutes(5));
         _game.Run(1);
@@ -126,7 +123,7 @@ public sealed class AdServiceTests : IDisposable
     [Fact]
     public void Quitting_during_a_video_does_not_leave_the_music_muted()
     {
-        WaitForVideo();
+        _game.LetVideoLoad();
         Ask();
         _game.Get<ISaveService>().ForceSave();
         _game.Kill().Restart();
@@ -138,7 +135,7 @@ public sealed class AdServiceTests : IDisposable
     public void A_video_that_fails_is_explained_only_to_somebody_who_waits_for_it()
     {
         using var game = TestGame.Playing().ExpectError("NotLoaded");
-        var (video, answers) = (game.Get<SimulatedVideoPlayer>(), new List<bool>());
+        var (video, answers) = (game.Video, new List<bool>());
         video.ShowRewardedAd(null);
         game.Step(2);
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
@@ -151,11 +148,9 @@ public sealed class AdServiceTests : IDisposable
         Assert.Equal(ViewType.MainMenuWindowView, game.Choose("Ok").Settle().TopWindow);
     }
 
-    private void WaitForVideo() => _game.RunUntil(() => Player.IsRewardedAdReady);
-
     private List<bool> Ask()
     {
-        List<bool> answers = [];
+        var answers = new List<bool>();
         Ads.TryShowAdVideoAndGiveReward(AdPlacement.TimeSkip, answers.Add);
         return answers;
     }

@@ -2,7 +2,7 @@ using Game.Screens.Features.CrossPromotion;
 
 namespace Game.Tests.Monetization;
 
-public class CrossPromoTests
+public sealed class CrossPromoTests
 {
     private const string Link = "https://example.com/other";
 
@@ -10,20 +10,20 @@ public class CrossPromoTests
     public void An_accepted_offer_opens_its_link_and_pays_each_reward_once_when_it_is_due()
     {
         using var game = WithOffers(Offer("other"));
-        var cryptals = game.Cryptals.Value;
+        var crystals = game.Crystals.Value;
         Assert.Equal("other", Offered(game));
         game.Get<ICrossPromoService>().ActivateCrossPromo();
         Assert.Equal([new Uri(Link)], game.OpenedLinks);
         game.Run(59);
-        Assert.Equal(cryptals, Collect(game));
+        Assert.Equal(crystals, Collect(game));
 
         game.Run(3);
-        Assert.Equal(cryptals + 5, Collect(game));
-        Assert.Equal(cryptals + 5, Collect(game.Restart()));
-        Assert.Equal(cryptals + 25, Collect(game.Restart(after: TimeSpan.FromHours(1))));
+        Assert.Equal(crystals + 5, Collect(game));
+        Assert.Equal(crystals + 5, Collect(game.Restart()));
+        Assert.Equal(crystals + 25, Collect(game.Restart(after: TimeSpan.FromHours(1))));
 
         Assert.Null(Offered(game.Restart()));
-        Assert.Equal(cryptals + 25, Collect(game));
+        Assert.Equal(crystals + 25, Collect(game));
         Assert.Equal((1, 1), (game.CountOf(AnalyticKeys.CrossPromo.Rewarded), game.CountOf(AnalyticKeys.CrossPromo.RewardedLong)));
     }
 
@@ -57,7 +57,7 @@ public class CrossPromoTests
     [Fact]
     public void An_incoming_link_reports_its_target_once_and_pays_nothing()
     {
-        using var game = ShopGame.Start(new TestSetup
+        using var game = TestGame.WithoutWindows(new()
         {
             World = new WorldOptions { LaunchUrl = "nothing://open?from=other&crosspromo=bizlark_1&x=1" },
             Settings =
@@ -74,9 +74,9 @@ public class CrossPromoTests
         Assert.Equal((1, 0), Reports());
 
         game.ReachLevel(2);
-        var cryptals = game.Cryptals.Value;
+        var crystals = game.Crystals.Value;
         Collect(game);
-        Assert.Equal(cryptals, Collect(game.Restart()));
+        Assert.Equal(crystals, Collect(game.Restart()));
         Assert.Equal((1, 1), Reports());
     }
 
@@ -95,8 +95,10 @@ public class CrossPromoTests
         Assert.Equal((id, type), (CrossPromoDeeplinkManager.DeepLinkId, CrossPromoDeeplinkManager.DeeplinkType));
     }
 
-    private static TestGame WithOffers(params string[] offers) =>
-        ShopGame.Start(new TestSetup { Settings = { [Const.Settings.CrossPromo.SupplierPrototypes] = $"[{string.Join(',', offers)}]" } });
+    private static TestGame WithOffers(params string[] offers) => TestGame.WithoutWindows(new()
+    {
+        Settings = { [Const.Settings.CrossPromo.SupplierPrototypes] = $"[{string.Join(',', offers)}]" },
+    });
 
     private static string Offer(
         string id, int priority = 0, int level = 1, string condition = "LevelMoreOrEqualCondition", string link = Link) => $$$"""
@@ -116,11 +118,11 @@ public class CrossPromoTests
         return (game.Noted.LastData as CrossPromoSupplierView.Data)?.Supplier.Prototype.Id;
     }
 
-    /// <summary>Polls as the main screen does, but runs a payment twice; answers the cryptals.</summary>
+    /// <summary>Polls as the main screen does, but runs a payment twice; answers the crystals.</summary>
     private static double Collect(TestGame game)
     {
         game.Run(1.1);
         while (game.Get<ICrossPromoService>().TryGetReward(out var pay)) (pay + pay)();
-        return game.Cryptals.Value;
+        return game.Crystals.Value;
     }
 }

@@ -1,14 +1,10 @@
 namespace Game.Tests.Monetization;
 
-public class DroneTests
+public sealed class DroneTests
 {
     private static TestGame Start()
     {
-        var game = ShopGame.Start(new TestSetup
-        {
-            Settings = { [Const.Settings.DroneHideTimeSeconds] = 20 },
-            Save = { ["JobsService/_currentJobId"] = "\"2\"" },
-        });
+        var game = TestGame.WithoutWindows(new TestSetup { Settings = { [Const.Settings.DroneHideTimeSeconds] = 20 } }.InJob("2"));
         game.ReachLevel(3);
         game.Noted.Show(ViewType.ShopWindowView);
         game.Noted.Hide(ViewType.ShopWindowView);
@@ -19,8 +15,8 @@ public class DroneTests
     public void Drones_of_all_ten_kinds_come_within_an_hour_and_each_carries_something_real()
     {
         using var game = Start();
-        var (drones, player, tables) = (game.Get<IDroneService>(), game.Get<IPlayerService>(), game.Get<ResourceService>());
-        HashSet<DroneInfo> seen = [];
+        var (drones, player, tables) = (game.Get<IDroneService>(), game.Player, game.Tables);
+        var seen = new HashSet<DroneInfo>();
         for (var second = 0; second < 3600; second++, game.Run(1))
         {
             player.HealthStat.Fraction = player.HappinessStat.Fraction = 0.5f;
@@ -52,8 +48,8 @@ public class DroneTests
             game.Run(1);
             return drones.ShouldShowDronOffer();
         });
-        game.Get<IPlayerService>().HealthStat.Fraction = 0.3f;
-        game.Get<IPlayerService>().HappinessStat.Fraction = 1;
+        game.Player.HealthStat.Fraction = 0.3f;
+        game.Player.HappinessStat.Fraction = 1;
 
         game.Get<IAdService>().TryShowAdVideoAndGiveReward(AdPlacement.TimeSkip, null);
         Assert.False(Comes());
@@ -89,7 +85,7 @@ public class DroneTests
 
         drones.Claim(drones.ActiveDrones[0]);
         Assert.Equal(DroneOfferType.PremiumBooster, Assert.Single(drones.GetActiveDrones()).Type);
-        game.Get<ITimeSkipService>().Skip(TimeSkipType.Ad, TimeSpan.FromHours(1));
+        game.TimeSkips.Skip(TimeSkipType.Ad, TimeSpan.FromHours(1));
         Assert.Empty(drones.GetActiveDrones());
     }
 }

@@ -1,13 +1,13 @@
 namespace Game.Tests.Monetization;
 
-public class GamesServiceTests
+public sealed class GamesServiceTests
 {
     private static readonly StoreSaveData Copy = new([1, 2, 3], "Level 3", TimeSpan.FromHours(1), default);
 
     [Fact]
     public void The_saved_game_and_the_achievements_are_found_again_after_a_restart()
     {
-        using var game = ShopGame.Start();
+        using var game = TestGame.WithoutWindows();
         var account = game.Get<IStoreGamesManager>();
         Assert.Equal((StoreSignInStatus.Success, "Local profile"), (account.SignInStatus, account.PlayerName));
         account.Save(Copy);
@@ -28,7 +28,7 @@ public class GamesServiceTests
     [Fact]
     public void Nothing_is_saved_before_the_sign_in_and_a_load_without_a_copy_is_answered_with_an_error()
     {
-        using var game = ShopGame.Start();
+        using var game = TestGame.WithoutWindows();
         game.ExpectError("user is not signed in").ExpectError("Trying to load game failed");
         new AndroidStoreGamesManager(game.Get<IPlatformGamesService>()).Save(Copy);
         game.Step(5);

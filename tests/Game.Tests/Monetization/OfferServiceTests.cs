@@ -2,15 +2,15 @@ using Newtonsoft.Json;
 
 namespace Game.Tests.Monetization;
 
-public class OfferServiceTests
+public sealed class OfferServiceTests
 {
     [Fact]
     public void Every_offer_pays_as_often_as_its_daily_amount_and_comes_back_the_next_day()
     {
-        using var game = ShopGame.Start();
+        using var game = TestGame.WithoutWindows();
         var offers = game.Get<IOfferService>();
         var money = game.Money.Value;
-        List<string> granted = [];
+        var granted = new List<string>();
         foreach (var type in (OfferType[])[OfferType.spread, OfferType.moneyMult])
         {
             while (offers.IsOfferAvailable(type))
@@ -23,10 +23,10 @@ public class OfferServiceTests
         }
 
         Assert.All(
-            game.Get<ResourceService>().OfferPrototype.Data.Values, row => Assert.Equal(row.DailyAmount, granted.Count(row.ID.Equals)));
+            game.Tables.OfferPrototype.Data.Values, row => Assert.Equal(row.DailyAmount, granted.Count(row.ID.Equals)));
         Assert.True(game.Money.Value > money);
         var shownBooster = game.Tables.Get(Const.Settings.MultOfferRewardId);
-        Assert.True(game.Get<IBoosterService>().TryGet(shownBooster, BoosterType.MoneyIncomeMult, out _));
+        Assert.True(game.Boosters.TryGet(shownBooster, BoosterType.MoneyIncomeMult, out _));
 
         Assert.False(game.Restart(after: TimeSpan.FromHours(1)).Get<IOfferService>().AnyOffersAvailable());
         game.StayAway(TimeSpan.FromDays(1));
@@ -37,7 +37,7 @@ public class OfferServiceTests
     [Fact]
     public void The_rotating_card_passes_over_offers_without_charges()
     {
-        using var game = ShopGame.Start(WithOffers(("a", 1), ("b", 0), ("c", 1)));
+        using var game = TestGame.WithoutWindows(WithOffers(("a", 1), ("b", 0), ("c", 1)));
         Assert.Equal(["c", "a", "c"], Rotate(game, 3).Select(offer => offer.Prototype.ID));
     }
 
@@ -45,7 +45,7 @@ public class OfferServiceTests
     public void Saved_charges_are_laid_over_a_table_that_has_changed_and_never_fall_below_zero()
     {
         var setup = WithOffers(("gone", 5), ("kept", 3));
-        using var game = ShopGame.Start(setup);
+        using var game = TestGame.WithoutWindows(setup);
         var offers = game.Get<IOfferService>();
         var (kept, gone) = (Rotate(game, 1)[0], Rotate(game, 1)[0]);
         offers.GrantOffer(kept);
@@ -63,7 +63,7 @@ public class OfferServiceTests
         var setup = WithOffers(("a", 1), ("b", 1));
         setup.Settings[Const.Settings.MainMenu.Show_Time_Seconds] = 2;
         setup.Settings[Const.Settings.MainMenu.Offer_HideTimeSeconds] = 3;
-        using var game = ShopGame.Start(setup);
+        using var game = TestGame.WithoutWindows(setup);
         var offers = game.Get<IOfferService>();
         offers.GetOffer(OfferType.spread, OfferGetType.timed);
         var seen = "";

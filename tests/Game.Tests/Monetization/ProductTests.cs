@@ -2,16 +2,16 @@ using Game.Screens.Features.PremiumOffer;
 
 namespace Game.Tests.Monetization;
 
-public class ProductTests
+public sealed class ProductTests
 {
     [Fact]
     public void A_purchase_pays_once_and_is_still_owned_after_a_crash()
     {
-        using var game = ShopGame.Start();
-        var cryptals = game.Cryptals.Value;
+        using var game = TestGame.WithoutWindows();
+        var crystals = game.Crystals.Value;
         var answers = game.AskFor("iap.offer.4", IAPType.offer);
         Assert.Equal(ViewType.IapWaitWindowView, game.Noted.Top);
-        Assert.Equal("USD 2.99", game.Get<IIAPService>().GetIapProductInfo("iap.offer.4")!.PriceString);
+        Assert.Equal("USD 2.99", game.Products.GetIapProductInfo("iap.offer.4")!.PriceString);
 
         game.Get<TestStore>().Buy();
         game.Get<TestStore>().Buy();
@@ -19,15 +19,15 @@ public class ProductTests
         Assert.Equal(ViewType.MainMenuWindowView, game.Noted.Top);
 
         game.Kill().Restart().Step(3);
-        Assert.True(game.Get<IIAPService>().IsBought("iap.offer.4"));
+        Assert.True(game.Products.IsBought("iap.offer.4"));
         Assert.True(game.Get<IPremiumShopService>().IsBought("premiumbooster.it.kindmirror"));
-        Assert.Equal(cryptals + 60, game.Cryptals.Value);
+        Assert.Equal(crystals + 60, game.Crystals.Value);
     }
 
     [Fact]
     public void A_cancelled_purchase_gives_nothing()
     {
-        using var game = ShopGame.Start();
+        using var game = TestGame.WithoutWindows();
         var money = game.Money.Value;
         var answers = game.AskFor("iap.coins.01", IAPType.coin);
         game.Get<TestStore>().Cancel();
@@ -61,7 +61,7 @@ public class ProductTests
         var first = game.AskFor("iap.coins.01", IAPType.coin);
         var second = game.Settle().AskFor("iap.coins.02", IAPType.coin);
 
-        Assert.Contains(game.Get<IIAPService>().GetIapProductInfo("iap.coins.02")!.PriceString, game.Settle().ShownTexts());
+        Assert.Contains(game.Products.GetIapProductInfo("iap.coins.02")!.PriceString, game.Settle().ShownTexts());
         game.Tap("Buy");
 
         Assert.Equal([PURCHASE_STATUS.FAILED, PURCHASE_STATUS.SUCCESS], [.. first, .. second]);
@@ -70,20 +70,20 @@ public class ProductTests
     [Fact]
     public void A_purchase_that_the_game_never_confirmed_is_delivered_again_but_pays_only_once()
     {
-        using var game = ShopGame.Start();
-        var cryptals = game.Cryptals.Value;
+        using var game = TestGame.WithoutWindows();
+        var crystals = game.Crystals.Value;
         for (var start = 0; start < 2; start++)
         {
             Preferences.SetString("TestStore.Undelivered", """{"test-1": "store.crystals.01"}""");
             game.Restart().Step(3);
-            Assert.Equal(cryptals + 20, game.Cryptals.Value);
+            Assert.Equal(crystals + 20, game.Crystals.Value);
         }
     }
 
     [Fact]
     public void A_product_that_the_store_does_not_sell_is_refused_in_words()
     {
-        using var game = ShopGame.Start(new TestSetup { Tables = { ["storePrices"] = "[]" } });
+        using var game = TestGame.WithoutWindows(new() { Tables = { ["storePrices"] = "[]" } });
         game.ExpectError("does not exist, skipping").ExpectError("Can't buy iap.coins.01");
 
         Assert.Empty(game.AskFor("iap.coins.01", IAPType.coin));
@@ -96,7 +96,7 @@ public class ProductTests
         using var game = TestGame.Playing().ExpectError("failed: PaymentDeclined");
         var answers = game.AskFor("iap.coins.01", IAPType.coin);
         var asked = game.Settle().Get<TestStore>().Asking.CurrentValue!;
-        ((IStoreListener)game.Get<IIAPService>()).OnPurchaseFailed(asked.ID, PurchaseFailure.PaymentDeclined);
+        ((IStoreListener)game.Products).OnPurchaseFailed(asked.ID, PurchaseFailure.PaymentDeclined);
 
         Assert.Equal([PURCHASE_STATUS.FAILED], answers);
         Assert.Contains(Texts.UiErrorStore.Text, game.Settle().ShownTexts());
@@ -106,8 +106,8 @@ public class ProductTests
     [Fact]
     public void Every_product_can_be_bought_and_only_no_ads_outlives_a_reset()
     {
-        using var game = ShopGame.Start();
-        var tables = game.Get<ResourceService>();
+        using var game = TestGame.WithoutWindows();
+        var tables = game.Tables;
         foreach (var type in Enum.GetValues<IAPType>())
         {
             foreach (var product in tables.ProductsOf(type)) game.Buy(product.ID, type);
@@ -115,16 +115,16 @@ public class ProductTests
 
         Assert.Equal(tables.AllProducts.Count(), game.CountOf(AnalyticKeys.Purchase.Completed));
         game.ResetGame();
-        Assert.Equal(["iap.offer.6"], tables.AllProducts.Select(product => product.ID).Where(game.Get<IIAPService>().IsBought));
+        Assert.Equal(["iap.offer.6"], tables.AllProducts.Select(product => product.ID).Where(game.Products.IsBought));
     }
 
     [Fact]
     public void The_advertised_offer_is_big_on_sale_not_owned_and_never_the_same_twice()
     {
-        using var game = ShopGame.Start();
+        using var game = TestGame.WithoutWindows();
         game.ReachLevel(6);
         game.Buy("iap.offer.6");
-        var picks = Enumerable.Range(0, 10).Select(_ => game.Get<IIAPService>().GetRandomBigAvailable()!.ID).ToList();
+        var picks = Enumerable.Range(0, 10).Select(_ => game.Products.GetRandomBigAvailable()!.ID).ToList();
 
         Assert.Equal(["iap.offer.13", "iap.offer.5"], picks.Distinct().Order());
         Assert.All(picks.Zip(picks.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
@@ -133,7 +133,7 @@ public class ProductTests
     [Fact]
     public void A_timed_offer_starts_at_its_level_announces_itself_once_and_runs_out_across_restarts()
     {
-        using var game = ShopGame.Start();
+        using var game = TestGame.WithoutWindows();
         bool IsOnSale() => game.Get<IActiveInShopService>().GetActiveStates().Exists(state => state.Prototype.ID == "iap.offer.7");
         int Popups() => game.Noted.Popups.OfType<PremiumOfferView.Data>().Count();
         game.ReachLevel(2);
@@ -157,10 +157,10 @@ public class ProductTests
     [Fact]
     public void The_next_rung_of_each_ladder_is_bought_with_a_pack_of_coins()
     {
-        using var game = ShopGame.Start();
-        var shop = game.Get<IShopService>();
+        using var game = TestGame.WithoutWindows();
+        var shop = game.Shop;
         game.Buy("iap.coins.01", IAPType.coin);
-        foreach (var ladder in (RespectBoosterType[])[RespectBoosterType.attire, RespectBoosterType.ride, RespectBoosterType.realestate])
+        foreach (var ladder in TestGame.Ladders)
         {
             var (next, money) = (shop.GetNextAvailableForPurchase(ladder)!, game.Money.Value);
             shop.TryPurchase(next);

@@ -1,11 +1,10 @@
 using Game.Screens.Features.Drones;
 using Game.Screens.Features.TimeSkip;
-using Game.Tests.Monetization;
 
 namespace Game.Tests.Progression;
 
 /// <summary>What is done in the windows reaches the achievements and the analytics, each deed once and nowhere else.</summary>
-public class AchievementSourceTests
+public sealed class AchievementSourceTests
 {
     private static readonly string[] CountingKinds =
     [
@@ -23,8 +22,8 @@ public class AchievementSourceTests
              Rewards: [{Type: 'MoneyReward', Value: 1}]}
             """);
 
-        game.Choose("Goals").Choose("NewGoals").WatchVideo(toTheEnd: false).Choose("NewGoals").WatchVideo();
-        game.Choose("Start").Choose("SpeedUp").WatchVideo().Choose("SpeedUp").WatchVideo().Choose("Claim");
+        game.Choose("Goals", "NewGoals").WatchVideo(toTheEnd: false).Choose("NewGoals").WatchVideo();
+        game.Choose("Start", "SpeedUp").WatchVideo().Choose("SpeedUp").WatchVideo().Choose("Claim");
 
         Assert.Equal("ViewXAds 3, CompleteXGoals 1, CompleteXGoalsViaRV 1, RefreshGoalsXTimes 1", Counted(game.Restart()));
         Assert.Equal(
@@ -45,12 +44,12 @@ public class AchievementSourceTests
         game.Money.Set(1000);
 
         // The first investment of a game is always won.
-        game.Choose("Goals").Choose("InvestmentsTab").Choose("Invest");
+        game.Choose("Goals", "InvestmentsTab", "Invest");
         game.Choose("Invest").WatchVideo().Choose("Invest").WatchVideo().Choose("Invest").Run(3);
         Assert.Equal("ViewXAds 2, SuccessInvestmentXTimes 1, CompleteXInvestmentsViaRV 1", Counted(game));
 
         game.Choose("Invest").Restart(TimeSpan.FromMinutes(9)).Run(2);
-        game.Open(ViewType.MainMenuWindowView, clearStack: true).Choose("Goals").Choose("Invest").Run(3);
+        game.Open(ViewType.MainMenuWindowView, clearStack: true).Choose("Goals", "Invest").Run(3);
         Assert.Equal("ViewXAds 2, SuccessInvestmentXTimes 1, FailInvestmentsXtimes 1, CompleteXInvestmentsViaRV 1", Counted(game));
     }
 
@@ -58,11 +57,10 @@ public class AchievementSourceTests
     public void A_nap_and_a_refill_of_several_videos_count_once_each()
     {
         using var game = Play();
-        var charges = game.Get<IChargeManager>();
-        while (game.VideosLeft > 0) charges.UseCharge(ScreenDriving.Charge);
-        game.Cryptals.Set(1000);
+        game.UseVideosUp();
+        game.Crystals.Set(1000);
 
-        game.Choose("Videos").Choose("Refill").Escape();
+        game.Choose("Videos", "Refill").Escape();
         game.Open(new BackToTheFuturePopupView.Data { InitiatedByPlayerInput = false }).Choose("SkipForCrystals").Run(5);
 
         Assert.Equal("BuyXRVWithCryptals 1, CallDocXTimes 1", Counted(game));
@@ -76,7 +74,7 @@ public class AchievementSourceTests
     public void A_drone_counts_when_its_offer_is_taken_and_so_does_what_it_brought(DroneOfferType type, string counted)
     {
         using var game = Play(job: "2");
-        game.Cryptals.Set(1e6);
+        game.Crystals.Set(1e6);
         game.Get<DroneService>().TryForceStartDrone(type);
 
         game.Open(new DroneWindowView.Data(game.Get<IDroneService>().FlyingDroneInfo));
@@ -104,7 +102,7 @@ public class AchievementSourceTests
     {
         using var game = TestGame.Start();
         var player = new Newcomer(game);
-        var follower = game.Get<IAchievementsService>().AllEvents.Values.OfType<TutorialXCompleted>().Single();
+        var follower = game.Achievements.AllEvents.Values.OfType<TutorialXCompleted>().Single();
         player.Reach(TutorialIds.Opening);
 
         Assert.All(player.Follow(), _ => Assert.False(follower.IsCompleted));
@@ -115,15 +113,15 @@ public class AchievementSourceTests
 
     private static TestGame Play(string table = "stories", string rows = "", string? job = null)
     {
-        var setup = ProgressionDriving.With(table, rows);
+        var setup = TestSetup.WithRows(table, rows);
         var followers = CountingKinds.Select(kind => $"{{ID: '{kind}', Type: '{kind}', Value: 99}}");
         setup.Tables["achievements"] = $"[{string.Join(',', followers)}]";
         setup.Settings[Const.Settings.NumberOfGoals] = 1;
-        if (job is not null) setup.Save["JobsService/_currentJobId"] = $"\"{job}\"";
-        return ScreenDriving.AtHome(setup);
+        if (job is not null) setup.InJob(job);
+        return TestGame.AtHome(setup);
     }
 
-    private static string Counted(TestGame game) => string.Join(", ", game.Get<IAchievementsService>().AllEvents
+    private static string Counted(TestGame game) => string.Join(", ", game.Achievements.AllEvents
         .Where(entry => entry.Value.Progress > 0).Select(entry => $"{entry.Key} {entry.Value.Progress}"));
 
     private static IEnumerable<int> Sent(TestGame game, params EventKeyTokens[] events) => events.Select(each => game.CountOf(each));

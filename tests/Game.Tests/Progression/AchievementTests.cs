@@ -1,8 +1,6 @@
-using static Game.Tests.Driving.ProgressionDriving;
-
 namespace Game.Tests.Progression;
 
-public class AchievementTests
+public sealed class AchievementTests
 {
     [Theory]
     [InlineData(false)]
@@ -13,27 +11,27 @@ public class AchievementTests
         game.Money.Add(500);
         if (closesAtOnce) game.Restart();
         game.Step(5);
-        Assert.True(Followers(game).TryGetNotificationRequest(out var request));
+        Assert.True(game.Achievements.TryGetNotificationRequest(out var request));
         Assert.Equal(["a"], request.AchivementKeys);
         var received = State(game).ReceivedTime;
 
         game.Restart(TimeSpan.FromMinutes(1)).Money.Add(500);
         game.Step(5);
-        Assert.False(Followers(game).TryGetNotificationRequest(out _));
-        Assert.Equal((7, received), (game.Cryptals.Value, State(game).ReceivedTime));
+        Assert.False(game.Achievements.TryGetNotificationRequest(out _));
+        Assert.Equal((7, received), (game.Crystals.Value, State(game).ReceivedTime));
 
         game.ResetGame();
         Assert.False(State(game).IsCompleted);
         game.Money.Add(500);
         game.Step(5);
-        Assert.Equal(7, game.Cryptals.Value);
+        Assert.Equal(7, game.Crystals.Value);
     }
 
     [Fact]
     public void One_that_completes_while_it_is_bound_hears_nothing_afterwards()
     {
         using var game = Playing("ReachBalanceX", 5);
-        double progress = State(game).Progress;
+        var progress = State(game).Progress;
         game.Money.Add(100);
         Assert.Equal((true, progress), (State(game).IsCompleted, State(game).Progress));
     }
@@ -41,8 +39,9 @@ public class AchievementTests
     [Fact]
     public void A_row_of_an_unknown_kind_costs_only_itself()
     {
-        using var game = TestGame.Playing(With("achievements", "{ID: 'b', Type: 'Juggle'}, {ID: 'a', Type: 'ViewXAds', Value: 2}"));
-        Assert.Equal(["a"], Followers(game.ExpectError("Juggle")).AllEvents.Keys);
+        using var game = TestGame.Playing(
+            TestSetup.WithRows("achievements", "{ID: 'b', Type: 'Juggle'}, {ID: 'a', Type: 'ViewXAds', Value: 2}"));
+        Assert.Equal(["a"], game.ExpectError("Juggle").Achievements.AllEvents.Keys);
     }
 
     [Theory]
@@ -84,11 +83,11 @@ public class AchievementTests
     {
         using var game = Playing("GetAllFeaturesForXStartups", 2);
         game.TakeNextJob();
-        var skills = game.Get<ISkillService>();
+        var skills = game.Skills;
         foreach (var skill in skills.GetSkillPrototypesBy("1"))
         {
             Assert.Equal(0, State(game).Progress);
-            for (int level = 0; level < skill.ProtMaxSkill; level++) skills.BuySkill(skill.ID, bypassPrice: true);
+            for (var level = 0; level < skill.ProtMaxSkill; level++) skills.BuySkill(skill.ID, bypassPrice: true);
         }
         Assert.Equal(0.5, State(game.Restart()).ProgressNormalized.CurrentValue);
     }
@@ -97,11 +96,11 @@ public class AchievementTests
     public void The_shipped_achievements_count_what_happens_in_the_game()
     {
         using var game = TestGame.Playing();
-        double Progress(string kind) => Followers(game).AllEvents.Values.Last(state => state.Prototype.Type == kind).Progress;
+        double Progress(string kind) => game.Achievements.AllEvents.Values.Last(state => state.Prototype.Type == kind).Progress;
         game.TakeNextJob();
         game.BuyNext(RespectBoosterType.ride);
-        game.Cryptals.Add(20);
-        game.Get<ISkillService>().TryMultiplySkill("1", 3, 12);
+        game.Crystals.Add(20);
+        game.Skills.TryMultiplySkill("1", 3, 12);
         game.Run(60);
         game.Restart(TimeSpan.FromMinutes(30)).Run(1);
 
@@ -115,18 +114,16 @@ public class AchievementTests
     [Fact]
     public void No_name_comes_twice_before_its_pool_is_used_up_even_over_a_restart()
     {
-        using var game = TestGame.Playing(WithoutAchievements());
-        List<FullName> names = [];
-        for (int i = 0; i < 140; i++) names.Add((i == 70 ? game.Restart() : game).Get<INameGenerator>().GetRandomName().Name);
+        using var game = TestGame.Playing(TestSetup.WithoutAchievements());
+        var names = new List<FullName>();
+        for (var i = 0; i < 140; i++) names.Add((i == 70 ? game.Restart() : game).Get<INameGenerator>().GetRandomName().Name);
         Assert.Distinct(names);
     }
 
-    private static TestGame Playing(string kind, double target) => TestGame.Playing(With(
+    private static TestGame Playing(string kind, double target) => TestGame.Playing(TestSetup.WithRows(
         "achievements", $"{{ID: 'a', Type: '{kind}', Value: {target}, IsRandom: true, Rewards: [{{Type: 'CryptalsReward', Value: 7}}]}}"));
 
-    private static IAchievementsService Followers(TestGame game) => game.Get<IAchievementsService>();
-
-    private static AchievementStateBase State(TestGame game) => Followers(game).AllEvents["a"];
+    private static AchievementStateBase State(TestGame game) => game.Achievements.AllEvents["a"];
 
     private static void SetStats(TestGame game, double value)
     {

@@ -1,8 +1,8 @@
-using static Game.Tests.Driving.ProgressionDriving;
+using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.Progression;
 
-public class RewardTests
+public sealed class RewardTests
 {
     [Theory]
     [InlineData("MoneyReward", "'250'", OxaStatType.Money, 500)]
@@ -29,7 +29,7 @@ public class RewardTests
     [InlineData("PersistentKnowledgeReward", "0.2", OxaStatType.Knowledge, 2)]
     public void A_doubled_reward_changes_its_quantity_and_no_other(string kind, string value, OxaStatType stat, double change)
     {
-        using var game = TestGame.Playing(WithoutAchievements());
+        using var game = TestGame.Playing(TestSetup.WithoutAchievements());
         game.Money.Set(1000);
         game.Player.AddKnowledge(20);
         game.Player.AddRespect(5);
@@ -49,7 +49,7 @@ public class RewardTests
     [InlineData("KnowledgeReward", 0, 5)]
     public void A_loss_of_more_than_the_player_has_stops_at_zero_and_the_save_stays_sound(string kind, double knowledge, double respect)
     {
-        using var game = TestGame.Playing(WithoutAchievements());
+        using var game = TestGame.Playing(TestSetup.WithoutAchievements());
         game.Player.AddKnowledge(20);
         game.Player.AddRespect(5);
 
@@ -70,14 +70,14 @@ public class RewardTests
     [InlineData("PremiumPassiveIncomeCapModifierReward", 2, BoosterType.MoneyOfflineMult, "2 Cap <sprite name=\"coin_up\">")]
     public void Modifiers_of_one_kind_multiply_and_outlive_a_restart(string kind, double factor, BoosterType type, string description)
     {
-        using var game = TestGame.Playing(WithoutAchievements());
-        double before = game.Get<IBoosterService>().BoostValue(type);
+        using var game = TestGame.Playing(TestSetup.WithoutAchievements());
+        var before = game.Boosters.BoostValue(type);
         var reward = game.Get<IRewardService>().CreateReward(kind, factor);
         reward.Apply(RewardSource.Achivement, 1);
         reward.Apply(RewardSource.Achivement, 1);
 
         Assert.Equal(description, reward.GetShortDescription());
-        Assert.Equal(before * factor * factor, game.Restart().Get<IBoosterService>().BoostValue(type), 4);
+        Assert.Equal(before * factor * factor, game.Restart().Boosters.BoostValue(type), 4);
     }
 
     [Theory]
@@ -86,7 +86,7 @@ public class RewardTests
     [InlineData("TimerQuest")]
     public void A_name_that_is_no_reward_throws_alone_and_is_skipped_in_a_list(string name)
     {
-        using var game = TestGame.Playing(WithoutAchievements()).ExpectError(name);
+        using var game = TestGame.Playing(TestSetup.WithoutAchievements()).ExpectError(name);
         var rewards = game.Get<IRewardService>();
         game.Money.Set(0);
 
@@ -116,27 +116,30 @@ public class RewardTests
         reward.Apply(RewardSource.Offer, 1);
         reward.Apply(RewardSource.Offer, 2);
 
-        Assert.True(game.Get<IBoosterService>().TryGet("tailwind", BoosterType.MoneyIncomeMult, out var state));
-        Assert.Equal(TimeSpan.FromHours(1), ((TimerBoosterState)state).TimeLeft(game.Get<ILifeCycleService>().GameDateTimeLong));
+        Assert.True(game.Boosters.TryGet("tailwind", BoosterType.MoneyIncomeMult, out var state));
+        Assert.Equal(TimeSpan.FromHours(1), ((TimerBoosterState)state).TimeLeft(game.Now));
         Assert.Equal(2, state.Value);
     }
 
     [Fact]
     public void A_premium_booster_that_is_owned_already_pays_its_price()
     {
-        using var game = TestGame.Playing(WithoutAchievements());
+        using var game = TestGame.Playing(TestSetup.WithoutAchievements());
         var booster = game.Tables.PremiumBoosterPrototype.Get("premiumbooster.it.cryptocat");
 
         game.Get<IRewardService>().Grant(nameof(PremiumBoosterReward), booster.ID, RewardSource.IAP);
-        Assert.Equal((true, 0), (game.Get<IPremiumShopService>().IsBought(booster.ID), game.Cryptals.Value));
+        Assert.Equal((true, 0), (game.Get<IPremiumShopService>().IsBought(booster.ID), game.Crystals.Value));
 
         game.Get<IRewardService>().Grant(nameof(PremiumBoosterReward), booster.ID, RewardSource.IAP);
-        Assert.Equal(booster.Cost, game.Cryptals.Value);
+        Assert.Equal(booster.Cost, game.Crystals.Value);
     }
+
+    /// <summary>A value as the table reader would hand it over.</summary>
+    private static object? Json(string text) => JToken.Parse(text) is var token && token is JValue plain ? plain.Value : token;
 
     private static double[] Holdings(TestGame game) =>
     [
-        game.Money.Value, game.Cryptals.Value, game.Player.HealthStat.Value, game.Player.HappinessStat.Value,
+        game.Money.Value, game.Crystals.Value, game.Player.HealthStat.Value, game.Player.HappinessStat.Value,
         game.Player.Knowledge.Value, game.Player.Respect.Value,
     ];
 }

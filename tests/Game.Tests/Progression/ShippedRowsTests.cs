@@ -1,7 +1,7 @@
 namespace Game.Tests.Progression;
 
 /// <summary>Every row is tried here first, not by a player. A logged error fails the game when it is disposed.</summary>
-public class ShippedRowsTests
+public sealed class ShippedRowsTests
 {
     [Fact]
     public void Every_goal_can_be_started_completed_and_claimed()
@@ -10,11 +10,12 @@ public class ShippedRowsTests
         foreach (var row in game.Tables.QuestPrototype.Data.Values)
         {
             var goal = game.Get<IQuestFactory>().Create(row)!;
-            Assert.NotEmpty(goal.Trigger.Desc + goal.Trigger.Value + goal.ProgressString);
+            Assert.NotEmpty(goal.ProgressString);
+            Assert.DoesNotMatch("[{}]", goal.Trigger.Desc + goal.Trigger.Value + goal.ProgressString);
             goal.Start();
             goal.Complete();
-            double before = Wealth(game);
-            game.Get<IQuestService>().Claim(goal);
+            var before = Wealth(game);
+            game.Goals.Claim(goal);
             Assert.True(Wealth(game) > before, row.ID);
         }
     }
@@ -25,7 +26,7 @@ public class ShippedRowsTests
         using var game = TestGame.Playing();
         game.TakeNextJob();
         game.Run(6);
-        var tasks = game.Get<ITutorialQuestService>();
+        var tasks = game.Tasks;
         Assert.Equal(game.Tables.TutorialQuestPrototype.Data.Count, tasks.Quests.Count);
         foreach (var task in tasks.Quests)
         {
@@ -47,7 +48,7 @@ public class ShippedRowsTests
     public void Every_kind_of_achievement_has_a_row_that_reads_well_and_pays()
     {
         using var game = TestGame.Playing();
-        var followers = game.Get<IAchievementsService>();
+        var followers = game.Achievements;
         var states = followers.AllEvents.Values.ToList();
         Assert.Empty(DiFactory<AchievementStateBase>.GetAll().Keys.Except(states.Select(state => state.Prototype.Type)));
         Assert.All(states, state => Assert.DoesNotMatch(@"[{}]|\w\.[a-z]", state.GetName() + " " + state.Description));
@@ -60,18 +61,18 @@ public class ShippedRowsTests
         game.Step(3 * states.Count);
         Assert.True(followers.TryGetNotificationRequest(out var request));
         Assert.Equal(states.Count, request.AchivementKeys.Count);
-        Assert.Equal(states.Count, game.Restart().Get<IAchievementsService>().EventsCompleted);
+        Assert.Equal(states.Count, game.Restart().Achievements.EventsCompleted);
     }
 
     [Fact]
     public void Every_story_is_reached_and_every_option_can_be_taken()
     {
         using var game = TestGame.Playing();
-        var stories = game.Get<IStoriesService>();
+        var (stories, rewards) = (game.Stories, game.Get<IRewardService>());
         game.ReachLevel(20);
         game.Money.Set(1e9);
-        game.Cryptals.Set(1000);
-        int answered = 0;
+        game.Crystals.Set(1000);
+        var answered = 0;
         for (; stories.GetNext() is { } story; answered++)
         {
             foreach (var option in story.Actions)
@@ -81,7 +82,7 @@ public class ShippedRowsTests
                 stories.StartActionSelectAsync(story, option, given => result = given);
                 game.RunUntil(() => result is not null, 30);
                 Assert.NotEqual(0, result!.Rewards.Count + result.BoosterRewards.Count);
-                Assert.All(result.Rewards, reward => game.Get<IRewardService>().GetDescriptionFor((IOxaReward)reward, "0F0", "F00"));
+                Assert.All(result.Rewards, reward => Assert.NotEmpty(rewards.GetDescriptionFor((IOxaReward)reward, "0F0", "F00")));
             }
         }
         Assert.Equal(game.Tables.StoriesPrototype.Data.Count, answered);
@@ -91,12 +92,12 @@ public class ShippedRowsTests
     public void The_sprite_service_finds_the_picture_of_every_person()
     {
         using var game = TestGame.Playing();
-        var portraits = game.Get<IAchievementsService>().AllEvents.Values.Select(state => state.PortraitData)
+        var portraits = game.Achievements.AllEvents.Values.Select(state => state.PortraitData)
             .Concat(game.Tables.StoriesPrototype.Data.Values.Select(story => story.GetPortraitData()));
         var layers = portraits.SelectMany<PortraitData, string>(person => person.IsRandom
             ? [person.BackgroundId, person.HaircutData.BottomId, person.HeadId, person.HaircutData.TopId, person.GlassesId]
             : [person.OverrideSprite]);
-        foreach (string id in layers.Distinct())
+        foreach (var id in layers.Distinct())
         {
             var image = game.World.Canvas.AddChild(new Image());
             game.Await(game.Get<IOxaSpriteService>().SetPortraitSprite(image, id));
@@ -105,5 +106,5 @@ public class ShippedRowsTests
     }
 
     private static double Wealth(TestGame game) =>
-        game.Money.Value + game.Cryptals.Value + game.Player.Knowledge.Value + game.Player.Respect.Value;
+        game.Money.Value + game.Crystals.Value + game.Player.Knowledge.Value + game.Player.Respect.Value;
 }

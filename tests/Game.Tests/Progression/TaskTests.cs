@@ -1,8 +1,6 @@
-using static Game.Tests.Driving.ProgressionDriving;
-
 namespace Game.Tests.Progression;
 
-public class TaskTests
+public sealed class TaskTests
 {
     private const string Rotation = """
         {ID: 'short', QuestType: 'CryptalsQuestRandom', Goal: '100;900', TriggerType: 'ShortQuestCompleted',
@@ -13,7 +11,7 @@ public class TaskTests
     [Fact]
     public void The_opening_is_played_in_order_without_time_limits_and_with_a_restart_at_every_point()
     {
-        using var game = TestGame.Playing(WithoutAchievements());
+        using var game = TestGame.Playing(TestSetup.WithoutAchievements());
         (string Id, Action Do)[] opening =
         [
             ("firstjob", () => game.TakeNextJob()),
@@ -21,8 +19,8 @@ public class TaskTests
             ("pocketmoney", () => game.Run(180)),
             ("wheels", () => game.BuyNext(RespectBoosterType.ride)),
             ("betterjob", () => game.TakeNextJob()),
-            ("teeth", () => TakeBooster(game, BoosterType.Health)),
-            ("mood", () => TakeBooster(game, BoosterType.Happiness)),
+            ("teeth", () => game.AddBooster(BoosterType.Health, 1, TimeSpan.FromMinutes(1), RewardSource.Shop)),
+            ("mood", () => game.AddBooster(BoosterType.Happiness, 1, TimeSpan.FromMinutes(1), RewardSource.Shop)),
             ("notacurtain", () => game.BuyNext(RespectBoosterType.attire)),
             ("move", () => game.BuyNext(RespectBoosterType.realestate)),
             ("comebackin2hours", () => game.Restart(TimeSpan.FromHours(2)).Run(2)),
@@ -34,7 +32,7 @@ public class TaskTests
             Assert.False(Shown(game) is TutorialQuest { ResetNeeded: true } or TutorialQuest { HasTimeLimit: true });
             Assert.Equal(QuestState.InProgress, Shown(game).State.Value);
             fulfil();
-            Tasks(game.Restart()).Claim(Shown(game));
+            game.Restart().Tasks.Claim(Shown(game));
             game.Restart();
         }
         Assert.IsAssignableFrom<ShortQuestCompleted>(Shown(game).Trigger);
@@ -43,7 +41,7 @@ public class TaskTests
     [Fact]
     public void What_was_bought_before_the_opening_asked_for_it_counts_once()
     {
-        using var game = TestGame.Playing(With("tutorial_quest", """
+        using var game = TestGame.Playing(TestSetup.WithRows("tutorial_quest", """
             {ID: 'ride', QuestType: 'GetNewRideQuest', Goal: 1, TriggerType: 'TutorialQuestCompleted', TriggerValue: ''},
             {ID: 'job', QuestType: 'GetNewJobQuest', Goal: 1, TriggerType: 'TutorialQuestCompleted', TriggerValue: 'ride'},
             {ID: 'tutorquest.it.comebackin2hours', QuestType: 'GetNewRideQuest', Goal: 1, TriggerType: 'TutorialQuestCompleted',
@@ -51,26 +49,26 @@ public class TaskTests
             """));
         game.TakeNextJob();
         game.BuyNext(RespectBoosterType.ride);
-        Tasks(game).Claim(Shown(game));
+        game.Tasks.Claim(Shown(game));
 
         Assert.Equal(("job", QuestState.Completed), (Shown(game).Prototype.ID, Shown(game).State.Value));
-        Tasks(game).Claim(Shown(game));
+        game.Tasks.Claim(Shown(game));
         Assert.Equal(QuestState.InProgress, Shown(game).State.Value);
     }
 
     [Fact]
     public void After_the_opening_three_short_tasks_come_for_each_long_one()
     {
-        using var game = TestGame.Playing(WithoutAchievements());
+        using var game = TestGame.Playing(TestSetup.WithoutAchievements());
         game.TakeNextJob();
         game.ReachLevel(5);
-        string turns = "";
+        var turns = "";
         while (turns.Length < 60)
         {
             var task = Shown(game);
             turns += task.Trigger switch { ShortQuestCompleted => "s", LongQuestCompleted => "L", _ => "" };
             task.Complete();
-            Tasks(game).Claim(task);
+            game.Tasks.Claim(task);
             if (turns.Length % 14 == 0 && turns != "") Assert.Empty(game.Restart().Errors);
         }
         Assert.Equal(string.Concat(Enumerable.Repeat("sssL", 15)), turns);
@@ -80,13 +78,13 @@ public class TaskTests
     public void A_completed_task_keeps_its_rolled_goal_never_expires_and_a_bad_reward_does_not_stop_its_claim()
     {
         var withBadReward = Rotation.Replace("Rewards: [", "Rewards: [{Type: 'NoSuchReward'}, ");
-        using var game = TestGame.Playing(With("tutorial_quest", withBadReward)).ExpectError("NoSuchReward");
-        float goal = Shown(game).Goal;
-        game.Cryptals.Add(goal);
+        using var game = TestGame.Playing(TestSetup.WithRows("tutorial_quest", withBadReward)).ExpectError("NoSuchReward");
+        var goal = Shown(game).Goal;
+        game.Crystals.Add(goal);
 
         var task = Shown(game.Restart(TimeSpan.FromDays(1)));
         Assert.Equal((QuestState.Completed, goal), (task.State.Value, task.Goal));
-        Tasks(game).Claim(task);
+        game.Tasks.Claim(task);
 
         Assert.Equal((QuestState.Claimed, 2d * goal), (task.State.Value, game.Player.Knowledge.Value));
     }
@@ -94,31 +92,31 @@ public class TaskTests
     [Fact]
     public void A_task_whose_time_ran_out_counts_for_the_rotation_and_stops_counting()
     {
-        using var game = TestGame.Playing(With("tutorial_quest", Rotation));
+        using var game = TestGame.Playing(TestSetup.WithRows("tutorial_quest", Rotation));
         var task = (TutorialQuest)Shown(game);
-        game.Cryptals.Add(1);
-        game.StayAway(task.TimeLeft(game.Get<ILifeCycleService>().GameDateTimeLong) + TimeSpan.FromSeconds(2));
+        game.Crystals.Add(1);
+        game.StayAway(task.TimeLeft(game.Now) + TimeSpan.FromSeconds(2));
         game.RunUntil(() => task.ResetNeeded);
 
-        Tasks(game).ResetCurrentQuest();
-        game.Cryptals.Add(1);
+        game.Tasks.ResetCurrentQuest();
+        game.Crystals.Add(1);
 
-        Assert.Equal((QuestState.Closed, 0, 1), (task.State.Value, task.Progress, Tasks(game).ShortQuestsClaimed.Value));
+        Assert.Equal((QuestState.Closed, 0, 1), (task.State.Value, task.Progress, game.Tasks.ShortQuestsClaimed.Value));
     }
 
     [Fact]
     public void Tasks_that_wait_for_a_purchase_do_not_keep_the_others_off_the_note()
     {
-        using var game = TestGame.Playing(With("tutorial_quest", Rotation + """
+        using var game = TestGame.Playing(TestSetup.WithRows("tutorial_quest", Rotation + """
             , {ID: 'ride', QuestType: 'GetNewRideQuest', Goal: 1, TriggerType: 'ShortQuestCompleted'}
             """));
-        using var claimed = Tasks(game).QuestClaimed.ToLiveList();
+        using var claimed = game.Tasks.QuestClaimed.ToLiveList();
         for (var turn = 0; turn < 20; turn++)
         {
             var task = Shown(game);
-            game.Cryptals.Add(task.Goal);
-            if (task.State.Value == QuestState.Completed) Tasks(game).Claim(task);
-            else Tasks(game).ResetCurrentQuest();
+            game.Crystals.Add(task.Goal);
+            if (task.State.Value == QuestState.Completed) game.Tasks.Claim(task);
+            else game.Tasks.ResetCurrentQuest();
         }
 
         Assert.InRange(claimed.Count, 3, 20);
@@ -127,13 +125,13 @@ public class TaskTests
     [Fact]
     public void A_shopping_task_is_sized_by_the_item_that_it_asks_for_this_time()
     {
-        using var game = TestGame.Playing(With("tutorial_quest", Rotation));
-        var move = (GetNewHouseQuest)Tasks(game).Quests[1];
-        int first = move.GetBoosterRespect();
+        using var game = TestGame.Playing(TestSetup.WithRows("tutorial_quest", Rotation));
+        var move = (GetNewHouseQuest)game.Tasks.Quests[1];
+        var first = move.GetBoosterRespect();
         game.BuyNext(RespectBoosterType.realestate);
         Assert.Equal(first, move.GetBoosterRespect());
 
-        Tasks(game).Reset(QuestResetType.Long);
+        game.Tasks.Reset(QuestResetType.Long);
         Assert.True(move.GetBoosterRespect() > first);
     }
 
@@ -144,8 +142,8 @@ public class TaskTests
     [InlineData("Respect; None", QuestState.InProgress)]
     public void An_investment_task_counts_only_the_stake_and_risk_that_it_names(string goal, QuestState after)
     {
-        using var game = TestGame.Playing(
-            With("tutorial_quest", $"{{ID: 't', QuestType: 'StartInvestGoalQuest', Goal: '{goal}', TriggerType: 'ShortQuestCompleted'}}"));
+        var row = $"{{ID: 't', QuestType: 'StartInvestGoalQuest', Goal: '{goal}', TriggerType: 'ShortQuestCompleted'}}";
+        using var game = TestGame.Playing(TestSetup.WithRows("tutorial_quest", row));
         game.ReachLevel(3);
         game.Money.Set(10_000);
         game.Run(2);
@@ -157,16 +155,11 @@ public class TaskTests
         Assert.Equal(after, task.State.Value);
     }
 
-    private static ITutorialQuestService Tasks(TestGame game) => game.Get<ITutorialQuestService>();
-
     /// <summary>What the note does: it asks for the current task and starts it.</summary>
     private static QuestBase Shown(TestGame game)
     {
-        var task = Tasks(game).GetCurrentQuest()!;
+        var task = game.Tasks.GetCurrentQuest()!;
         if (task.State.Value == QuestState.Closed) task.Start();
         return task;
     }
-
-    private static void TakeBooster(TestGame game, BoosterType type) => game.Get<IBoosterService>().AddBooster(
-        new TimerBoosterState("snack", 1, game.Get<ILifeCycleService>(), TimeSpan.FromMinutes(1), RewardSource.Shop), type);
 }

@@ -13,7 +13,7 @@ public sealed class FirstTenMinutesTests : IDisposable
 
     private static double Minute => Time.Elapsed / 60;
 
-    private QuestBase? Task => _game.Get<ITutorialQuestService>().GetCurrentQuest();
+    private QuestBase? Task => _game.Tasks.GetCurrentQuest();
 
     public void Dispose() => _game.Dispose();
 
@@ -63,14 +63,14 @@ public sealed class FirstTenMinutesTests : IDisposable
 
     private void Buy(RespectBoosterType kind, string tab)
     {
-        var item = _game.Get<IShopService>().GetNextAvailableForPurchase(kind)!;
+        var item = _game.Shop.GetNextAvailableForPurchase(kind)!;
         WaitAtHome(() => _game.Money.Value >= item.RBCost, item.ID);
         Visit("Shop", tab, $"{item.ID}/Buy");
     }
 
     private void TakeNextJob()
     {
-        var job = _game.Get<IJobsService>().GetNextJob()!;
+        var job = _game.Jobs.GetNextJob()!;
         Learn(job.RequiresKnowledge);
         Visit("Career", $"Job {job.ID}/Apply");
     }
@@ -78,12 +78,12 @@ public sealed class FirstTenMinutesTests : IDisposable
     // The cheapest skill of the present job, again and again.
     private void Learn(double knowledge)
     {
-        var skills = _game.Get<ISkillService>();
+        var skills = _game.Skills;
         GoHome();
         Tap("Career");
         while (_game.Player.Knowledge.Value < knowledge)
         {
-            var job = _game.Get<IJobsService>().CurrentJob.Value!;
+            var job = _game.Jobs.CurrentJob.Value!;
             var skill = skills.GetSkillPrototypesBy(job.ID).MinBy(row => skills.GetSkillPrice(row.ID))!;
             _game.RunUntil(() => skills.IsSkillUpgradePossible(skill.ID), mostSeconds: 30);
             _game.Run(0.3);
@@ -120,7 +120,7 @@ public sealed class FirstTenMinutesTests : IDisposable
             foreach (var _ in _player.Follow()) _game.Run(ReadingSeconds);
             if (_game.TopWindow != ViewType.MainMenuWindowView) _game.Escape();
             _game.Run(1);
-            _hasSeenDrone |= _game.World.FindAll("Catch").Count > 0;
+            _hasSeenDrone |= _game.Shows("Catch");
         }
         while (_game.TopWindow != ViewType.MainMenuWindowView || _player.Tutorials.TutorialIsRun);
     }

@@ -29,7 +29,7 @@ public sealed class TutorialServiceTests : IDisposable
     {
         Start().ReachLevel(3);
         Assert.Equal(("tour", true), (Service.TutorialInProgress, Service.TutorialIsOverlaying));
-        Assert.True(_game.Get<IViewService>().AnyHardDelayTokensActive);
+        Assert.True(_game.Windows.AnyHardDelayTokensActive);
         Press();
         Assert.Equal((true, false), (Service.TutorialIsRun, Service.TutorialIsOverlaying));
 
@@ -68,14 +68,14 @@ public sealed class TutorialServiceTests : IDisposable
     [Fact]
     public void A_failing_step_ends_the_tutorial_with_every_event_raised_once()
     {
-        int gifts = 0;
-        Start().ExpectError("torn").Get<IGameEventsService>().Subscribe(GameEventType.checkEnoughMoneyForBooster, () => gifts++);
+        var gifts = 0;
+        Start().ExpectError("torn").Events.Subscribe(GameEventType.checkEnoughMoneyForBooster, () => gifts++);
         _game.ReachLevel(2);
         _overlays[0].Fails = true;
         _game.Step(5);
 
         Assert.Equal((false, true, true, 1), (Service.TutorialIsRun, Service.IsFinished("tour"), _overlays[0].IsUnloaded, gifts));
-        Assert.True(_game.Get<ITutorialQuestService>().TutorialQuestEnabled.CurrentValue);
+        Assert.True(_game.Tasks.TutorialQuestEnabled.CurrentValue);
         AssertThatSavingWorks();
     }
 

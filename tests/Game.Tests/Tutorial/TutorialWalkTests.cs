@@ -10,7 +10,7 @@ public sealed class TutorialWalkTests
     public void A_new_player_gets_through_all_five_by_tapping_what_is_lit()
     {
         using var game = TestGame.Start();
-        var (player, jobs, goals) = (new Newcomer(game), game.Get<IJobsService>(), game.Get<IQuestService>());
+        var (player, jobs, goals) = (new Newcomer(game), game.Jobs, game.Goals);
 
         Play(game, TutorialIds.Opening);
         Assert.Equal((ViewType.QuestWindowView, "1"), (game.TopWindow, jobs.CurrentJob.CurrentValue!.ID));
@@ -24,12 +24,12 @@ public sealed class TutorialWalkTests
         Play(game, TutorialIds.Boosters);
         Assert.True(game.Player.HealthStat.ViewEnabled.Value && game.Player.HealthStat.Fraction > health);
 
-        game.Cryptals.Set(0);
+        game.Crystals.Set(0);
         Play(game, "crypto_cat");
         Assert.Contains("cat", game.Close().ReadSave().Single(entry => entry.Key.StartsWith("PremiumShopService/_bought")).Value);
 
         Play(game.Restart(), "doctor_tutorial");
-        Assert.Equal((ViewType.BackToTheFuturePopupView, true), (game.Settle().TopWindow, game.Get<ITimeSkipService>().IsDocFree));
+        Assert.Equal((ViewType.BackToTheFuturePopupView, true), (game.Settle().TopWindow, game.TimeSkips.IsDocFree));
 
         Play(game, "invest_tutorial");
         Assert.False(game.Windows.AnyHardDelayTokensActive);
@@ -81,6 +81,8 @@ public sealed class TutorialWalkTests
                     game.Step(random.Next(3));
                 }
             }
+
+            Assert.True(player.Tutorials.IsFinished(tutorial));
         }
     }
 
@@ -94,7 +96,7 @@ public sealed class TutorialWalkTests
             player.Reach(tutorial.ID);
             foreach (var last in tutorial.Steps)
             {
-                Assert.Contains(last.Id, player.Follow().Where(step => step == last.Id).Take(1));
+                player.FollowUpTo(last.Id);
 
                 // Minimising saves as a rule, but must not keep half a tutorial.
                 game.Minimise();
@@ -116,7 +118,7 @@ public sealed class TutorialWalkTests
         game.Settle().Tap("Confirm");
         game.Run(1);
         game.Settle().Tap("Ok");
-        game.RunUntil(() => game.TopWindow == ViewType.SelectCharacterWindowView);
+        game.AwaitWindow(ViewType.SelectCharacterWindowView);
 
         TutorialsOf(game).ForEach(tutorial => Play(game, tutorial));
     }
@@ -127,7 +129,7 @@ public sealed class TutorialWalkTests
         using var game = TestGame.Start();
         var player = new Newcomer(game);
         player.Reach(TutorialIds.Opening);
-        Assert.Contains("xyz.leave", player.Follow().Where(step => step == "xyz.leave").Take(1));
+        player.FollowUpTo("xyz.leave");
         player.Answer();
 
         game.Open(new QuestWindowView.Data()).Run(1);
@@ -142,9 +144,9 @@ public sealed class TutorialWalkTests
         using var game = TestGame.Start();
         var player = new Newcomer(game);
         player.Reach(TutorialIds.Opening);
-        Assert.Contains("xyz.goals", player.Follow().Where(step => step == "xyz.goals").Take(1));
+        player.FollowUpTo("xyz.goals");
         game.Player.Level.Value = 2;
-        game.Get<IQuestService>().Refresh();
+        game.Goals.Refresh();
         player.Answer();
 
         game.RunUntil(() => player.Tutorials.IsFinished(TutorialIds.Opening), mostSeconds: 15);
@@ -156,12 +158,9 @@ public sealed class TutorialWalkTests
     public void The_cat_is_found_although_the_premium_shop_was_left_on_another_tab()
     {
         using var game = TestGame.Start();
-        var player = new Newcomer(game);
         Play(game, TutorialIds.Opening);
         Play(game, TutorialIds.Boosters);
-        player.GoHome();
-        player.Tap("Premium");
-        player.Tap("CoinsTab");
+        game.GoHome().Choose("Premium", "CoinsTab");
         Play(game, "crypto_cat");
     }
 

@@ -19,11 +19,11 @@ public sealed class BadgeAndSpriteTests
         using var game = TestGame.Playing();
         var badge = game.World.Canvas.AddChild(new AlertView());
         foreach (var type in Enum.GetValues<AlertType>()) badge.Check(type);
-        game.Get<IMoneyService>().Money.Set(0);
+        game.Money.Set(0);
         Assert.Equal(None, badge.CheckAny(AlertType.AttireTabAlert, AlertType.RespectShopAlert));
         Assert.Null(badge.GameObject.GetInChildren<Image>());
 
-        game.Get<IMoneyService>().Money.Set(1e6);
+        game.Money.Set(1e6);
         Assert.Equal(Update, badge.CheckAny(AlertType.AdChargeAlert, AlertType.RespectShopAlert, AlertType.AttireTabAlert));
         Assert.Equal("icons/badge_update", badge.GameObject.GetInChildren<Image>()!.Sprite!.Name);
     }
@@ -41,8 +41,8 @@ public sealed class BadgeAndSpriteTests
         sprites.SetPortraitSprite(image, "nobody");
         Assert.Same(Sprite.Missing, image.Sprite);
 
-        game.Get<IPlayerService>().Gender = Gender.female;
-        var outfit = game.Get<IShopService>().GetPrototypes(RespectBoosterType.attire)[0];
+        game.Player.Gender = Gender.female;
+        var outfit = game.Shop.GetPrototypes(RespectBoosterType.attire)[0];
         AssetHandle<Sprite>[] loads =
             [sprites.GetSprite(outfit, null), sprites.GetSprite(RespectBoosterType.realestate, null, out _, true)];
         game.Step(2);

@@ -2,11 +2,12 @@ namespace Game.Tests.Ui;
 
 public sealed class ButtonTests : IDisposable
 {
-    private readonly HeardSounds _sounds = new();
-    private readonly TestGame _game;
+    private readonly TestGame _game = TestGame.Start();
+    private readonly List<string> _heard = [];
     private int _clicks;
 
-    public ButtonTests() => _game = TestGame.Start(new TestSetup { Services = services => services.Use<ISoundService>(_sounds) });
+    // "Click.2" is a variant of "Click".
+    public ButtonTests() => _game.Get<SoundService>().Played += clip => _heard.Add(clip.Name.Split('.')[0]);
 
     private World World => _game.World;
 
@@ -23,14 +24,14 @@ public sealed class ButtonTests : IDisposable
 
         for (var tap = 0; tap < 2; tap++)
         {
-            _sounds.Keys.Clear();
+            _heard.Clear();
             World.Hold(rest.Centre, 0.1);
             World.Run(0.05);
             Assert.NotEqual(rest, button.Label.GameObject.CanvasRect);
         }
 
         World.Run(1);
-        Assert.Equal((2 * clicks, sounds), (_clicks, string.Join(' ', _sounds.Keys)));
+        Assert.Equal((2 * clicks, sounds), (_clicks, string.Join(' ', _heard)));
         Assert.True(Vector2.Distance(rest.Min, button.Label.GameObject.CanvasRect.Min) < 0.01f);
     }
 
@@ -44,7 +45,7 @@ public sealed class ButtonTests : IDisposable
         World.Drag(button.GameObject.CanvasRect.Centre, button.GameObject.CanvasRect.Centre - new Vector2(0, 300));
 
         Assert.Equal((0, false), (_clicks, button.Feedback.Down));
-        Assert.Equal(["PressDown"], _sounds.Keys);
+        Assert.Equal(["PressDown"], _heard);
     }
 
     [Fact]
@@ -59,7 +60,7 @@ public sealed class ButtonTests : IDisposable
         World.Run(1);
 
         Assert.Equal([0.4, 0.7, 0.925], repeats, (expected, actual) => Math.Abs(expected - actual) < 0.04);
-        Assert.Equal(4, _sounds.Keys.Count(key => key == "Click"));
+        Assert.Equal(4, _heard.Count(key => key == "Click"));
         Assert.True(hold.ClickContainedHoldEvents);
     }
 
@@ -78,7 +79,7 @@ public sealed class ButtonTests : IDisposable
         World.Step();
 
         Assert.False(button.Feedback.Down);
-        Assert.Equal(["PressDown"], _sounds.Keys);
+        Assert.Equal(["PressDown"], _heard);
     }
 
     [Fact]
@@ -112,16 +113,5 @@ public sealed class ButtonTests : IDisposable
     {
         button.Clicked.Add(() => _clicks++);
         return button;
-    }
-
-    private sealed class HeardSounds : ISoundService
-    {
-        public List<string> Keys { get; } = [];
-
-        public bool Mute { get; set; }
-
-        public void PlayWithParameters(string key, AudioParameters? parameters = null) => Keys.Add(key);
-
-        public void PlayOneShot(string key, float delay = 0) => Keys.Add(key);
     }
 }

@@ -11,8 +11,7 @@ public sealed class ControlTests : IDisposable
     {
         Tab[] all = [new("A"), new("B") { Name = "B" }, new("C")];
         var tabs = Show(new Tabs(all));
-        var emitted = new List<bool>();
-        all[1].OnValueChanged.Subscribe(emitted.Add);
+        using var emitted = all[1].OnValueChanged.ToLiveList();
 
         _world.Tap("B");
         _world.Tap("B");

@@ -23,7 +23,7 @@ public sealed class EveryWindowTests
     {
         const ViewType type = ViewType.RateWindowView;
         using var game = ProbeWindow.GameWith(type);
-        var (pictures, money) = (new Queue<string>(Sprite.Keys.Where(key => key.StartsWith("icons/"))), game.Get<IMoneyService>().Money);
+        var (pictures, money) = (new Queue<string>(Sprite.Keys.Where(key => key.StartsWith("icons/"))), game.Money);
         Assert.Equal(3, Leaks(game, type, () => new ProbeWindow.Data(type, (_, _) =>
         {
             money.Current.Subscribe(_ => { });

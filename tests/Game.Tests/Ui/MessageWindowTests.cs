@@ -26,7 +26,7 @@ public sealed class MessageWindowTests
     {
         using var game = TestGame.Playing();
         var runs = 0;
-        game.Open(new AlertWindowData("Hello", () => runs++)).Get<IGameEventsService>().Invoke(GameEventType.disableExitButton);
+        game.Open(new AlertWindowData("Hello", () => runs++)).Events.Invoke(GameEventType.disableExitButton);
         game.Tap(button);
         Assert.Equal((1, closes), (runs, game.Settle().TopWindow != ViewType.AlertWindowView));
     }

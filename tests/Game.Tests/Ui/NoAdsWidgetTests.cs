@@ -13,7 +13,7 @@ public sealed class NoAdsWidgetTests
         video.Fill(ButtonWithAdState.UsedUp);
         Assert.Equal((false, true, true, false), (thanks.Active, offer.Active, mark.Active, video.Button.Interactable));
 
-        var purchases = game.Get<IIAPService>();
+        var purchases = game.Products;
         purchases.UnlockIAP(purchases.NoAdsOfferId);
         game.Open(ViewType.ShopWindowView);
         video.Fill(ButtonWithAdState.Available);

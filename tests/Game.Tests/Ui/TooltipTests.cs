@@ -1,6 +1,6 @@
 namespace Game.Tests.Ui;
 
-public class TooltipTests
+public sealed class TooltipTests
 {
     [Fact]
     public void A_tooltip_stays_for_its_time_unless_it_is_closed_or_shown_again()

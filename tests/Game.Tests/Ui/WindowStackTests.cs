@@ -54,7 +54,6 @@ public sealed class WindowStackTests : IDisposable
         load.SetException(new IOException());
         _game.Settle();
         Assert.Equal([A, B], finished);
-        Assert.NotNull(load.Task.Exception);
     }
 
     [Fact]
@@ -87,8 +86,8 @@ public sealed class WindowStackTests : IDisposable
     [Fact]
     public void Escape_obeys_the_exit_switch_also_after_a_reset()
     {
-        var events = _game.Get<IGameEventsService>();
-        _game.Await(_game.Get<IResetService>().Reset(ResetType.RefreshBalance));
+        var events = _game.Events;
+        _game.ResetGame();
         _game.Open(A, clearStack: true);
         events.Invoke(GameEventType.disableExitButton);
         Assert.Equal(A, _game.Escape().TopWindow);

@@ -1,4 +1,3 @@
-using Gallery.Scenes.MainMenu;
 using Game.Screens.Features.Videos;
 using Game.Screens.Features.VideoOffers;
 
@@ -31,7 +30,7 @@ internal sealed class BoosterShopScene : MainScreenScene
 
 internal sealed class BoosterShopEmptyScene : MainScreenScene
 {
-    protected override TestSetup Setup => new() { Tables = { ["achievements"] = "[]", ["stories"] = "[]", ["booster"] = "[]" } };
+    protected override TestSetup Setup => TestSetup.Quiet("booster");
 
     protected override void Build()
     {
@@ -42,8 +41,6 @@ internal sealed class BoosterShopEmptyScene : MainScreenScene
 
 internal sealed class VideoScene : MainScreenScene
 {
-    private SimulatedVideoPlayer Video => Game.Get<SimulatedVideoPlayer>();
-
     protected override IEnumerable<Step> Steps =>
     [
         new("play", () =>
@@ -54,7 +51,7 @@ internal sealed class VideoScene : MainScreenScene
         }),
         new("wait", () =>
         {
-            Video.Close();
+            Game.Video.Close();
             Game.Step(3);
             Game.Tap("IncomeOffer");
         }),
@@ -69,10 +66,9 @@ internal sealed class AdvertsScene : MainScreenScene
 
     private void PlayNext()
     {
-        var video = Game.Get<SimulatedVideoPlayer>();
-        video.Close();
-        Game.RunUntil(() => video.IsRewardedAdReady);
-        video.ShowRewardedAd(null);
+        Game.Video.Close();
+        Game.LetVideoLoad();
+        Game.Video.ShowRewardedAd(null);
     }
 }
 
@@ -100,7 +96,7 @@ internal sealed class VideoOffersScene : MainScreenScene
         }),
         new("huge amounts", () =>
         {
-            Money.Money.Set(1e15);
+            Game.Money.Set(1e15);
             var offers = Game.Get<IOfferService>();
             while (offers.GetOffer(OfferType.spread, OfferGetType.timed)!.Reward is not MoneyRewardSpreaded) Game.Step();
             Game.Run(1);

@@ -1,4 +1,3 @@
-using Gallery.Scenes.MainMenu;
 using Game.Screens.Features.Drones.Flight;
 
 namespace Gallery.Scenes.Boosters;

@@ -1,4 +1,3 @@
-using Gallery.Scenes.MainMenu;
 using Game.Screens.Main.Career;
 
 namespace Gallery.Scenes.Career;
@@ -10,7 +9,7 @@ internal sealed class CareerScene : MainScreenScene
     [
         new("the first job unfolds", () => Game.Tap("Apply"), 1.2),
         new("hold to buy", Learn),
-        new("the money runs out", () => Money.Money.Set(0), 2.5),
+        new("the money runs out", () => Game.Money.Set(0), 2.5),
     ];
 
     protected override void Build()
@@ -21,7 +20,7 @@ internal sealed class CareerScene : MainScreenScene
 
     private void Learn()
     {
-        Money.Money.Set(1280);
+        Game.Money.Set(1280);
         Game.Step(2);
         foreach (var (skill, seconds) in new[] { (1, 2.0), (2, 1.0), (3, 1.15) })
             World.Hold(Game.Find($"Skill {skill}/Buy").CanvasRect.Centre, seconds);
@@ -40,10 +39,10 @@ internal sealed class CareerLateScene : MainScreenScene
     protected override void Build()
     {
         base.Build();
-        var skills = Game.Get<ISkillService>();
+        var skills = Game.Skills;
         foreach (var (skill, levels) in new[] { ("6", 99), ("7", 8), ("11", 99), ("12", 6), ("13", 3) })
             for (var level = 0; level < levels && !skills.IsSkillMaxed(skill); level++) skills.UpgradeSkill(skill);
-        Money.PremiumMoney.Set(31);
+        Game.Crystals.Set(31);
         Open(job: 3, coins: 900);
     }
 

@@ -1,4 +1,3 @@
-using Gallery.Scenes.MainMenu;
 using Game.Screens.Main.PlayerLevel;
 
 namespace Gallery.Scenes.Career;
@@ -16,7 +15,7 @@ internal sealed class LevelUpScene : MainScreenScene
         Player.Gender = Gender.female;
         Advance(job: 1, attire: 3, ride: 0, house: 0, coins: 0);
         Player.AddRespect((int)(Player.NextLevelPrototype!.CharLevelReq - Player.Respect.Value));
-        Game.RunUntil(() => Game.TopWindow == ViewType.LevelUpWindowView);
+        Game.AwaitWindow(ViewType.LevelUpWindowView);
     }
 }
 

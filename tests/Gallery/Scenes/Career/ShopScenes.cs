@@ -1,4 +1,3 @@
-using Gallery.Scenes.MainMenu;
 using Game.Screens.Main.Post;
 using Game.Screens.Main.Shop;
 
@@ -20,7 +19,7 @@ internal sealed class ShopScene : MainScreenScene
     {
         base.Build();
         Player.Gender = Gender.male;
-        var sofa = Game.Get<ResourceService>().RespectBoostersPrototype.Get("respectbooster.it.sofa");
+        var sofa = Game.Tables.RespectBoostersPrototype.Get("respectbooster.it.sofa");
         Advance(job: 5, attire: 7, ride: 4, house: 7, coins: sofa.RBCost * 1.6);
         Game.Open(new ShopView.Data(), clearStack: true).Run(1);
     }
@@ -47,6 +46,6 @@ internal sealed class PostScene : MainScreenScene
     private void Post(RespectBoosterType kind, Gender gender, string name)
     {
         (Player.Gender, Player.Name) = (gender, name);
-        Game.Open(new PostWindowView.Data { Item = Game.Get<IShopService>().GetEquippedBooster(kind) });
+        Game.Open(new PostWindowView.Data { Item = Game.Shop.GetEquippedBooster(kind) });
     }
 }

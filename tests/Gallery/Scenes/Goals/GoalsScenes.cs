@@ -1,4 +1,3 @@
-using Gallery.Scenes.MainMenu;
 using Game.Screens.Features.Goals;
 
 namespace Gallery.Scenes.Goals;
@@ -37,25 +36,22 @@ internal sealed class GoalsScene : MainScreenScene
         }),
     ];
 
-    private IReadOnlyList<QuestBase> Goals => Game.Get<IQuestService>().Quests;
+    private IReadOnlyList<QuestBase> Goals => Game.Goals.Quests;
 
     protected override void Build()
     {
         base.Build();
-        while (Goals.DistinctBy(goal => goal.Prototype).Count() < Goals.Count) Game.Get<IQuestService>().Refresh();
+        while (Goals.DistinctBy(goal => goal.Prototype).Count() < Goals.Count) Game.Goals.Refresh();
         Goals[0].Complete();
         Goals[1].Start();
-        Game.Get<IQuestService>().SpeedUp(Goals[1]);
+        Game.Goals.SpeedUp(Goals[1]);
         Game.Tap("Goals");
     }
 }
 
 internal sealed class GoalsEmptyScene : MainScreenScene
 {
-    protected override TestSetup Setup => new()
-    {
-        Tables = { ["achievements"] = "[]", ["stories"] = "[]", ["quest"] = "[]", ["invests"] = "[]" },
-    };
+    protected override TestSetup Setup => TestSetup.Quiet("quest", "invests");
 
     protected override IEnumerable<Step> Steps => [new("investments", () => Game.Tap("InvestmentsTab"))];
 
@@ -75,7 +71,7 @@ internal sealed class GoalOddsScene : MainScreenScene
         Player.Level.Value = 7;
         var odds = new ProbabilitiesView();
         Show(new PopupFrame(Texts.UiGoalsTitle, width: PopupFrame.Medium) { HasClose = false, Children = [odds] });
-        odds.Fill(Game.Get<IQuestService>(), new ViewContext(null));
+        odds.Fill(Game.Goals, new ViewContext(null));
     }
 }
 
@@ -96,12 +92,12 @@ internal sealed class InvestmentsScene : MainScreenScene
         new("too dear", () =>
         {
             Game.Run(1);
-            Money.Money.Set(0);
+            Game.Money.Set(0);
             Game.Tap("High");
         }, 0.5),
         new("lost", () =>
         {
-            Money.Money.Set(1e15);
+            Game.Money.Set(1e15);
             Game.Tap("Invest");
             Finish();
             Game.Tap("Invest");
@@ -115,20 +111,16 @@ internal sealed class InvestmentsScene : MainScreenScene
     };
 
     private static string WithHopelessRocket =>
-        File.ReadAllText(AssetFolder.PathOf("balance/invests.json")).Replace("\"SuccessChance\": 0.4,", "\"SuccessChance\": 0,");
+        TestTables.Shipped("invests").Replace("\"SuccessChance\": 0.4,", "\"SuccessChance\": 0,");
 
     protected override void Build()
     {
         base.Build();
         (Player.Level.Value, Player.Respect.Value, Player.Knowledge.Value) = (3, 60, 36);
-        Money.Money.Set(2570);
+        Game.Money.Set(2570);
         Game.Open(new QuestWindowView.Data()).Run(1);
         Game.Tap("InvestmentsTab");
     }
 
-    private void Finish()
-    {
-        ((Subject<TimeSpan>)Game.Get<ITimeSkipService>().Skipped).OnNext(TimeSpan.FromDays(1));
-        Game.Run(0.5);
-    }
+    private void Finish() => Game.PassOnTimers(TimeSpan.FromDays(1));
 }

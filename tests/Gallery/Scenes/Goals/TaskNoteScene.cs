@@ -1,28 +1,23 @@
-using Gallery.Scenes.MainMenu;
-
 namespace Gallery.Scenes.Goals;
 
 internal sealed class TaskNoteScene : MainScreenScene
 {
     protected override IEnumerable<Step> Steps =>
     [
-        new("done", () => Tasks.GetCurrentQuest()!.Complete()),
+        new("done", () => Game.Tasks.GetCurrentQuest()!.Complete()),
         new("collected", () => Game.Tap("Collect"), 3),
         new("with a time limit", FinishOpening, 3),
     ];
 
-    private ITutorialQuestService Tasks => Game.Get<ITutorialQuestService>();
-
     private void FinishOpening()
     {
-        while (!Tasks.IsClaimed(TutorialQuestService.ComebackQuestId) && Tasks.GetCurrentQuest() is { } task)
+        while (!Game.Tasks.IsClaimed(TutorialQuestService.ComebackQuestId) && Game.Tasks.GetCurrentQuest() is { } task)
         {
             task.Complete();
-            Tasks.Claim(task);
+            Game.Tasks.Claim(task);
         }
 
         // The end of the opening asks for a rating.
-        Game.RunUntil(() => Game.TopWindow == ViewType.RateWindowView);
-        Game.Settle().Escape();
+        Game.AwaitWindow(ViewType.RateWindowView).Settle().Escape();
     }
 }

@@ -22,7 +22,7 @@ internal sealed class MainMiddleScene : MainScreenScene
 
     protected override IEnumerable<Step> Steps =>
     [
-        new("coins fly", () => Gain(OxaStatType.Money, () => Money.Money.Add(500)), Seconds: 0.55),
+        new("coins fly", () => Gain(OxaStatType.Money, () => Game.Money.Add(500)), Seconds: 0.55),
         new("health flies", () => Gain(OxaStatType.Health, () => Player.HealthStat.Add(20)), Seconds: 0.55),
         new("all has landed", () => { }, Seconds: 2),
         new("worn out", () => (Player.HealthStat.Fraction, Player.HappinessStat.Fraction) = (0.1f, 0.3f), Seconds: 2),
@@ -60,15 +60,15 @@ internal sealed class MainLateScene : MainScreenScene
     {
         base.Build();
         Advance(job: 9, attire: 8, ride: 6, house: 8, coins: 214e6);
-        Money.PremiumMoney.Set(315);
-        foreach (var thing in Game.Get<ResourceService>().PremiumBoosterPrototype.Data.Values) Game.Get<IPremiumShopService>().Grant(thing);
+        Game.Crystals.Set(315);
+        foreach (var thing in Game.Tables.PremiumBoosterPrototype.Data.Values) Game.Get<IPremiumShopService>().Grant(thing);
         Player.HealthStat.MinFraction = Player.HappinessStat.MinFraction = 0.25f;
     }
 }
 
 internal sealed class MainHomesScene : MainScreenScene
 {
-    protected override IEnumerable<Step> Steps => Game.Get<IShopService>().GetPrototypes(RespectBoosterType.realestate).Skip(1)
+    protected override IEnumerable<Step> Steps => Game.Shop.GetPrototypes(RespectBoosterType.realestate).Skip(1)
         .Select(house => new Step(house.ID.Split('.')[^1], () => MoveInto(house.RBTier, house.RBCost), Seconds: 2.2));
 
     private void MoveInto(int tier, double coins) => Advance(job: tier + 1, attire: tier, ride: tier, house: tier, coins);

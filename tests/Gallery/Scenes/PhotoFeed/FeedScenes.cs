@@ -1,5 +1,4 @@
 using Game.Screens.Features.PhotoFeed;
-using Gallery.Scenes.MainMenu;
 
 namespace Gallery.Scenes.PhotoFeed;
 
@@ -48,7 +47,7 @@ internal sealed class BannersScene : MainScreenScene
         new("a story", () =>
         {
             Player.Level.Value = 4;
-            Game.RunUntil(() => World.FindAll("WoolStoryNotification/Banner").Count > 0, mostSeconds: 30);
+            Game.RunUntil(() => Game.Shows("WoolStoryNotification/Banner"), mostSeconds: 30);
         }),
         new("over a window", () => Follow(ViewType.QuestWindowView), 0.6),
         new("over one without counters", () => Follow(ViewType.BoosterShopWindowView), 0.6),
@@ -57,15 +56,15 @@ internal sealed class BannersScene : MainScreenScene
     protected override void Build()
     {
         base.Build();
-        foreach (var follower in Game.Get<IAchievementsService>().AllEvents.Values.Where(state => !state.Prototype.IsRandom).Take(3))
+        foreach (var follower in Game.Achievements.AllEvents.Values.Where(state => !state.Prototype.IsRandom).Take(3))
             follower.Complete();
-        Game.RunUntil(() => World.FindAll("Banner").Count > 0, mostSeconds: 30);
+        Game.RunUntil(() => Game.Shows("Banner"), mostSeconds: 30);
     }
 
     private void Follow(ViewType window)
     {
         Game.Open(window).Run(1);
-        Game.Get<IAchievementsService>().AllEvents.Values.First(state => !state.IsCompleted).Complete();
+        Game.Achievements.AllEvents.Values.First(state => !state.IsCompleted).Complete();
         Game.RunUntil(() => Game.Shows("Banner"));
     }
 }

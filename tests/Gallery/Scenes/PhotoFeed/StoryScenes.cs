@@ -1,13 +1,12 @@
 using Game.Screens.Features.PhotoFeed;
-using Gallery.Scenes.MainMenu;
 
 namespace Gallery.Scenes.PhotoFeed;
 
 internal class StoryScene : MainScreenScene
 {
-    protected override TestSetup Setup => new() { Tables = { ["achievements"] = "[]" } };
+    protected override TestSetup Setup => TestSetup.WithoutAchievements();
     protected override IEnumerable<Step> Steps => [new("chosen", () => Game.Tap("Option"), 0.3), new("reply", () => { }, 3)];
-    protected IEnumerable<StoryEventPrototype> Stories => Game.Get<ResourceService>().StoriesPrototype.Data.Values;
+    protected IEnumerable<StoryEventPrototype> Stories => Game.Tables.StoriesPrototype.Data.Values;
 
     protected override void Build()
     {
@@ -18,7 +17,7 @@ internal class StoryScene : MainScreenScene
 
     protected void Open(StoryEventPrototype story)
     {
-        Money.Money.Set(1e6);
+        Game.Money.Set(1e6);
         Game.Open(new WoolbookStoryTypedView.Data(story));
     }
 }

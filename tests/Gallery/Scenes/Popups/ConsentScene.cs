@@ -1,4 +1,3 @@
-using Gallery.Scenes.MainMenu;
 using Game.Screens.Features.Consent;
 
 namespace Gallery.Scenes.Popups;

@@ -1,4 +1,3 @@
-using Gallery.Scenes.MainMenu;
 using Game.Screens.Features.CrossPromotion;
 using Game.Screens.Main.MainMenu;
 
@@ -36,7 +35,7 @@ internal sealed class CrossPromoScene : MainScreenScene
         new("delivery", () =>
         {
             Game.Tap("Link");
-            Game.RunUntil(() => World.FindAll("Delivery").Count > 0);
+            Game.RunUntil(() => Game.Shows("Delivery"));
         }, 1.8),
         new("icon", () =>
         {

@@ -1,4 +1,3 @@
-using Gallery.Scenes.MainMenu;
 using Game.Screens.Main.IncomeDetails;
 
 namespace Gallery.Scenes.Popups;
@@ -35,9 +34,6 @@ internal sealed class IncomeDetailsScene : MainScreenScene
         Game.Open(new MoneyTimeDetails.Data());
     }
 
-    private void Boost(BoosterType type, double value, RewardSource source, int minutes = 0) => Game.Get<IBoosterService>().AddBooster(
-        minutes == 0
-            ? new BoosterStateBase($"{source}", value, source)
-            : new TimerBoosterState($"{source}", value, Game.Get<ILifeCycleService>(), TimeSpan.FromMinutes(minutes), source),
-        type);
+    private void Boost(BoosterType type, double value, RewardSource source, int minutes = 0) =>
+        Game.AddBooster(type, value, minutes == 0 ? null : TimeSpan.FromMinutes(minutes), source);
 }

@@ -1,5 +1,3 @@
-using Gallery.Scenes.MainMenu;
-
 namespace Gallery.Scenes.Popups;
 
 /// <summary>The three sections of the settings, with both links configured.</summary>

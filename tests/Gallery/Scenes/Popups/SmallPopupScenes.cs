@@ -1,4 +1,3 @@
-using Gallery.Scenes.MainMenu;
 using Game.Screens.Main.Popups;
 
 namespace Gallery.Scenes.Popups;

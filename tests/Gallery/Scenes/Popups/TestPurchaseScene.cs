@@ -2,23 +2,21 @@ namespace Gallery.Scenes.Popups;
 
 internal sealed class TestPurchaseScene : Scene
 {
-    private TestGame _game = null!;
-
     protected override IEnumerable<Step> Steps =>
     [
-        new("tap buy", () => _game.Tap("Buy")),
+        new("tap buy", () => Game.Tap("Buy")),
         new("ask for coins", () => Ask(IAPType.coin, "iap.coins.05")),
     ];
 
     protected override void Build()
     {
-        _game = StartGame(TestGame.Playing);
+        StartGame(TestGame.Playing);
         Ask(IAPType.offer, "iap.offer.13");
     }
 
     private void Ask(IAPType type, string id)
     {
-        _game.Get<IIAPService>().BuyIAPProduct(_game.Get<ResourceService>().ProductsOf(type).Single(row => row.ID == id), null, type);
-        _game.Settle();
+        Game.AskFor(id, type);
+        Game.Settle();
     }
 }

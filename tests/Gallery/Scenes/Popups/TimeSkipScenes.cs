@@ -1,4 +1,3 @@
-using Gallery.Scenes.MainMenu;
 using Game.Screens.Features.TimeSkip;
 
 namespace Gallery.Scenes.Popups;
@@ -9,9 +8,9 @@ internal sealed class TimeSkipScene : MainScreenScene
     [
         new("offer, free and used up", () =>
         {
-            var skips = Game.Get<ITimeSkipService>();
+            var skips = Game.TimeSkips;
             while (skips.CanSkipTime(TimeSkipType.Cryptal)) skips.Skip(TimeSkipType.Cryptal, TimeSpan.FromSeconds(1));
-            Game.Get<IGameEventsService>().Invoke(GameEventType.setDocAdForFree);
+            Game.Events.Invoke(GameEventType.setDocAdForFree);
             Game.Open(new BackToTheFuturePopupView.Data());
         }),
         new("time flies", () => Game.Tap("SkipForVideo"), 1.5),
@@ -42,7 +41,7 @@ internal sealed class TimeSkipButtonScene : MainScreenScene
 
     private void UseAllSkips()
     {
-        var skips = Game.Get<ITimeSkipService>();
+        var skips = Game.TimeSkips;
         foreach (var way in (TimeSkipType[])[TimeSkipType.Ad, TimeSkipType.Cryptal])
         {
             while (skips.CanSkipTime(way)) skips.Skip(way, TimeSpan.FromSeconds(1));
@@ -63,9 +62,8 @@ internal sealed class VideosLeftScene : MainScreenScene
 
     private void ReopenWith(int videos)
     {
-        var charges = Game.Get<IChargeManager>();
-        while (charges.ChargesLeft(Const.Settings.Ads.Charge) > videos) charges.UseCharge(Const.Settings.Ads.Charge);
-        Money.PremiumMoney.Set(25);
+        Game.UseVideosUp(leaving: videos);
+        Game.Crystals.Set(25);
         Game.Escape().Settle().Tap("Videos");
     }
 }

@@ -1,5 +1,3 @@
-using Gallery.Scenes.MainMenu;
-
 namespace Gallery.Scenes.Popups;
 
 /// <summary>Back after a night, and after a few minutes with everything bought.</summary>
@@ -10,14 +8,14 @@ internal sealed class WelcomeBackScene : MainScreenScene
         new("short break", () =>
         {
             Game.Escape();
-            Game.Get<IIAPService>().UnlockIAP(Game.Get<IIAPService>().NoAdsOfferId);
-            Game.Get<IBoosterService>().AddBooster(new BoosterStateBase("luck", 1e10, RewardSource.Premium), BoosterType.MoneyIncomeMult);
+            Game.UnlockNoAds();
+            Game.AddBooster(BoosterType.MoneyIncomeMult, 1e10, source: RewardSource.Premium);
             (Player.HealthStat.Fraction, Player.HappinessStat.Fraction) = (0.8f, 0.68f);
             ComeBack(TimeSpan.FromSeconds(700));
         }),
         new("multiplied", () =>
         {
-            Money.PremiumMoney.Add(100);
+            Game.Crystals.Add(100);
             Game.Tap("Double");
             Game.Settle().Tap("Triple");
         }),
@@ -34,7 +32,7 @@ internal sealed class WelcomeBackScene : MainScreenScene
     private void ComeBack(TimeSpan after)
     {
         Game.StayAway(after);
-        Game.RunUntil(() => Game.TopWindow == ViewType.WelcomeBack);
+        Game.AwaitWindow(ViewType.WelcomeBack);
         Game.Run(2.5);
     }
 }

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Gallery.Scenes.MainMenu;
 using Game.Screens.Features.NoAds;
 using Game.Screens.Features.PremiumOffer.Cells;
 using Game.Screens.Features.PremiumShop;
@@ -11,24 +10,13 @@ internal abstract class OffersScene : MainScreenScene
 {
     protected override TestSetup Setup => base.Setup with { HasTimedOffers = true };
 
-    protected IEnumerable<IAPOfferPrototype> Offers => Game.Get<ResourceService>().IAPOfferPrototype.Data.Values;
+    protected IEnumerable<IAPOfferPrototype> Offers => Game.Tables.IAPOfferPrototype.Data.Values;
 
     protected override void Build()
     {
         base.Build();
         Advance(job: 9, attire: 8, ride: 6, house: 8, coins: 48_200);
-        Money.PremiumMoney.Set(60);
-    }
-
-    protected void CloseAnnouncements()
-    {
-        while (Game.Windows.AnyPendingPopups || Game.TopWindow != ViewType.MainMenuWindowView) NextPopup();
-    }
-
-    protected void NextPopup()
-    {
-        if (Game.TopWindow != ViewType.MainMenuWindowView) Game.Escape();
-        Game.Run(1);
+        Game.Crystals.Set(60);
     }
 }
 
@@ -47,7 +35,7 @@ internal sealed class PremiumShopScene : OffersScene
         new("more deals", () => ScrollToEnd("Deals"), Seconds: 2),
         new("sold out", () =>
         {
-            foreach (var offer in Offers) Game.Get<IIAPService>().UnlockIAP(offer.ID);
+            foreach (var offer in Offers) Game.Products.UnlockIAP(offer.ID);
             Game.Open(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.Discount));
         }),
     ];
@@ -55,7 +43,7 @@ internal sealed class PremiumShopScene : OffersScene
     protected override void Build()
     {
         base.Build();
-        CloseAnnouncements();
+        Game.GoHome();
         Game.Open(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.Stuff));
     }
 
@@ -76,7 +64,7 @@ internal sealed class PremiumShopRichScene : OffersScene
             var setup = base.Setup;
             foreach (var table in (string[])["premium_booster", "iap", "iapCoins", "active_in_shop"])
             {
-                var rows = File.ReadAllText(AssetFolder.PathOf($"balance/{table}.json"));
+                var rows = TestTables.Shipped(table);
                 setup.Tables[table] = Regex.Replace(rows, """("Cost"|"(Money|Cryptals)Reward", "Value"): [\d.e+]+""", "$1: 888.8e15");
             }
             return setup;
@@ -93,9 +81,9 @@ internal sealed class PremiumShopRichScene : OffersScene
     protected override void Build()
     {
         base.Build();
-        CloseAnnouncements();
-        Money.Money.Set(1.23e15);
-        Money.PremiumMoney.Set(1.23e15);
+        Game.GoHome();
+        Game.Money.Set(1.23e15);
+        Game.Crystals.Set(1.23e15);
         Game.Open(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.Stuff));
     }
 }
@@ -110,8 +98,8 @@ internal sealed class PremiumOffersScene : OffersScene
         new("the third", NextPopup),
         new("at home", () =>
         {
-            CloseAnnouncements();
-            foreach (var thing in Game.Get<ResourceService>().PremiumBoosterPrototype.Data.Values)
+            Game.GoHome();
+            foreach (var thing in Game.Tables.PremiumBoosterPrototype.Data.Values)
                 Game.Get<IPremiumShopService>().Grant(thing);
         }),
         new("more than four", AddDroneOffers),
@@ -121,9 +109,15 @@ internal sealed class PremiumOffersScene : OffersScene
 
     private static NoAdsOfferFooterView Footer() => new() { Place = Place.Centre(1008, 232) };
 
+    private void NextPopup()
+    {
+        if (Game.TopWindow != ViewType.MainMenuWindowView) Game.Escape();
+        Game.Run(1);
+    }
+
     private void AddDroneOffers()
     {
-        var row = Game.Get<ResourceService>().DronePrototype.Get("drone.coinpack");
+        var row = Game.Tables.DronePrototype.Get("drone.coinpack");
         var now = Game.Get<ILifeCycleService>().GameDateTime;
         Game.Get<IDroneService>().Activate(new DroneInfo { Prototype = row, RewardId = "iap.coins.02", ActivateTime = now });
         Game.Get<IDroneService>().Activate(new DroneInfo { Prototype = row, RewardId = "iap.coins.05", ActivateTime = now });
@@ -136,7 +130,7 @@ internal sealed class PremiumOffersScene : OffersScene
         foreach (var offer in Offers.Where(offer => offer.CellType == OfferCellType.big))
             column.GameObject.AddChild(new BigOfferIAPCellView { IsBanner = true }).Fill(offer, new ViewContext(null));
         column.GameObject.AddChild(Footer()).Fill(new ViewContext(null));
-        Game.Get<IIAPService>().UnlockIAP(Game.Get<IIAPService>().NoAdsOfferId);
+        Game.UnlockNoAds();
         column.GameObject.AddChild(Footer()).Fill(new ViewContext(null));
     }
 }

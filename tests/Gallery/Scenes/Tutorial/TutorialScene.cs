@@ -3,15 +3,14 @@ namespace Gallery.Scenes.Tutorial;
 /// <summary>A new game, with a picture of every step of every tutorial.</summary>
 internal sealed class TutorialScene : Scene
 {
-    private TestGame _game = null!;
     private Newcomer _player = null!;
 
     protected override IEnumerable<Step> Steps =>
-        from tutorial in _game.Get<ResourceService>().TutorialPrototype.Data.Values
+        from tutorial in Game.Tables.TutorialPrototype.Data.Values
         from step in tutorial.Steps
         select new Step(step.Id, () => GoOn(tutorial.ID));
 
-    protected override void Build() => _player = new Newcomer(_game = StartGame(TestGame.Start));
+    protected override void Build() => _player = new Newcomer(StartGame(TestGame.Start));
 
     private void GoOn(string tutorial)
     {

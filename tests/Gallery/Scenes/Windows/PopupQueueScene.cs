@@ -3,18 +3,16 @@ namespace Gallery.Scenes.Windows;
 /// <summary>Two popups that wait their turn: the second comes once the first is closed.</summary>
 internal sealed class PopupQueueScene : Scene
 {
-    private TestGame _game = null!;
-
     protected override double Seconds => 1.5;
 
-    protected override IEnumerable<Step> Steps => [new("close the first", () => _game.Tap("Next"), Seconds: 1.5)];
+    protected override IEnumerable<Step> Steps => [new("close the first", () => Game.Tap("Next"), Seconds: 1.5)];
 
     protected override void Build()
     {
-        _game = StartGame(TestGame.Playing);
+        StartGame(TestGame.Playing);
         Singleton.Get<ViewServiceCanvasCacheProvider>()!.AddTemplate(new WindowTemplate(ViewType.Unknown, () => new Popup()));
-        _game.Windows.QueuePopup(new Turn("Me first", PopupHost.Corgi));
-        _game.Windows.QueuePopup(new Turn("I can wait", PopupHost.Cat));
+        Game.Windows.QueuePopup(new Turn("Me first", PopupHost.Corgi));
+        Game.Windows.QueuePopup(new Turn("I can wait", PopupHost.Cat));
     }
 
     private sealed class Turn(string title, PopupHost host) : PopUpViewShowRequest

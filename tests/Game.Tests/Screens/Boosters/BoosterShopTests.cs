@@ -29,8 +29,7 @@ public sealed class BoosterShopTests
     {
         using var game = InShop(coins: 1000);
         var booster = game.Tables.BoosterPrototype.Get(TeethId);
-        List<string> placements = [];
-        game.Get<IAdService>().AdWatched.Subscribe(placements.Add);
+        using var placements = game.Get<IAdService>().AdWatched.ToLiveList();
         game.Tap($"{Teeth}/Buy");
         game.Run(0.5);
         var running = game.Get<StatBoosterShop>().Running(booster)!;
@@ -44,7 +43,7 @@ public sealed class BoosterShopTests
         }
 
         Assert.Equal(booster.Value * 2, running.Value);
-        Assert.InRange(running.TimeLeft(game.Get<ILifeCycleService>().GameDateTimeLong).TotalMinutes, 59, 60);
+        Assert.InRange(running.TimeLeft(game.Now).TotalMinutes, 59, 60);
         Assert.Equal([AdPlacement.RVHeaBoostMultiplier, AdPlacement.RVHeaBoostTimerMultiplier], placements);
     }
 
@@ -55,7 +54,7 @@ public sealed class BoosterShopTests
         game.Tap($"{Teeth}/Buy");
         game.Tap("HappinessTab");
 
-        Assert.Empty(game.World.FindAll("Strengthen"));
+        Assert.False(game.Shows("Strengthen"));
         Assert.Single(TutorialTarget.FindActive(["boosterWindow.firstBooster"]));
         var before = game.Money.Value;
         game.Tap(game.Find("Requirement").Parent!.Name + "/Buy");
@@ -75,7 +74,7 @@ public sealed class BoosterShopTests
 
     private static TestGame InShop(double coins)
     {
-        var game = ScreenDriving.AtHome();
+        var game = TestGame.AtHome();
         game.Player.HealthStat.ViewEnabled.Value = game.Player.HappinessStat.ViewEnabled.Value = true;
         game.TakeNextJob();
         (game.Player.HealthStat.Fraction, game.Player.HappinessStat.Fraction) = (0.5f, 0.5f);

@@ -7,15 +7,15 @@ public sealed class VideoOfferTests
     [Fact]
     public void A_card_pays_the_offer_that_was_clicked_although_its_turn_ends_during_the_video()
     {
-        using var game = ScreenDriving.AtHome(new() { Settings = { [Const.Settings.RvOffer.TimePauseSeconds] = 1 } });
+        using var game = TestGame.AtHome(new() { Settings = { [Const.Settings.RvOffer.TimePauseSeconds] = 1 } });
         game.RunUntil(() => game.TextsIn("SpreadOffer").Contains("SOFA FIND"));
-        var (coins, crystals) = (game.Money.Value, game.Cryptals.Value);
+        var (coins, crystals) = (game.Money.Value, game.Crystals.Value);
 
         game.Tap("SpreadOffer");
         Assert.Contains("Simulated video", game.TextsIn("SimulatedVideo"));
         game.WatchVideo();
 
-        Assert.InRange(game.Cryptals.Value - crystals, 2, 4);
+        Assert.InRange(game.Crystals.Value - crystals, 2, 4);
         Assert.Equal((coins, 1), (game.Money.Value, game.VideosWatched));
     }
 
@@ -24,7 +24,7 @@ public sealed class VideoOfferTests
     [InlineData(false)]
     public void A_video_that_is_closed_early_pays_nothing_and_frees_the_card(bool byEscape)
     {
-        using var game = ScreenDriving.AtHome();
+        using var game = TestGame.AtHome();
         game.Tap("IncomeOffer");
         game.Run(2);
 
@@ -43,7 +43,7 @@ public sealed class VideoOfferTests
     [InlineData("FooterOffer", ViewType.NoAdsOfferWindowView)]
     public void A_video_that_is_still_loading_is_waited_for_or_given_up(string? wayOut, ViewType top)
     {
-        using var game = ScreenDriving.AtHome();
+        using var game = TestGame.AtHome();
         game.Tap("IncomeOffer");
         game.Tap("SimulatedVideo/Close");
         game.Run(0.45);
@@ -61,7 +61,7 @@ public sealed class VideoOfferTests
     [Fact]
     public void Escape_in_the_frame_that_closes_an_awaited_video_is_no_error()
     {
-        using var game = ScreenDriving.AtHome();
+        using var game = TestGame.AtHome();
         game.Tap("IncomeOffer");
         game.Tap("SimulatedVideo/Close");
         game.Run(0.45);
@@ -77,17 +77,17 @@ public sealed class VideoOfferTests
     [Fact]
     public void Without_videos_a_card_pays_at_once_and_is_gone_with_the_days_last_offer()
     {
-        using var game = ScreenDriving.AtHome(ProgressionDriving.With("offer", """
+        using var game = TestGame.AtHome(TestSetup.WithRows("offer", """
             {"ID": "double", "Name": "offer.double.name", "OfferType": "MultOffer", "Weight": 1, "RewardType": "MoneyBoosterReward",
              "DailyAmount": 2, "OfferReward": {"Mult": 2, "Minutes": 30}}
             """));
-        game.Get<IIAPService>().UnlockIAP(game.Get<IIAPService>().NoAdsOfferId);
+        game.UnlockNoAds();
 
         game.Settle().DoubleClick("IncomeOffer");
 
         Assert.Equal((2, 1), (IncomeFactor(game.Settle()), game.VideosWatched));
         game.Choose("IncomeOffer");
-        Assert.Empty(game.World.FindAll("IncomeOffer"));
+        Assert.False(game.Shows("IncomeOffer"));
     }
 
     [Theory]
@@ -97,7 +97,7 @@ public sealed class VideoOfferTests
     [InlineData(0.955f, null, 0)]
     public void A_stat_offer_lifts_to_the_top_of_the_next_band_and_hides_from_95_percent(float fraction, string? text, float after)
     {
-        using var game = ScreenDriving.AtHome();
+        using var game = TestGame.AtHome();
         game.Player.HealthStat.Fraction = fraction;
         var offer = game.World.Canvas.AddChild(new HealthBoostOfferView());
         game.Step(2);
@@ -111,5 +111,5 @@ public sealed class VideoOfferTests
     }
 
     private static double IncomeFactor(TestGame game) =>
-        game.Get<IBoosterService>().TryGet(MultOffer.BoosterId, BoosterType.MoneyIncomeMult, out var state) ? state.Value : 1;
+        game.Boosters.TryGet(MultOffer.BoosterId, BoosterType.MoneyIncomeMult, out var state) ? state.Value : 1;
 }

@@ -1,5 +1,4 @@
 using Game.Screens.Features.Goals;
-using Game.Tests.Monetization;
 
 namespace Game.Tests.Screens.Goals;
 
@@ -9,11 +8,11 @@ public sealed class GoalsWindowTests
     public void A_goal_is_started_halved_finished_by_video_and_claimed_at_its_tiers_multiple()
     {
         using var game = Open(tier: 3, seconds: 480);
-        var (goals, coins) = (game.Get<IQuestService>(), game.Money.Value);
+        var (goals, coins) = (game.Goals, game.Money.Value);
         var goal = (TimerQuest)goals.Quests[0];
         using var started = goals.QuestStarted.ToLiveList();
 
-        game.Choose("Start").Choose("SpeedUp").WatchVideo();
+        game.Choose("Start", "SpeedUp").WatchVideo();
         Assert.Equal([goal], started);
         Assert.InRange(goal.TimeLeftTillCompletion.TotalSeconds, 220, 240);
         Assert.Contains("Finish now", game.ShownTexts());
@@ -34,26 +33,26 @@ public sealed class GoalsWindowTests
     public void Double_clicks_start_once_and_claim_once_and_reach_nothing_that_comes_after()
     {
         using var game = Open(tier: 1);
-        double coins = game.Money.Value;
+        var coins = game.Money.Value;
 
         game.DoubleClick("Start");
-        Assert.False(game.Settle().Get<SimulatedVideoPlayer>().IsPlaying.CurrentValue);
+        Assert.False(game.Settle().Video.IsPlaying.CurrentValue);
         game.PassOnTimers(TimeSpan.FromHours(1));
-        Assert.Empty(game.World.FindAll("ClaimDouble"));
+        Assert.False(game.Shows("ClaimDouble"));
         game.DoubleClick("Claim");
 
         Assert.Equal(coins + 100, game.Settle().Money.Value);
-        Assert.Equal(QuestState.Closed, game.Get<IQuestService>().Quests[0].State.Value);
+        Assert.Equal(QuestState.Closed, game.Goals.Quests[0].State.Value);
     }
 
     [Fact]
     public void A_doubled_claim_without_ads_is_paid_although_the_window_is_left_at_once()
     {
         using var game = Open(tier: 2);
-        game.Buy(game.Get<IIAPService>().NoAdsOfferId);
+        game.Buy(game.Products.NoAdsOfferId);
         game.Run(3);
         game.Open(new QuestWindowView.Data(), clearStack: true).Choose("Start").PassOnTimers(TimeSpan.FromHours(1));
-        double coins = game.Money.Value;
+        var coins = game.Money.Value;
 
         game.Tap("ClaimDouble");
         game.Escape();
@@ -64,9 +63,9 @@ public sealed class GoalsWindowTests
     [Fact]
     public void New_goals_replace_only_those_not_started_and_take_the_tutorials_markers_with_them()
     {
-        using var game = ScreenDriving.Play();
-        var goals = game.Get<IQuestService>();
-        game.Get<IGameEventsService>().Invoke(GameEventType.generateTutorialGoals);
+        using var game = TestGame.AtHome();
+        var goals = game.Goals;
+        game.Events.Invoke(GameEventType.generateTutorialGoals);
         string[] markers = ["questWindowView.firstGoalsButton", "questWindowView.secondQuest"];
         using var refreshes = goals.QuestsRefreshed.ToLiveList();
         game.Choose("Goals");
@@ -86,7 +85,7 @@ public sealed class GoalsWindowTests
     public void Investments_open_with_their_level_and_the_window_returns_to_the_last_tab_that_is_still_open()
     {
         using var game = Open(tier: 1);
-        List<QuestWindowView.Tab> reported = [];
+        var reported = new List<QuestWindowView.Tab>();
         game.Windows.InnerStateChanged.Subscribe(_ => reported.Add(game.Window<QuestWindowView>().CurrentTab));
 
         game.Choose("InvestmentsTab");
@@ -94,13 +93,13 @@ public sealed class GoalsWindowTests
         Assert.Empty(reported);
 
         game.Player.Level.Value = 3;
-        game.Choose("InvestmentsTab").Choose("Close").Choose("Goals").Find("Stakes");
+        Assert.True(game.Choose("InvestmentsTab", "Close", "Goals").Shows("Stakes"));
         Assert.Equal([QuestWindowView.Tab.InvestGoal], reported);
 
         game.Player.Level.Value = 1;
-        game.Choose("Close").Choose("Goals").Find("Start");
+        Assert.True(game.Choose("Close", "Goals").Shows("Start"));
         game.Player.Level.Value = 3;
-        game.Choose("InvestmentsTab").Find("Stakes");
+        Assert.True(game.Choose("InvestmentsTab").Shows("Stakes"));
     }
 
     [Fact]
@@ -108,7 +107,7 @@ public sealed class GoalsWindowTests
     {
         using var game = Open(tier: 1);
         var odds = game.World.Canvas.AddChild(new ProbabilitiesView());
-        odds.Fill(game.Get<IQuestService>(), new ViewContext(null));
+        odds.Fill(game.Goals, new ViewContext(null));
         Assert.Equal("100%", Assert.Single(odds.GameObject.GetAllInChildren<Label>()).Text);
 
         game.ReachLevel(2);
@@ -118,12 +117,12 @@ public sealed class GoalsWindowTests
 
     private static TestGame Open(int tier, int seconds = 3600)
     {
-        var setup = ProgressionDriving.With("quest", $$"""
+        var setup = TestSetup.WithRows("quest", $$"""
             {"ID": "sock", "Name": "goal.it.searchforaleftsock", "QuestType": "TimerQuest", "CharLevel": 1, "GoalProbs": 1,
              "Tier": {{tier}}, "Goal": {{seconds}}, "Rewards": [{"Type": "MoneyReward", "Value": 100}]}
             """);
         setup.Settings[Const.Settings.NumberOfGoals] = 1;
         setup.Settings[Const.Settings.Quest.AdRewardFor_3_Tier] = 2.5;
-        return ScreenDriving.Play(setup).Choose("Goals");
+        return TestGame.AtHome(setup).Choose("Goals");
     }
 }

@@ -32,7 +32,7 @@ public sealed class InvestmentsTabTests
         Assert.Equal(1101, game.Money.Value);
         Assert.Single(game.ShownTexts().Intersect([Texts.UiInvestWon1.Text, Texts.UiInvestWon2.Text, Texts.UiInvestWon3.Text]));
 
-        game.Choose("Mid").Choose("Invest").PassOnTimers(TimeSpan.FromHours(1));
+        game.Choose("Mid", "Invest").PassOnTimers(TimeSpan.FromHours(1));
         Assert.DoesNotContain(Texts.UiInvestAccountant.Text, game.ShownTexts());
         game.Choose("Invest");
         Assert.InRange(Group.AlphaOf(game.Find("Result/WayDown")), 0.01, 0.5);
@@ -50,14 +50,14 @@ public sealed class InvestmentsTabTests
         var investments = game.Get<IInvestService>();
         game.Choose("Invest").World.TapAt(game.Find("Mid").CanvasRect.Centre);
 
-        game.Choose("Slots/Respect").Choose("Invest");
+        game.Choose("Slots/Respect", "Invest");
         Assert.Equal(1, Group.AlphaOf(game.Find("OneAtATime")));
         Assert.Equal((InvestRiskRate.Low, QuestState.Closed), (investments.States[0].InvestedRate, investments.States[1].State));
 
         game.Choose("Slots/Knowledge");
         Assert.Subset(game.ShownTexts().ToHashSet(), new HashSet<string> { Texts.UiInvestNone.Text, "50%" });
-        Assert.Empty(game.World.FindAll("Low"));
-        Assert.Contains("Glass hammers", game.Choose("Close").Choose("Goals").ShownTexts());
+        Assert.False(game.Shows("Low"));
+        Assert.Contains("Glass hammers", game.Choose("Close", "Goals").ShownTexts());
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class InvestmentsTabTests
         game.Choose("Invest").PassOnTimers(TimeSpan.FromHours(1));
 
         game.Choose("Invest").Open(ViewType.MainMenuWindowView, clearStack: true);
-        game.Choose("Goals").Choose("Invest").Run(3);
+        game.Choose("Goals", "Invest").Run(3);
 
         Assert.Equal(1101, game.Money.Value);
         Assert.False(game.Windows.AnyHardDelayTokensActive);
@@ -97,10 +97,10 @@ public sealed class InvestmentsTabTests
 
     private static TestGame Open()
     {
-        string rows = Rows.Replace("$", """ "InvestCostPrototypes": [{"Type": "MoneyCost", "Value": 1}]""");
-        var game = ScreenDriving.Play(ProgressionDriving.With("invests", rows));
+        var rows = Rows.Replace("$", """ "InvestCostPrototypes": [{"Type": "MoneyCost", "Value": 1}]""");
+        var game = TestGame.AtHome(TestSetup.WithRows("invests", rows));
         game.Player.Level.Value = 3;
         game.Money.Set(1000);
-        return game.Choose("Goals").Choose("InvestmentsTab");
+        return game.Choose("Goals", "InvestmentsTab");
     }
 }

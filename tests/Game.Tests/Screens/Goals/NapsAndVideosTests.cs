@@ -12,7 +12,7 @@ public sealed class NapsAndVideosTests
         string way, bool isFree, int minutes, int crystalsLeft, int videosLeft, int counted)
     {
         using var game = AtTheDoctors(crystals: 20, isFree);
-        var skips = game.Get<ITimeSkipService>();
+        var skips = game.TimeSkips;
         using var skipped = skips.Skipped.ToLiveList();
 
         game.DoubleClick(way);
@@ -22,7 +22,7 @@ public sealed class NapsAndVideosTests
 
         Assert.Equal((ViewType.WelcomeBack, false), (game.TopWindow, game.Windows.AnyPendingPopups));
         Assert.Equal([TimeSpan.FromMinutes(minutes)], skipped);
-        Assert.Equal((crystalsLeft, videosLeft), ((int)game.Cryptals.Value, game.VideosLeft));
+        Assert.Equal((crystalsLeft, videosLeft), ((int)game.Crystals.Value, game.VideosLeft));
         Assert.Equal(counted, skips.GitTimeSkipUsedCount(TimeSkipType.Ad) + skips.GitTimeSkipUsedCount(TimeSkipType.Cryptal));
     }
 
@@ -30,16 +30,16 @@ public sealed class NapsAndVideosTests
     public void Too_few_crystals_a_broken_off_video_and_a_used_up_ration_skip_nothing()
     {
         using var game = AtTheDoctors(crystals: 7);
-        var skips = game.Get<ITimeSkipService>();
+        var skips = game.TimeSkips;
         Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Choose("SkipForCrystals").TopWindow);
         game.Escape().Choose("SkipForVideo").WatchVideo(toTheEnd: false);
         Assert.Equal(0, skips.GitTimeSkipUsedCount(TimeSkipType.Ad));
 
-        game.Cryptals.Set(20);
+        game.Crystals.Set(20);
         while (skips.CanSkipTime(TimeSkipType.Cryptal)) skips.Skip(TimeSkipType.Cryptal, TimeSpan.FromSeconds(1));
         game.Tap("SkipForCrystals");
 
-        Assert.Equal((ViewType.MainMenuWindowView, 20), (game.Escape().TopWindow, game.Cryptals.Value));
+        Assert.Equal((ViewType.MainMenuWindowView, 20), (game.Escape().TopWindow, game.Crystals.Value));
 
         while (skips.CanSkipTime(TimeSkipType.Ad)) skips.Skip(TimeSkipType.Ad, TimeSpan.FromSeconds(1));
         game.Run(1.1);
@@ -51,7 +51,7 @@ public sealed class NapsAndVideosTests
     [InlineData(false, AdPlacement.RVDocSpecialOffer, "Time for a nap")]
     public void The_doctors_own_call_has_its_own_words_and_placement(bool isAskedFor, string placement, string title)
     {
-        using var game = ScreenDriving.Play();
+        using var game = TestGame.AtHome();
         using var watched = game.Get<IAdService>().AdWatched.ToLiveList();
 
         Assert.Contains(title, game.Open(new BackToTheFuturePopupView.Data { InitiatedByPlayerInput = isAskedFor }).ShownTexts());
@@ -63,7 +63,7 @@ public sealed class NapsAndVideosTests
     [Fact]
     public void Videos_run_out_and_a_refill_brings_them_back_once()
     {
-        using var game = ScreenDriving.Play();
+        using var game = TestGame.AtHome();
         using var refills = game.Get<IChargeManager>().ChargesPurchasedWithCryptals.ToLiveList();
         Assert.Contains("Fully stocked", game.Choose("Videos").ShownTexts());
         game.Escape().Choose("Goals");
@@ -74,23 +74,23 @@ public sealed class NapsAndVideosTests
         Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Choose("Refill").TopWindow);
         Assert.Equal(ViewType.QuestWindowView, game.Escape().TopWindow);
 
-        game.Cryptals.Set(25);
+        game.Crystals.Set(25);
         game.Choose("Videos").DoubleClick("Refill");
-        Assert.Equal((3, 15), (game.VideosLeft, game.Cryptals.Value));
+        Assert.Equal((3, 15), (game.VideosLeft, game.Crystals.Value));
         Assert.Equal([3], refills);
         Assert.Equal(ViewType.AdChargesPopupView, game.Escape().Choose("Videos").TopWindow);
     }
 
     private static TestGame AtTheDoctors(int crystals, bool isFree = false)
     {
-        var setup = ProgressionDriving.WithoutAchievements();
+        var setup = TestSetup.WithoutAchievements();
         setup.Settings[Const.Settings.TimeSkip.JobIdRequired] = 1;
         setup.Settings[Const.Settings.TimeSkip.AutoShowConditions.AdChargesAbove] = 99;
-        var game = ScreenDriving.Play(setup);
-        Assert.Empty(game.World.FindAll("TimeSkip"));
+        var game = TestGame.AtHome(setup);
+        Assert.False(game.Shows("TimeSkip"));
         game.TakeNextJob();
-        game.Open(ViewType.MainMenuWindowView, clearStack: true).Cryptals.Set(crystals);
-        if (isFree) game.Get<IGameEventsService>().Invoke(GameEventType.setDocAdForFree);
+        game.Open(ViewType.MainMenuWindowView, clearStack: true).Crystals.Set(crystals);
+        if (isFree) game.Events.Invoke(GameEventType.setDocAdForFree);
         return game.Choose("TimeSkip");
     }
 }

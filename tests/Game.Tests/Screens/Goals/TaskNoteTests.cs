@@ -2,35 +2,37 @@ namespace Game.Tests.Screens.Goals;
 
 public sealed class TaskNoteTests
 {
+    private const string Task = "TaskNote/Task";
+
     [Fact]
     public void A_done_task_pays_once_and_the_next_one_fades_in()
     {
-        using var game = ScreenDriving.Play();
-        double coins = game.Money.Value;
+        using var game = TestGame.AtHome();
+        var coins = game.Money.Value;
         game.Choose("Collect");
-        Assert.Equal(("Land your first job", coins), (Task(game), game.Money.Value));
+        Assert.Equal(("Land your first job", coins), (game.TextOf(Task), game.Money.Value));
 
-        game.Get<ITutorialQuestService>().GetCurrentQuest()!.Complete();
+        game.Tasks.GetCurrentQuest()!.Complete();
         game.DoubleClick("Collect");
-        Assert.Equal(("Land your first job", coins + 60), (Task(game), game.Money.Value));
+        Assert.Equal(("Land your first job", coins + 60), (game.TextOf(Task), game.Money.Value));
 
         game.Run(0.5);
-        Assert.Equal(("Land your first job", "60"), (Task(game), game.Find("TaskNote/Reward").Get<IconLabel>()!.Label.Text));
+        Assert.Equal(("Land your first job", "60"), (game.TextOf(Task), game.Find("TaskNote/Reward").Get<IconLabel>()!.Label.Text));
         game.Run(2);
-        Assert.Equal("Buy something that is not a barrel", Task(game));
-        Assert.Empty(game.World.FindAll("NextTask"));
+        Assert.Equal("Buy something that is not a barrel", game.TextOf(Task));
+        Assert.False(game.Shows("NextTask"));
     }
 
     [Fact]
     public void A_timed_task_names_its_goal_in_per_cent_and_is_replaced_only_in_sight_of_the_player()
     {
-        var setup = ProgressionDriving.With("tutorial_quest", """
+        var setup = TestSetup.WithRows("tutorial_quest", """
             {"ID": "well", "Decription": "tutorquest.it.healthier.text", "QuestType": "HealthQuestRandom", "Goal": "0.25;0.25",
              "TriggerType": "LongQuestCompleted", "TriggerValue": 0, "Rewards": [{"Type": "HappinessFractionReward", "Value": 0.1}]}
             """);
         setup.Settings[Const.Settings.Quest.LongQuestDurationSeconds] = 8;
-        using var game = ScreenDriving.Play(setup);
-        var task = (TutorialQuest)game.Get<ITutorialQuestService>().GetCurrentQuest()!;
+        using var game = TestGame.AtHome(setup);
+        var task = (TutorialQuest)game.Tasks.GetCurrentQuest()!;
         Assert.Subset(game.ShownTexts().ToHashSet(), new HashSet<string> { "Get 25% healthier. It will show.", "10%" });
         Assert.StartsWith("Next task: 0", game.Find("NextTask").Get<Label>()!.Text);
 
@@ -40,6 +42,4 @@ public sealed class TaskNoteTests
         game.Escape().Run(1);
         Assert.Equal((false, QuestState.InProgress), (task.ResetNeeded, task.State.Value));
     }
-
-    private static string Task(TestGame game) => game.Find("TaskNote/Task").Get<Label>()!.Text;
 }

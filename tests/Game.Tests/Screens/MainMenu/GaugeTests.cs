@@ -1,8 +1,6 @@
-using static Game.Tests.Screens.MainMenu.MainMenuTests;
-
 namespace Game.Tests.Screens.MainMenu;
 
-public class GaugeTests
+public sealed class GaugeTests
 {
     [Fact]
     public void The_face_passes_through_every_mood_on_its_way()
@@ -24,8 +22,8 @@ public class GaugeTests
     [Fact]
     public void A_guaranteed_minimum_shows_as_badge_and_covers_the_bands_below_it()
     {
-        using var game = AtHome();
-        Assert.Empty(game.World.FindAll("BoosterBadge"));
+        using var game = TestGame.AtHome();
+        Assert.False(game.Shows("BoosterBadge"));
 
         (game.Player.HappinessStat.MinFraction, game.Player.HappinessStat.Fraction) = (0.25f, 0.3f);
         Pointer.Move(game.Find("HappinessGauge").CanvasRect.Centre);
@@ -35,17 +33,17 @@ public class GaugeTests
         Assert.Equal("x0.75", game.Find("HappinessGauge").Get<StatGauge>()!.Multiplier.Text);
         Assert.Equal(3, game.World.FindAll("StatDetails/Band").Count);
         Assert.Equal([("x1", 1f), ("x1.5", 0.85f)], game.Find("Bands").GetAllInChildren<Label>().Select(band => (band.Text, band.Alpha)));
-        Assert.Equal("falls", TextOf(game, "StatDetails/Direction"));
+        Assert.Equal("falls", game.TextOf("StatDetails/Direction"));
 
         Pointer.Leave();
         game.Run(0.5);
-        Assert.Empty(game.World.FindAll("StatDetails"));
+        Assert.False(game.Shows("StatDetails"));
     }
 
     [Fact]
     public void The_previous_value_pulses_between_its_bounds()
     {
-        using var game = AtHome();
+        using var game = TestGame.AtHome();
         var gauge = game.World.Canvas.AddChild(new HealthViewProgressBar());
         gauge.StartPulsationAnimationForPeviousBar();
 

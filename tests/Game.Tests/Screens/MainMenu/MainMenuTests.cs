@@ -2,7 +2,7 @@ using Game.Screens.Main.MainMenu;
 
 namespace Game.Tests.Screens.MainMenu;
 
-public class MainMenuTests
+public sealed class MainMenuTests
 {
     [Theory]
     [InlineData("Dock/Career", ViewType.CareerWindowView, false)]
@@ -19,7 +19,7 @@ public class MainMenuTests
     [InlineData("HappinessGauge", ViewType.BoosterShopWindowView, true)]
     public void Each_control_opens_its_window(string control, ViewType window, bool staysBelow)
     {
-        using var game = AtHome();
+        using var game = TestGame.AtHome();
         game.TakeNextJob();
         game.Run(1);
 
@@ -31,7 +31,7 @@ public class MainMenuTests
     [Fact]
     public void Closing_asks_before_leaving_and_keeps_the_screen()
     {
-        using var game = AtHome();
+        using var game = TestGame.AtHome();
 
         game.Window<MainMenuWindowView>().TryCloseView();
 
@@ -44,7 +44,7 @@ public class MainMenuTests
     [InlineData("HappinessGauge")]
     public void Locked_boosters_only_tell_which_job_opens_them(string control)
     {
-        using var game = AtHome();
+        using var game = TestGame.AtHome();
         game.Player.HealthStat.ViewEnabled.Value = game.Player.HappinessStat.ViewEnabled.Value = false;
 
         game.Tap(control);
@@ -58,7 +58,7 @@ public class MainMenuTests
     [Fact]
     public void Without_a_job_or_while_popups_are_held_nothing_opens()
     {
-        using var game = AtHome();
+        using var game = TestGame.AtHome();
         game.Tap("Work");
         Assert.Equal([ViewType.MainMenuWindowView], game.Windows.Requested);
 
@@ -72,10 +72,10 @@ public class MainMenuTests
     [Fact]
     public void The_work_panel_shows_the_wage_and_the_mascot_brings_it()
     {
-        using var game = AtHome();
+        using var game = TestGame.AtHome();
         game.TakeNextJob();
         game.Run(1);
-        Assert.Equal(["Cloud Tacos", "+12", "8.64 K/h"], new[] { "Job", "Wage", "PerHour" }.Select(name => TextOf(game, $"Work/{name}")));
+        Assert.Equal(["Cloud Tacos", "+12", "8.64 K/h"], new[] { "Job", "Wage", "PerHour" }.Select(name => game.TextOf($"Work/{name}")));
 
         var (before, reached) = (game.Money.Value, 0f);
         game.RunUntil(() =>
@@ -86,15 +86,15 @@ public class MainMenuTests
         game.Run(2.5);
 
         Assert.True(reached > game.Find("Cycle").CanvasRect.Right);
-        Assert.Equal($"{before + 12}", TextOf(game, "TopBar/Coins/Amount"));
+        Assert.Equal($"{before + 12}", game.TextOf("TopBar/Coins/Amount"));
     }
 
     [Fact]
     public void What_is_bought_shows_at_once_and_the_latest_house_wins()
     {
-        using var game = AtHome();
+        using var game = TestGame.AtHome();
         game.Player.Level.Value = game.Player.LevelsData.MaxLevel;
-        Assert.Empty(game.World.FindAll("Ride"));
+        Assert.False(game.Shows("Ride"));
 
         game.BuyNext(RespectBoosterType.realestate);
         game.BuyNext(RespectBoosterType.realestate);
@@ -112,7 +112,7 @@ public class MainMenuTests
     [Fact]
     public void The_level_bar_glides_up_and_snaps_down()
     {
-        using var game = AtHome();
+        using var game = TestGame.AtHome();
         var bar = game.Find("LevelBar").GetInChildren<Bar>()!;
 
         game.Player.AddRespect(9);
@@ -129,7 +129,7 @@ public class MainMenuTests
     [Fact]
     public void The_kept_screen_shows_a_new_life_after_a_reset()
     {
-        using var game = AtHome();
+        using var game = TestGame.AtHome();
         game.TakeNextJob();
         game.Money.Add(5000);
         game.Run(3);
@@ -138,18 +138,8 @@ public class MainMenuTests
         game.Player.Gender = Gender.female;
         game.Open(new MainMenuWindowView.Data(), clearStack: true).Run(2.5);
 
-        Assert.Equal($"{game.Money.Value}", TextOf(game, "TopBar/Coins/Amount"));
+        Assert.Equal($"{game.Money.Value}", game.TextOf("TopBar/Coins/Amount"));
         Assert.Equal(0, Group.AlphaOf(game.Find("Work/Wage")));
         Assert.Equal("girl", game.Find("Character").GetInChildren<Puppet>()!.Rig.Name);
     }
-
-    /// <summary>The main screen, once it has been on top for long enough to take taps.</summary>
-    internal static TestGame AtHome()
-    {
-        var game = TestGame.Playing(ProgressionDriving.WithoutAchievements()).Settle();
-        game.Run(1);
-        return game;
-    }
-
-    internal static string TextOf(TestGame game, string path) => game.Find(path).Get<Label>()!.VisibleText.Replace('\u00a0', ' ');
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Tests.Screens.MainMenu;
 
-public class SeasonTests
+public sealed class SeasonTests
 {
     [Theory]
     [InlineData("2027-02-14 12:00", SpecialEventsView.Valentine)]

@@ -1,9 +1,8 @@
 using Game.Screens.Main.TopBars.Counters;
-using static Game.Tests.Screens.MainMenu.MainMenuTests;
 
 namespace Game.Tests.Screens.MainMenu;
 
-public class TopBarTests
+public sealed class TopBarTests
 {
     [Theory]
     [InlineData(new[] { 7.0 }, 7, "17")]
@@ -14,7 +13,7 @@ public class TopBarTests
     [InlineData(new[] { 100.0, 100, 100, 100, 100, 100, 100, 100 }, 61, "810")]
     public void Gains_fly_as_icons_while_the_number_waits_for_them(double[] gains, int icons, string inTheEnd)
     {
-        using var game = AtHome();
+        using var game = TestGame.AtHome();
         var counter = game.Find("TopBar/Coins").GetInChildren<CurrencyFlyAnimationWithText>()!;
 
         foreach (var gain in gains)
@@ -23,40 +22,40 @@ public class TopBarTests
             Request(game, OxaStatType.Money);
         }
 
-        Assert.Equal((icons, "10"), (counter.UnfinishedAnimations, TextOf(game, "TopBar/Coins/Amount")));
+        Assert.Equal((icons, "10"), (counter.UnfinishedAnimations, game.TextOf("TopBar/Coins/Amount")));
         game.RunUntil(() => !counter.IsAnimating);
         game.Step(2);
-        Assert.Equal(inTheEnd, TextOf(game, "TopBar/Coins/Amount"));
+        Assert.Equal(inTheEnd, game.TextOf("TopBar/Coins/Amount"));
     }
 
     [Fact]
     public void A_covered_counter_lets_nothing_fly_and_catches_up()
     {
-        using var game = AtHome().Open(new AlertWindowData("Hello", "Title", null));
+        using var game = TestGame.AtHome().Open(new AlertWindowData("Hello", "Title", null));
         game.Money.Add(90);
         Request(game, OxaStatType.Money);
         Assert.False(game.Find("TopBar/Coins").GetInChildren<CurrencyFlyAnimationWithText>()!.IsAnimating);
 
         game.Escape().Run(2.5);
-        Assert.Equal("100", TextOf(game, "TopBar/Coins/Amount"));
+        Assert.Equal("100", game.TextOf("TopBar/Coins/Amount"));
     }
 
     [Fact]
     public void Leaving_in_the_middle_of_a_flight_does_not_freeze_the_number()
     {
-        using var game = AtHome();
+        using var game = TestGame.AtHome();
         game.Money.Add(90);
         Request(game, OxaStatType.Money);
 
         game.Open(new AlertWindowData("Hello", "Title", null) { IsFullScreenView = true }).Escape().Run(2.5);
 
-        Assert.Equal("100", TextOf(game, "TopBar/Coins/Amount"));
+        Assert.Equal("100", game.TextOf("TopBar/Coins/Amount"));
     }
 
     [Fact]
     public void The_strip_turns_for_rewards_clicks_and_swipes()
     {
-        using var game = AtHome();
+        using var game = TestGame.AtHome();
         var strip = game.Find("Strip").Get<ScrollSnap>()!;
         var middle = strip.GameObject.CanvasRect.Centre;
         (Action Act, int Page)[] steps =

@@ -16,7 +16,7 @@ internal static class FeedDriving
         """;
 
     public static TestGame WithStories(params string[] stories) =>
-        TestGame.Playing(ProgressionDriving.With("stories", string.Join(',', stories)));
+        TestGame.Playing(TestSetup.WithRows("stories", string.Join(',', stories)));
 
     extension(TestGame game)
     {
@@ -38,7 +38,7 @@ internal static class FeedDriving
         /// <summary>By the level bar, when no banner covers it.</summary>
         public TestGame OpenFeed()
         {
-            game.Get<IStoriesService>().DismissAllNotifications();
+            game.Stories.DismissAllNotifications();
             game.Run(0.6);
             game.RunUntil(() => !game.Shows("Banner"));
             return game.Choose("LevelBar");

@@ -4,26 +4,26 @@ using static Game.Tests.Screens.PhotoFeed.FeedDriving;
 
 namespace Game.Tests.Screens.PhotoFeed;
 
-public class FeedTests
+public sealed class FeedTests
 {
     [Fact]
     public void A_new_follower_pays_and_their_banner_leads_to_those_who_follow_back()
     {
         using var game = TestGame.Playing();
-        var crystals = game.Cryptals.Value;
+        var crystals = game.Crystals.Value;
         game.Money.Add(5000);
         Assert.Equal(["Ingrid Lock", "Hold 5\u00a0K coins. Do not touch them."], game.AwaitBanner().Take(2));
-        Assert.Equal(crystals + 2, game.Cryptals.Value);
+        Assert.Equal(crystals + 2, game.Crystals.Value);
 
         game.Choose("Banner");
         Assert.Contains("1 follow back", game.ShownTexts());
         Assert.Single(game.World.FindAll("Person"));
         Assert.Single(game.ShownTexts(), text => text.StartsWith("Ingrid Lock") && text.Split("Follows you").Length == 2);
-        Assert.True(game.Get<IAchievementsService>().AlertAchievementShown);
+        Assert.True(game.Achievements.AlertAchievementShown);
 
         // The request's choice of list counts once; after that the player's own is kept.
-        game.Choose("Following").Choose("WallTab").Choose("AchievementsTab");
-        Assert.Equal(game.Get<IAchievementsService>().EventsTotal, game.World.FindAll("Person").Count);
+        game.Choose("Following", "WallTab", "AchievementsTab");
+        Assert.Equal(game.Achievements.EventsTotal, game.World.FindAll("Person").Count);
         Assert.Equal(game.World.FindAll("Person").Count - 1, game.World.FindAll("Person/Hidden").Count);
     }
 
@@ -31,7 +31,7 @@ public class FeedTests
     public void Followers_who_come_together_share_a_banner_which_scrolls_to_the_first_of_them()
     {
         using var game = TestGame.Playing();
-        var people = game.Get<IAchievementsService>().AllEvents.Values.Take(30).ToList();
+        var people = game.Achievements.AllEvents.Values.Take(30).ToList();
         foreach (var person in people)
         {
             person.Complete();
@@ -78,7 +78,7 @@ public class FeedTests
     {
         using var game = TestGame.Playing(new() { Tables = { ["stories"] = $"[{Later("kofi", level: 2)}]" } });
         game.OpenFeed().Player.Level.Value = 2;
-        game.Get<IAchievementsService>().AllEvents.Values.First().Complete();
+        game.Achievements.AllEvents.Values.First().Complete();
         game.Step(500);
 
         game.Escape().AwaitBanner();
@@ -104,8 +104,8 @@ public class FeedTests
     {
         using var game = WithStories(Story("kofi", Option()));
         game.AwaitBanner();
-        var story = game.Get<IStoriesService>().GetNext()!;
-        game.Get<IStoriesService>().StartActionSelectAsync(story, story.Actions[0], _ => { });
+        var story = game.Stories.GetNext()!;
+        game.Stories.StartActionSelectAsync(story, story.Actions[0], _ => { });
 
         Assert.Equal((ViewType.MainMenuWindowView, false), (game.Choose("Banner").TopWindow, game.Shows("Banner")));
     }

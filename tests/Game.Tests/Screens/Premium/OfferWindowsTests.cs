@@ -13,7 +13,7 @@ public sealed class OfferWindowsTests
     public void A_timed_offer_opens_once_from_its_button_and_is_gone_when_bought()
     {
         using var game = AtLevel(8);
-        var crystals = game.Cryptals.Value;
+        var crystals = game.Crystals.Value;
         Assert.Equal([Horse, Suitcase, Disco], game.Listed<PremiumOfferButtonView>());
 
         game.DoubleClick($"{Suitcase}/Open", secondsApart: 0).Settle();
@@ -27,7 +27,7 @@ public sealed class OfferWindowsTests
         game.DoubleClick("Buy", secondsApart: 0).Settle();
         game.DoubleClick("Buy", secondsApart: 0).Settle();
         game.Run(2);
-        Assert.Equal((crystals + 180, ViewType.MainMenuWindowView), (game.Cryptals.Value, game.TopWindow));
+        Assert.Equal((crystals + 180, ViewType.MainMenuWindowView), (game.Crystals.Value, game.TopWindow));
         Assert.Equal([Horse, Disco], game.Listed<PremiumOfferButtonView>());
     }
 
@@ -37,10 +37,9 @@ public sealed class OfferWindowsTests
         using var game = AtLevel(3);
         game.Windows.QueuePopup(new PremiumOfferView.Data { Product = game.TimedOffer(Horse) });
         game.Windows.QueuePopup<NoAdsOfferWindowView.Data>();
-        game.Get<IIAPService>().UnlockIAP(Horse);
-        game.Get<IIAPService>().UnlockIAP(NoAds);
-        List<ViewType> seen = [];
-        using var watching = game.Windows.LatestTopVisibleView.Subscribe(seen.Add);
+        game.Products.UnlockIAP(Horse);
+        game.Products.UnlockIAP(NoAds);
+        using var seen = game.Windows.LatestTopVisibleView.ToLiveList();
 
         game.Run(3);
 

@@ -7,7 +7,7 @@ internal static class PremiumDriving
 
     extension(TestGame game)
     {
-        public bool Owns(string productId) => game.Get<IIAPService>().IsBought(productId);
+        public bool Owns(string productId) => game.Products.IsBought(productId);
 
         public TimedProductState TimedOffer(string id) =>
             game.Get<IActiveInShopService>().TryGetState(id, out var state) ? (TimedProductState)state : throw new KeyNotFoundException(id);
@@ -19,9 +19,8 @@ internal static class PremiumDriving
     /// <summary>A game at that level, with the announcements of its timed offers closed.</summary>
     public static TestGame AtLevel(int level)
     {
-        var game = TestGame.Playing(ProgressionDriving.WithoutAchievements() with { HasTimedOffers = true });
+        var game = TestGame.Playing(TestSetup.WithoutAchievements() with { HasTimedOffers = true });
         game.Player.Level.Value = level;
-        for (game.Run(1); game.TopWindow == ViewType.PremiumOfferWindowView; game.Run(1)) game.Escape();
-        return game;
+        return game.GoHome();
     }
 }

@@ -14,13 +14,13 @@ public sealed class PremiumShopTests
     public void A_thing_is_paid_once_and_then_stands_and_glints_at_home()
     {
         using var game = AtLevel(1);
-        game.Cryptals.Set(65);
+        game.Crystals.Set(65);
         Assert.False(game.Shows("Decor/moneyplant"));
 
         game.Choose("Premium", "StuffTab").DoubleClick($"{Plant}/Buy", secondsApart: 0).Settle();
         game.Tap("premiumbooster.it.kindmirror/Buy");
         game.Run(2);
-        Assert.Equal((5, ViewType.PremiumShopWindowView), (game.Cryptals.Value, game.TopWindow));
+        Assert.Equal((5, ViewType.PremiumShopWindowView), (game.Crystals.Value, game.TopWindow));
         Assert.Equal(Plant, game.Listed<StuffShopViewCell>()[^1]);
         Assert.True(game.Shows($"{Plant}/Owned") && !game.Shows($"{Plant}/Buy") && !game.Shows("StuffAlert/Badge"));
 
@@ -34,12 +34,12 @@ public sealed class PremiumShopTests
     public void Leaving_the_tab_in_the_middle_of_a_purchase_does_not_freeze_it()
     {
         using var game = AtLevel(1);
-        game.Cryptals.Set(65);
+        game.Crystals.Set(65);
         game.Choose("Premium", "StuffTab").Tap($"{Plant}/Buy");
 
         game.Choose("CoinsTab", "StuffTab", "Stuff/Buy");
 
-        Assert.Equal((5, ViewType.NotEnoughCurrencyWindowView), (game.Cryptals.Value, game.TopWindow));
+        Assert.Equal((5, ViewType.NotEnoughCurrencyWindowView), (game.Crystals.Value, game.TopWindow));
     }
 
     [Theory]
@@ -76,7 +76,7 @@ public sealed class PremiumShopTests
     public void Packs_and_deals_are_granted_once_and_the_last_tab_is_remembered()
     {
         using var game = AtLevel(1);
-        var (coins, crystals) = (game.Money.Value, game.Cryptals.Value);
+        var (coins, crystals) = (game.Money.Value, game.Crystals.Value);
 
         game.Choose("Premium").DoubleClick("iap.offer.1/Buy", secondsApart: 0).Settle();
         game.DoubleClick("Buy", secondsApart: 0).Settle();
@@ -84,7 +84,7 @@ public sealed class PremiumShopTests
         game.Choose("CoinsTab").DoubleClick("iap.coins.02/Buy", secondsApart: 0).Settle();
         game.Choose("Buy", "CrystalsTab", "iap.crystals.01/Buy").Tap("Buy");
         game.Escape();
-        Assert.Equal((coins + 250_000, crystals + 25 + 20), (game.Money.Value, game.Cryptals.Value));
+        Assert.Equal((coins + 250_000, crystals + 25 + 20), (game.Money.Value, game.Crystals.Value));
 
         if (game.TopWindow != ViewType.MainMenuWindowView) game.Escape();
         game.Choose("Premium");
@@ -95,37 +95,37 @@ public sealed class PremiumShopTests
     public void A_cancelled_purchase_changes_nothing_and_can_be_tried_again()
     {
         using var game = AtLevel(1);
-        var crystals = game.Cryptals.Value;
+        var crystals = game.Crystals.Value;
 
         game.Choose("Crystals/Plus", "iap.crystals.01/Buy", "Cancel", "iap.crystals.01/Buy").Escape();
-        Assert.Equal((crystals, ViewType.PremiumShopWindowView), (game.Cryptals.Value, game.TopWindow));
+        Assert.Equal((crystals, ViewType.PremiumShopWindowView), (game.Crystals.Value, game.TopWindow));
 
         game.Choose("iap.crystals.01/Buy", "Buy");
-        Assert.Equal(crystals + 20, game.Cryptals.Value);
+        Assert.Equal(crystals + 20, game.Crystals.Value);
     }
 
     [Fact]
     public void A_hasty_second_click_does_not_answer_the_store_and_a_hasty_escape_loses_no_purchase()
     {
         using var game = AtLevel(1);
-        var crystals = game.Cryptals.Value;
+        var crystals = game.Crystals.Value;
         game.Choose("Crystals/Plus").Tap("iap.crystals.01/Buy");
         game.Run(0.2);
         game.Tap("Buy");
-        Assert.Equal((crystals, ViewType.IapWaitWindowView), (game.Cryptals.Value, game.Settle().TopWindow));
+        Assert.Equal((crystals, ViewType.IapWaitWindowView), (game.Crystals.Value, game.Settle().TopWindow));
 
         game.Choose("Cancel").Tap("iap.crystals.01/Buy");
         if (game.Escape().TopWindow != ViewType.IapWaitWindowView) game.Choose("iap.crystals.01/Buy");
         game.Choose("Buy");
 
-        Assert.Equal(crystals + 20, game.Cryptals.Value);
+        Assert.Equal(crystals + 20, game.Crystals.Value);
     }
 
     [Fact]
     public void Nothing_is_sold_without_a_price()
     {
         using var game = TestGame.Playing(
-            ProgressionDriving.With("storePrices", """{"ID": "store.coins.03", "Price": 1, "Currency": "USD"}"""));
+            TestSetup.WithRows("storePrices", """{"ID": "store.coins.03", "Price": 1, "Currency": "USD"}"""));
         game.ExpectError("does not exist, skipping").ExpectError("No info for");
 
         game.Choose("Premium");
@@ -179,11 +179,11 @@ public sealed class PremiumShopTests
             {"ID": "{{(name == "cat" ? Cat : name)}}", "Cost": {{(name == "cat" ? "10" : name)}}, "Key": "items/gong",
              "Name": "ui.premium.stuff", "Desc": "ui.premium.stuff", "Rewards": []}
             """);
-        var setup = ProgressionDriving.With("premium_booster", string.Join(',', rows));
+        var setup = TestSetup.WithRows("premium_booster", string.Join(',', rows));
         setup.Tables["tutorial"] = setup.Tables["active_in_shop"] = "[]";
         setup.Save["TutorialService/_tutorialsDone"] = knowsCat ? """["crypto_cat"]""" : "[]";
         var game = TestGame.Playing(setup);
-        game.Cryptals.Set(100);
+        game.Crystals.Set(100);
         return game.Open(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.Stuff));
     }
 }

@@ -1,9 +1,9 @@
 using Game.Screens.Main.MainMenu;
 using Game.Screens.Main.Popups;
 
-namespace Game.Tests.Screens;
+namespace Game.Tests.Screens.Popups;
 
-public class SmallPopupTests
+public sealed class SmallPopupTests
 {
     [Theory]
     [InlineData(1000, 100, 6d)]
@@ -15,7 +15,7 @@ public class SmallPopupTests
     public void The_wait_for_money_is_counted_in_whole_cycles_and_never_overflows(double price, double perCycle, double? cycles)
     {
         using var game = TestGame.Playing();
-        var generator = game.Get<IMoneyGeneratorService>();
+        var generator = game.Income;
         var window = game.Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, price)).Window<NotEnoughCurrencyWindowView>();
         game.Money.Set(400);
         generator.IncomePerInterval.Value = perCycle;
@@ -68,7 +68,7 @@ public class SmallPopupTests
     public void A_warning_closes_by_its_button_while_other_windows_may_not()
     {
         using var game = TestGame.Playing();
-        game.Get<IGameEventsService>().Invoke(GameEventType.disableExitButton);
+        game.Events.Invoke(GameEventType.disableExitButton);
         game.Open(new WarningWindowView.Data { Header = "Oh", Text = "Mind the gap" });
         Assert.Contains("Mind the gap", game.Escape().ShownTexts());
 
@@ -81,23 +81,18 @@ public class SmallPopupTests
     [InlineData("https://example.org/game", 2)]
     public void Opening_the_rating_pays_each_time_and_rating_once_a_minute_later(string storePage, int pagesOpened)
     {
-        var shell = new ClosedShell();
-        using var game = TestGame.Playing(ProgressionDriving.WithoutAchievements() with
-        {
-            World = new() { Shell = shell }, Settings = new() { [Const.Links.StorePage] = storePage },
-        });
+        using var game = TestGame.Playing(
+            TestSetup.WithoutAchievements() with { Settings = new() { [Const.Links.StorePage] = storePage } });
 
         foreach (var (atOnce, later) in new[] { (5, 15), (20, 20) })
         {
-            var button = game.Open(new RateWindowView.Data()).Find("RateIt").CanvasRect.Centre;
-            game.World.TapAt(button);
-            game.World.TapAt(button);
-            Assert.Equal(atOnce, game.Settle().Cryptals.Value);
+            game.Open(new RateWindowView.Data()).DoubleClick("RateIt", secondsApart: 0);
+            Assert.Equal(atOnce, game.Settle().Crystals.Value);
             game.Run(62);
-            Assert.Equal(later, game.Cryptals.Value);
+            Assert.Equal(later, game.Crystals.Value);
         }
 
-        Assert.Equal(pagesOpened, shell.Opened.Count);
+        Assert.Equal(pagesOpened, game.OpenedLinks.Count);
     }
 
     [Fact]
@@ -106,7 +101,7 @@ public class SmallPopupTests
         using var game = TestGame.Playing().Settle();
 
         game.Windows.QueuePopup(new RateWindowView.Data());
-        game.RunUntil(() => game.TopWindow == ViewType.RateWindowView);
+        game.AwaitWindow(ViewType.RateWindowView);
 
         var counters = game.Window<RateWindowView>().GameObject.GetAllInChildren<CurrencyFlyingAnimationController>();
         game.RunUntil(() => counters.Any(counter => counter.IsAnimating));
@@ -119,6 +114,6 @@ public class SmallPopupTests
         game.Open(new RateWindowView.Data()).Open(new MainMenuWindowView.Data(), clearStack: true);
 
         game.Windows.QueuePopup(new WarningWindowView.Data());
-        game.RunUntil(() => game.TopWindow == ViewType.WarningPopUp);
+        game.AwaitWindow(ViewType.WarningPopUp);
     }
 }

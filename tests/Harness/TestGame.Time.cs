@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Harness;
 
+// Time, and the coming and going of the program.
 public sealed partial class TestGame
 {
     private const double MostStartUpSeconds = 20;
@@ -10,7 +11,7 @@ public sealed partial class TestGame
 
     public void Step(int frames = 1)
     {
-        for (int i = 0; i < frames; i++) World.Step();
+        for (var i = 0; i < frames; i++) World.Step();
     }
 
     /// <summary>Plays on, in the longest frames that do not slow the game down.</summary>
@@ -25,13 +26,6 @@ public sealed partial class TestGame
         RunUntil(() => task.IsCompleted);
         task.GetAwaiter().GetResult();
     }
-
-    public GameObject Find(string path) => World.Find(path);
-
-    public bool Shows(string path) => World.FindAll(path).Count > 0;
-
-    /// <summary>Taps the object of that name ("Shop/Buy") with a real pointer; throws when something covers it.</summary>
-    public void Tap(string path) => World.Tap(path);
 
     public void Minimise() => World.SetAway(true);
 
@@ -72,7 +66,7 @@ public sealed partial class TestGame
 
     public TestGame FinishStartUp()
     {
-        for (double waited = 0; !GameApp.HasStarted; waited += Time.MostDeltaTime)
+        for (var waited = 0.0; !GameApp.HasStarted; waited += Time.MostDeltaTime)
         {
             if (waited > MostStartUpSeconds) throw new TimeoutException("The game does not start.\n" + string.Join('\n', Errors.Take(10)));
             World.Step(Time.MostDeltaTime);

@@ -1,10 +1,9 @@
 using Game.Screens.Features.PhotoFeed;
-using Game.Tests.Monetization;
 using static Game.Tests.Screens.PhotoFeed.FeedDriving;
 
 namespace Game.Tests.Screens.PhotoFeed;
 
-public class StoryTests
+public sealed class StoryWindowTests
 {
     private static string Reply => LocalizationUtils.GetLocalizedString("story.it.growth.1.answer");
 
@@ -23,7 +22,7 @@ public class StoryTests
         Assert.Equal(7, game.Player.Knowledge.Value);
         Assert.Single(game.World.FindAll("Option"));
         Assert.Contains(Reply, game.ShownTexts());
-        Assert.Matches(@"^\+.*7\n.*x1\.5.*1h.*$", game.Find("Outcome").Get<Label>()!.VisibleText);
+        Assert.Matches(@"^\+.*7\n.*x1\.5.*1h.*$", game.TextOf("Outcome"));
 
         game.Escape();
         Assert.Equal(["Dot Comeback"], game.ShownTexts().Intersect(["Dot Comeback", "Kofi Break"]));
@@ -43,7 +42,7 @@ public class StoryTests
         var owned = price switch
         {
             "Money" => game.Money.Current,
-            "Cryptals" => game.Cryptals.Current,
+            "Cryptals" => game.Crystals.Current,
             "Health" => game.Player.HealthStat.ReactiveProperty,
             "Happiness" => game.Player.HappinessStat.ReactiveProperty,
             "Respect" => game.Player.Respect,
@@ -75,19 +74,19 @@ public class StoryTests
         Assert.Equal(0, game.Player.Knowledge.Value);
         game.RunUntil(() => game.ShownTexts().Contains(Reply), mostSeconds: 20);
 
-        Assert.Equal((7, 1), (game.Player.Knowledge.Value, game.Get<IAdService>().AdsWatchedTotal));
+        Assert.Equal((7, 1), (game.Player.Knowledge.Value, game.VideosWatched));
     }
 
     [Fact]
     public void An_answer_followed_at_once_by_escape_is_paid_and_granted()
     {
         using var game = WithStories(Story("kofi", Option("Cryptals", 2)));
-        game.Cryptals.Set(5);
+        game.Crystals.Set(5);
         game.OpenFeed().OpenStory().Tap("Option");
 
         game.Escape().Run(3);
 
-        Assert.Equal((3, 7), (game.Cryptals.Value, game.Player.Knowledge.Value));
+        Assert.Equal((3, 7), (game.Crystals.Value, game.Player.Knowledge.Value));
         Assert.True(game.Shows("NoStories"));
     }
 
@@ -121,14 +120,14 @@ public class StoryTests
     [Fact]
     public void Every_answer_of_every_story_can_be_given_and_fits_the_screen()
     {
-        using var game = TestGame.Playing(ProgressionDriving.WithoutAchievements());
+        using var game = TestGame.Playing(TestSetup.WithoutAchievements());
         game.Player.Level.Value = game.Player.LevelsData.MaxLevel;
         game.Player.Respect.Value = 1e6;
         foreach (var story in game.Tables.StoriesPrototype.Data.Values)
         foreach (var option in story.Actions.Where(option => option.PriceType != OxaStatType.Ad))
         {
             game.Money.Set(1e9);
-            game.Cryptals.Set(99);
+            game.Crystals.Set(99);
             game.Open(new WoolbookStoryTypedView.Data(story with { Actions = [option] })).Run(0.5);
             game.Tap("Option");
             game.Run(2.7);

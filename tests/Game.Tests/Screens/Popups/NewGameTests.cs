@@ -1,9 +1,8 @@
 using Game.Screens.Main.NewGame;
-using Game.Tests.Monetization;
 
-namespace Game.Tests.Screens;
+namespace Game.Tests.Screens.Popups;
 
-public class NewGameTests
+public sealed class NewGameTests
 {
     [Theory]
     [InlineData("Mary Ann", "Mary Ann")]
@@ -24,7 +23,7 @@ public class NewGameTests
         game.Tap("Start");
 
         Assert.NotEqual(ViewType.SelectCharacterWindowView, game.Settle().TopWindow);
-        var player = game.Restart().Get<IPlayerService>();
+        var player = game.Restart().Player;
         Assert.Equal((true, Gender.female, name), (player.IsCharacterCreated, player.Gender, player.Name));
     }
 
@@ -37,17 +36,17 @@ public class NewGameTests
         game.Tap("Girl/Figure");
         Assert.Contains("Penny Later", game.ShownTexts());
 
-        game.Get<IPlayerService>().Name = "Kim";
+        game.Player.Name = "Kim";
         game.Tap("Boy/Select");
         Assert.Contains("Kim", game.ShownTexts());
-        Assert.False(game.Get<IPlayerService>().IsCharacterCreated);
+        Assert.False(game.Player.IsCharacterCreated);
     }
 
     [Fact]
     public void The_company_window_shows_the_girl_without_making_a_character_and_starts_the_game()
     {
         using var game = TestGame.Start().Settle();
-        var player = game.Get<IPlayerService>();
+        var player = game.Player;
         (player.Gender, player.Name, player.CompanyType) = (Gender.female, "Kim", CompanyType.Sport);
 
         var window = game.Open(ViewType.CompanySelectWindowView).Window<CompanySelectWindow>();

@@ -1,17 +1,17 @@
 using Game.Screens.Main.Career;
 using Game.Screens.Main.Career.SkillCells;
 
-namespace Game.Tests.Screens;
+namespace Game.Tests.Screens.Career;
 
 public sealed class CareerWindowTests : IDisposable
 {
     private const GameEventType FreeLevel = GameEventType.allowOneFreeSkillPurchase;
 
-    private readonly TestGame _game = TestGame.Playing(ProgressionDriving.WithoutAchievements());
+    private readonly TestGame _game = TestGame.Playing(TestSetup.WithoutAchievements());
 
-    private ISkillService Skills => _game.Get<ISkillService>();
+    private ISkillService Skills => _game.Skills;
 
-    private int FreeLevelListeners => ((GameEventsService)_game.Get<IGameEventsService>()).CountHandlers(FreeLevel);
+    private int FreeLevelListeners => _game.Get<GameEventsService>().CountHandlers(FreeLevel);
 
     public void Dispose() => _game.Dispose();
 
@@ -20,17 +20,16 @@ public sealed class CareerWindowTests : IDisposable
     [InlineData(2)]
     public void Applying_takes_the_job_once_and_brings_its_skills_into_view(double secondsOpen)
     {
-        var opened = 0;
-        _game.Get<IJobsService>().JobOpened.Subscribe(_ => opened++);
+        using var opened = _game.Jobs.JobOpened.ToLiveList();
         Open().Run(secondsOpen);
-        Assert.Empty(_game.World.FindAll("Job 1/HealthCost").Concat(_game.World.FindAll("Job 1/Knowledge")));
+        Assert.False(_game.Shows("Job 1/HealthCost") || _game.Shows("Job 1/Knowledge"));
 
         var apply = _game.Find("Job 1/Apply").CanvasRect.Centre;
         _game.World.TapAt(apply);
         _game.World.TapAt(apply);
         _game.Run(2);
 
-        Assert.Equal(1, opened);
+        Assert.Single(opened);
         Assert.All(["Job 2/Apply", "Skill 1/Name", "Skill 5/Name"], path => Assert.InRange(_game.Find(path).CanvasRect.Centre.Y, 0, 1700));
         Assert.Equal(ViewType.MainMenuWindowView, _game.Escape().TopWindow);
     }
@@ -39,7 +38,7 @@ public sealed class CareerWindowTests : IDisposable
     public void The_next_job_opens_as_soon_as_both_requirements_are_met()
     {
         OpenWithFirstJob(coins: 0);
-        var (jobs, next) = (_game.Get<IJobsService>(), _game.Get<IJobsService>().GetNextJob()!);
+        var (jobs, next) = (_game.Jobs, _game.Jobs.GetNextJob()!);
         _game.Player.Knowledge.Value = next.RequiresKnowledge;
         _game.Settle().Tap("Apply");
         Assert.Equal("1", jobs.CurrentJob.Value!.ID);
@@ -53,7 +52,7 @@ public sealed class CareerWindowTests : IDisposable
     public void A_tap_buys_one_level_and_a_hold_buys_up_to_the_last_without_touching_the_crystals()
     {
         OpenWithFirstJob(coins: 10_000);
-        _game.Cryptals.Set(100);
+        _game.Crystals.Set(100);
         var (button, price) = (_game.Find("Skill 2/Buy").CanvasRect.Centre, Skills.GetSkillPrice("2"));
         _game.World.TapAt(button);
         Assert.Equal((1, 10_000 - price), (LevelOf("2"), _game.Money.Value));
@@ -65,7 +64,7 @@ public sealed class CareerWindowTests : IDisposable
             _game.Run(0.2);
         }
 
-        Assert.Equal((10, 10, 100), (LevelOf("2"), _game.Player.Knowledge.Value, _game.Cryptals.Value));
+        Assert.Equal((10, 10, 100), (LevelOf("2"), _game.Player.Knowledge.Value, _game.Crystals.Value));
         Assert.Single(_game.Settle().World.FindAll("Skill 2/Multiply"));
     }
 
@@ -77,11 +76,11 @@ public sealed class CareerWindowTests : IDisposable
         Assert.InRange(LevelOf("3"), 2, 3);
         Assert.Equal(ViewType.CareerWindowView, _game.Settle().TopWindow);
         _game.Money.Set(0);
-        _game.RunUntil(() => _game.World.FindAll("Skill 3/Buy").Count == 0, mostSeconds: 2);
+        _game.RunUntil(() => !_game.Shows("Skill 3/Buy"), mostSeconds: 2);
 
         _game.Money.Add(1000);
         _game.Step(2);
-        Assert.Empty(_game.World.FindAll("Video"));
+        Assert.False(_game.Shows("Video"));
         Assert.True(_game.Find("Skill 3/Buy").Get<Button>()!.IsUsable);
     }
 
@@ -101,9 +100,9 @@ public sealed class CareerWindowTests : IDisposable
     [InlineData(false)]
     public void The_free_level_is_given_once_whether_it_is_announced_before_or_after_the_opening(bool isEarly)
     {
-        if (isEarly) _game.Get<IGameEventsService>().Invoke(FreeLevel);
+        if (isEarly) _game.Events.Invoke(FreeLevel);
         OpenWithFirstJob(coins: 0);
-        if (!isEarly) _game.Get<IGameEventsService>().Invoke(FreeLevel);
+        if (!isEarly) _game.Events.Invoke(FreeLevel);
         _game.Step(2);
         _game.Tap("Skill 1/Buy");
         Assert.Equal(1, LevelOf("1"));
@@ -123,27 +122,27 @@ public sealed class CareerWindowTests : IDisposable
         OpenWithFirstJob(coins: 0);
         var button = _game.Find("Skill 1/Multiply").CanvasRect.Centre;
         var price = _game.Tables.Get(Const.Settings.Career.MultiplyCruptalPrice);
-        _game.Cryptals.Set(price - 1);
+        _game.Crystals.Set(price - 1);
         _game.World.TapAt(button);
         Assert.Equal(ViewType.NotEnoughCurrencyWindowView, _game.Settle().TopWindow);
         Assert.False(Skills.GetStateBy("1")!.MultiplierActivated);
 
-        _game.Escape().Cryptals.Set(2 * price);
+        _game.Escape().Crystals.Set(2 * price);
         _game.World.TapAt(button);
         _game.World.TapAt(button);
-        Assert.Equal((true, price), (Skills.GetStateBy("1")!.MultiplierActivated, _game.Cryptals.Value));
+        Assert.Equal((true, price), (Skills.GetStateBy("1")!.MultiplierActivated, _game.Crystals.Value));
     }
 
     [Fact]
     public void The_reused_window_is_up_to_date_when_it_is_revealed_and_offers_nothing_above_the_highest_job()
     {
         Open().Escape().ReachLevel(_game.Player.LevelsData.MaxLevel);
-        while (_game.Get<IJobsService>().GetNextJob() is not null) _game.TakeNextJob();
+        while (_game.Jobs.GetNextJob() is not null) _game.TakeNextJob();
 
         _game.Windows.Show(new CareerWindowView.Data(), clearStack: true);
-        _game.RunUntil(() => _game.TopWindow == ViewType.CareerWindowView);
+        _game.AwaitWindow(ViewType.CareerWindowView);
 
-        Assert.Empty(_game.World.FindAll("Apply"));
+        Assert.False(_game.Shows("Apply"));
         Assert.Equal(_game.Tables.SkillsPrototype.Data.Count, _game.World.FindAll("Learning").Count);
         Assert.InRange(_game.Find("CurrentJob").CanvasRect.Centre.Y, 1400, 1700);
     }

@@ -1,6 +1,6 @@
-namespace Game.Tests.Screens;
+namespace Game.Tests.Screens.Popups;
 
-public class SettingsTests
+public sealed class SettingsTests
 {
     [Theory]
     [InlineData(SystemLanguage.Russian, "Русский")]
@@ -12,12 +12,11 @@ public class SettingsTests
     {
         using var game = OpenSettings();
 
-        game.Choose("Language");
-        game.Choose($"{language}");
+        game.Choose("Language", $"{language}");
 
         Assert.Equal("Quiet", OpenSection(game));
-        Assert.Contains(name, game.Find("Language").GetAllInChildren<Label>().Select(label => label.Text));
-        Assert.Empty(game.World.FindAll($"{language}"));
+        Assert.Contains(name, game.TextsIn("Language"));
+        Assert.False(game.Shows($"{language}"));
         Assert.Single(game.World.FindAll("English"));
         Assert.Contains(Texts.UiSettingsTitle.Text, game.ShownTexts());
         Assert.Equal(language, game.Restart().Get<ILocalizationService>().CurrentLanguage.CurrentValue);
@@ -46,7 +45,7 @@ public class SettingsTests
     public void One_section_is_always_open_and_the_account_only_after_signing_in()
     {
         var account = new EditorStoreGamesManager();
-        using var game = OpenSettings(new TestSetup { Services = services => services.Use<IStoreGamesManager>(account) });
+        using var game = OpenSettings(new() { Services = services => services.Use<IStoreGamesManager>(account) });
         account.SignOut();
 
         (string Tapped, string Open)[] steps =
@@ -72,13 +71,12 @@ public class SettingsTests
     [InlineData("mailto:someone@example.org", false)]
     public void Only_a_web_address_gets_its_button(string address, bool isShown)
     {
-        var shell = new ClosedShell();
-        using var game = OpenSettings(new() { World = new() { Shell = shell }, Settings = { [Const.Links.PrivacyPolicy] = address } });
+        using var game = OpenSettings(new() { Settings = { [Const.Links.PrivacyPolicy] = address } });
 
         game.World.FindAll("Privacy").ForEach(game.World.Tap);
 
-        Assert.Equal(isShown, game.World.FindAll("Privacy").Count > 0);
-        Assert.Equal(isShown ? [new Uri(address)] : [], shell.Opened);
+        Assert.Equal(isShown, game.Shows("Privacy"));
+        Assert.Equal(isShown ? [new Uri(address)] : [], game.OpenedLinks);
     }
 
     [Fact]
@@ -87,12 +85,10 @@ public class SettingsTests
         using var game = OpenSettings();
         game.TakeNextJob();
 
-        game.Choose("Reset");
-        game.Choose("Cancel");
-        game.Choose("Reset");
+        game.Choose("Reset", "Cancel", "Reset");
 
         Assert.Equal(ViewType.SettingWindowView, game.Escape().Settle().TopWindow);
-        Assert.NotNull(game.Get<IJobsService>().CurrentJob.Value);
+        Assert.NotNull(game.Jobs.CurrentJob.Value);
     }
 
     [Theory]
@@ -110,17 +106,12 @@ public class SettingsTests
         else game.Choose(button);
 
         Assert.Equal(ViewType.SelectCharacterWindowView, game.TopWindow);
-        Assert.Null(game.Get<IJobsService>().CurrentJob.Value);
+        Assert.Null(game.Jobs.CurrentJob.Value);
         game.Choose("Start");
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
     }
 
-    private static TestGame OpenSettings(TestSetup? setup = null)
-    {
-        var game = TestGame.Playing(setup).Settle();
-        game.Choose("Settings");
-        return game;
-    }
+    private static TestGame OpenSettings(TestSetup? setup = null) => TestGame.Playing(setup).Settle().Choose("Settings");
 
     private static string OpenSection(TestGame game) =>
         game.World.Canvas.GetAllInChildren<FoldoutHeader>().Single(header => header.IsOpen).Name;

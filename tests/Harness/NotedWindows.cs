@@ -1,56 +1,15 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Game.Tests.Monetization;
+namespace Harness;
 
-/// <summary>The whole game with its windows only noted down, so that none of them polls the services behind a test's back.</summary>
-internal static class ShopGame
-{
-    public static TestGame Start(TestSetup? setup = null)
-    {
-        setup ??= new TestSetup();
-        setup.Save.TryAdd("TutorialService/_tutorialsDone", $"[\"{TutorialIds.Opening}\", \"{TutorialIds.Boosters}\"]");
-        var game = TestGame.Playing(setup with
-        {
-            HasTimedOffers = true,
-            Services = services =>
-            {
-                services.Use<IViewService>(new NotedWindows());
-                setup.Services?.Invoke(services);
-            },
-        });
-        game.Step(2);
-        return game;
-    }
-
-    extension(TestGame game)
-    {
-        public NotedWindows Noted => game.Get<NotedWindows>();
-
-        public int CountOf(EventKeyTokens token) => game.Get<AnalyticService>().CountOf(token.KEY);
-
-        /// <summary>Asks the store for a product; the list will hold the answers.</summary>
-        public List<PURCHASE_STATUS> AskFor(string id, IAPType type)
-        {
-            List<PURCHASE_STATUS> answers = [];
-            game.Get<IIAPService>().BuyIAPProduct(
-                game.Get<ResourceService>().ProductsOf(type).Single(row => row.ID == id), answers.Add, type);
-            return answers;
-        }
-
-        public void Buy(string id, IAPType type = IAPType.offer)
-        {
-            game.AskFor(id, type);
-            game.Get<TestStore>().Buy();
-        }
-    }
-}
-
-internal sealed class NotedWindows : IViewService
+/// <summary>Writes down which windows are asked for, and shows none.</summary>
+public sealed class NotedWindows : IViewService
 {
     private readonly ReactiveProperty<ViewType> _top = new();
     private readonly List<ViewType> _stack = [];
 
     public List<PopUpViewShowRequest> Popups { get; } = [];
+    public List<ViewType> Shown { get; } = [];
     public ViewType Top => _top.Value;
     public ViewData? LastData { get; private set; }
     public bool AnyPendingPopups => Popups.Count > 0;
@@ -64,6 +23,7 @@ internal sealed class NotedWindows : IViewService
     {
         _stack.Remove(viewType);
         _stack.Add(viewType);
+        Shown.Add(viewType);
         (LastData, _top.Value) = (data, viewType);
         return Task.CompletedTask;
     }

@@ -1,10 +1,9 @@
 using Game.Screens.Features.Drones.Flight;
-using Game.Tests.Monetization;
 using static Game.Monetization.Drones.DroneOfferType;
 
 namespace Game.Tests.Screens.Boosters;
 
-public sealed class DroneTests
+public sealed class DroneWindowTests
 {
     [Fact]
     public void A_drone_comes_by_itself_waits_for_the_main_screen_and_leaves_untouched()
@@ -29,10 +28,8 @@ public sealed class DroneTests
     public void A_gift_is_taken_once(DroneOfferType type, BoosterType boosterType)
     {
         using var game = AtWork();
-        List<BoosterType> added = [];
-        var claims = 0;
-        game.Get<IBoosterService>().OnBoosterAdded.Subscribe(booster => added.Add(booster.Type));
-        game.Get<IDroneService>().DroneRewardCollected.Subscribe(_ => claims++);
+        using var added = game.Boosters.OnBoosterAdded.Select(booster => booster.Type).ToLiveList();
+        using var claims = game.Get<IDroneService>().DroneRewardCollected.ToLiveList();
         Catch(game, type);
 
         // A real second click would meet the cover of the window change.
@@ -42,7 +39,7 @@ public sealed class DroneTests
 
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
         Assert.Equal([boosterType], added);
-        Assert.Equal((1, 1), (claims, game.CountOf(AnalyticKeys.Drone.WindowOpened)));
+        Assert.Equal((1, 1), (claims.Count, game.CountOf(AnalyticKeys.Drone.WindowOpened)));
     }
 
     [Fact]
@@ -52,16 +49,16 @@ public sealed class DroneTests
         var offer = Catch(game, PremiumBooster);
         var thing = game.Tables.PremiumBoosterPrototype.Get(offer.RewardId!);
         Assert.Contains("-20%", game.ShownTexts());
-        game.Cryptals.Set(0);
+        game.Crystals.Set(0);
         game.Tap("Take");
         Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Settle().TopWindow);
 
-        game.Escape().Escape().Cryptals.Set(thing.Cost);
+        game.Escape().Escape().Crystals.Set(thing.Cost);
         game.Choose("DroneOffer").DoubleClick("Take");
 
         Assert.True(game.Settle().Get<IPremiumShopService>().IsBought(thing.ID));
-        Assert.Equal(thing.Cost * 0.2, game.Cryptals.Value, 0.001);
-        Assert.Empty(game.World.FindAll("DroneOffer"));
+        Assert.Equal(thing.Cost * 0.2, game.Crystals.Value, 0.001);
+        Assert.False(game.Shows("DroneOffer"));
         Assert.Equal(1, game.CountOf(AnalyticKeys.Drone.OfferClicked));
     }
 
@@ -72,7 +69,7 @@ public sealed class DroneTests
     {
         using var game = AtWork();
         var offer = Catch(game, type);
-        var (currency, logic) = (type == MoneyIAP ? game.Money : game.Cryptals, game.Get<DroneLogic>());
+        var (currency, logic) = (type == MoneyIAP ? game.Money : game.Crystals, game.Get<DroneLogic>());
         game.Tap("Take");
         Assert.Equal(ViewType.DroneWindowView, game.Settle().Escape().TopWindow);
         Assert.Equal([offer], game.Get<IDroneService>().ActiveDrones);
@@ -94,12 +91,12 @@ public sealed class DroneTests
     [InlineData(TapableHappiness, 0.07)]
     public void A_tap_game_runs_from_the_first_tap_and_pays_for_every_fifth(DroneOfferType type, double value)
     {
-        using var game = AtWork(ProgressionDriving.With("drone", FormattableString.Invariant(
+        using var game = AtWork(TestSetup.WithRows("drone", FormattableString.Invariant(
             $$"""{"ID": "tap", "Type": "{{type}}", "ActiveTimeSeconds": 6, "Health": 5, "Value": {{value}}}""")));
         Send(game, type);
         game.Run(7);
         var before = Owned();
-        var prize = type == TapableMoney ? Math.Floor(game.Get<IMoneyGeneratorService>().IncomePerInterval.CurrentValue * value) : value;
+        var prize = type == TapableMoney ? Math.Floor(game.Income.IncomePerInterval.CurrentValue * value) : value;
 
         game.Tap("Catch");
         for (var tap = 1; tap < 12; tap++) game.World.TapAt(game.Find("Career").CanvasRect.Centre);
@@ -114,7 +111,7 @@ public sealed class DroneTests
         double Owned() => type switch
         {
             TapableMoney => game.Money.Value,
-            TapableCryptals => game.Cryptals.Value,
+            TapableCryptals => game.Crystals.Value,
             TapableHealth => game.Player.HealthStat.Fraction,
             _ => game.Player.HappinessStat.Fraction,
         };
@@ -131,7 +128,7 @@ public sealed class DroneTests
         game.Open(ViewType.BoosterShopWindowView, new ViewData { IsFullScreenView = true }, clearStack: true).Escape();
 
         Assert.Equal(DronState.Hidden, Sky(game).State);
-        Assert.Empty(game.World.FindAll("Drones/Body"));
+        Assert.False(game.Shows("Drones/Body"));
         Assert.True(game.World.CanReach(game.Find("Career")));
     }
 
@@ -181,12 +178,11 @@ public sealed class DroneTests
 
     private static TestGame AtWork(TestSetup? setup = null)
     {
-        var game = ScreenDriving.AtHome(setup);
+        var game = TestGame.AtHome(setup);
         game.Player.HealthStat.ViewEnabled.Value = true;
         game.TakeNextJob();
         game.TakeNextJob();
-        game.Run(1);
-        while (game.Settle().TopWindow != ViewType.MainMenuWindowView) game.Windows.Hide(game.TopWindow);
+        game.GoHome();
         (game.Player.HealthStat.Fraction, game.Player.HappinessStat.Fraction) = (0.5f, 0.5f);
         return game;
     }

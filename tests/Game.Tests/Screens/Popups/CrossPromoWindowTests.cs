@@ -1,26 +1,26 @@
 using Game.Screens.Features.CrossPromotion;
 using Game.Screens.Main.MainMenu;
 
-namespace Game.Tests.Screens;
+namespace Game.Tests.Screens.Popups;
 
-public class CrossPromoWindowTests
+public sealed class CrossPromoWindowTests
 {
     [Fact]
     public void An_accepted_offer_opens_its_link_and_its_reward_is_delivered_while_the_screen_takes_no_taps()
     {
         using var game = Offered();
-        var crystals = game.Cryptals.Value;
+        var crystals = game.Crystals.Value;
         Assert.Equal(["5", "2.5\u00a0K"], game.ShownTexts().Intersect(["5", "2.5\u00a0K"]));
 
         game.Tap("Link");
-        game.RunUntil(() => game.World.FindAll("Delivery").Count > 0);
+        game.RunUntil(() => game.Shows("Delivery"));
         game.Run(1.3);
-        Assert.Equal((crystals, false), (game.Cryptals.Value, game.World.CanReach(game.Find("Dock/Shop"))));
+        Assert.Equal((crystals, false), (game.Crystals.Value, game.World.CanReach(game.Find("Dock/Shop"))));
         game.Run(0.4);
-        Assert.Equal((crystals + 5, true), (game.Cryptals.Value, game.Windows.AnyHardDelayTokensActive));
+        Assert.Equal((crystals + 5, true), (game.Crystals.Value, game.Windows.AnyHardDelayTokensActive));
         game.Run(4);
 
-        Assert.Equal((crystals + 5, true), (game.Cryptals.Value, game.World.CanReach(game.Find("Dock/Shop"))));
+        Assert.Equal((crystals + 5, true), (game.Crystals.Value, game.World.CanReach(game.Find("Dock/Shop"))));
         Assert.Single(game.OpenedLinks);
     }
 
@@ -28,7 +28,7 @@ public class CrossPromoWindowTests
     public void An_offer_returns_after_escape_but_not_after_its_close_button()
     {
         using var game = Offered();
-        game.Escape().RunUntil(() => game.TopWindow == ViewType.CrossPromoSupplierView);
+        game.Escape().AwaitWindow(ViewType.CrossPromoSupplierView);
 
         game.Settle().Tap("Close");
         game.Run(4);
@@ -66,7 +66,7 @@ public class CrossPromoWindowTests
 
     private static TestGame Offered()
     {
-        var setup = ProgressionDriving.With("crossPromoSprites", """
+        var setup = TestSetup.WithRows("crossPromoSprites", """
             {"ID": "other", "GameIcon": "gamepad", "InstallCurrencyIcon": "crystal",
              "AchieveTargetIcon": "trophy", "AchieveRewardCurrencyIcon": "coin"}
             """);
@@ -79,7 +79,7 @@ public class CrossPromoWindowTests
                  "Condition": {"Type": "TimeFromActivateCondition", "Value": 999}}]}]
             """;
         var game = TestGame.Playing(setup);
-        game.RunUntil(() => game.TopWindow == ViewType.CrossPromoSupplierView);
+        game.AwaitWindow(ViewType.CrossPromoSupplierView);
         return game.Settle();
     }
 }

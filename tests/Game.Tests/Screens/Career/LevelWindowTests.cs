@@ -1,11 +1,11 @@
 using Game.Screens.Main.LevelUp;
 using Game.Screens.Main.PlayerLevel;
 
-namespace Game.Tests.Screens;
+namespace Game.Tests.Screens.Career;
 
 public sealed class LevelWindowTests : IDisposable
 {
-    private readonly TestGame _game = TestGame.Playing(ProgressionDriving.WithoutAchievements());
+    private readonly TestGame _game = TestGame.Playing(TestSetup.WithoutAchievements());
 
     private string ShownLevel =>
         _game.Window<LevelUpWindowView>().GameObject.Descendants().First(part => part.Name == "Level").Get<Label>()!.Text;
@@ -15,16 +15,16 @@ public sealed class LevelWindowTests : IDisposable
     [Fact]
     public void Two_levels_at_once_are_taken_and_paid_one_popup_after_the_other()
     {
-        var crystals = _game.Cryptals.Value;
+        var crystals = _game.Crystals.Value;
         _game.Player.AddRespect((int)_game.Player.LevelsData.GetRequiredRespectByLevel(3));
 
         foreach (var level in (int[])[2, 3])
         {
-            _game.RunUntil(() => _game.TopWindow == ViewType.LevelUpWindowView);
+            _game.AwaitWindow(ViewType.LevelUpWindowView);
             Assert.Equal($"{level - 1}", ShownLevel);
             _game.Run(3);
             crystals += _game.Player.CryptalsPerLevel;
-            Assert.Equal(($"{level}", level, crystals), (ShownLevel, _game.Player.Level.Value, _game.Cryptals.Value));
+            Assert.Equal(($"{level}", level, crystals), (ShownLevel, _game.Player.Level.Value, _game.Crystals.Value));
             _game.Tap("Close");
             Assert.Equal(ViewType.MainMenuWindowView, _game.Settle().TopWindow);
         }
@@ -55,7 +55,7 @@ public sealed class LevelWindowTests : IDisposable
         _game.Player.SecondJobReached.Value = false;
         _game.Tap("LevelTab");
         _game.Settle();
-        Assert.All(["NextLevel", "Level/Note", "Level/Rate", "Statistics"], path => Assert.Empty(_game.World.FindAll(path)));
+        Assert.All(["NextLevel", "Level/Note", "Level/Rate", "Statistics"], path => Assert.False(_game.Shows(path)));
         Assert.Equal(ViewType.MainMenuWindowView, _game.Escape().TopWindow);
     }
 }

@@ -1,12 +1,13 @@
 using Game.Screens.Main.WelcomeBack;
+using R3.Collections;
 
-namespace Game.Tests.Screens;
+namespace Game.Tests.Screens.Popups;
 
 public sealed class WelcomeBackTests : IDisposable
 {
-    private readonly TestGame _game = TestGame.Playing(ProgressionDriving.WithoutAchievements());
+    private readonly TestGame _game = TestGame.Playing(TestSetup.WithoutAchievements());
 
-    private double Earned => _game.Get<IMoneyGeneratorService>().GetOfflineData().MoneyEarned;
+    private double Earned => _game.Income.GetOfflineData().MoneyEarned;
     private int Price => _game.Tables.Get(Const.Settings.WelcomeBack.TrippleIncomePrice);
     private string ShownAmount => _game.Find("Earned").GetInChildren<Label>()!.Text;
     private Label TimeGone => _game.Find("Gone/Value").Get<Label>()!;
@@ -35,21 +36,19 @@ public sealed class WelcomeBackTests : IDisposable
     public void Video_and_crystals_multiply_once_each_and_make_six_times_the_income()
     {
         ComeBack();
-        LetVideoLoad();
-        _game.Cryptals.Set(2 * Price);
+        _game.LetVideoLoad();
+        _game.Crystals.Set(2 * Price);
         var extras = ExtraMoney();
 
         foreach (var button in new[] { "Double", "Triple" })
         {
-            var middle = _game.Find(button).CanvasRect.Centre;
-            _game.World.TapAt(middle);
-            _game.World.TapAt(middle);
+            _game.DoubleClick(button, secondsApart: 0);
             _game.Run(SimulatedVideoPlayer.PlaySeconds + 2);
             _game.Tap(button);
         }
 
         Assert.Equal([Earned, 4 * Earned], extras);
-        Assert.Equal((Price, (6 * Earned).ToShortOxaString()), (_game.Cryptals.Value, ShownAmount));
+        Assert.Equal((Price, (6 * Earned).ToShortOxaString()), (_game.Crystals.Value, ShownAmount));
     }
 
     [Theory]
@@ -58,7 +57,7 @@ public sealed class WelcomeBackTests : IDisposable
     public void Tripling_takes_the_whole_price_or_nothing(int missing, ViewType next)
     {
         ComeBack();
-        _game.Cryptals.Set(Price - missing);
+        _game.Crystals.Set(Price - missing);
         var extras = ExtraMoney();
 
         _game.Tap("Triple");
@@ -66,22 +65,22 @@ public sealed class WelcomeBackTests : IDisposable
 
         Assert.Equal(next, _game.Settle().TopWindow);
         Assert.Equal(missing == 0 ? [2 * Earned] : [], extras);
-        Assert.Equal(missing == 0 ? 0 : Price - missing, _game.Cryptals.Value);
+        Assert.Equal(missing == 0 ? 0 : Price - missing, _game.Crystals.Value);
     }
 
     [Fact]
     public void A_video_left_early_pays_nothing_and_one_that_outlives_the_window_still_pays()
     {
         ComeBack();
-        var (video, extras) = (_game.Get<SimulatedVideoPlayer>(), ExtraMoney());
+        var (video, extras) = (_game.Video, ExtraMoney());
 
-        LetVideoLoad();
+        _game.LetVideoLoad();
         _game.Tap("Double");
         video.Close();
         _game.Run(2);
         Assert.Empty(extras);
 
-        LetVideoLoad();
+        _game.LetVideoLoad();
         _game.Tap("Double");
         _game.Windows.Hide(ViewType.WelcomeBack);
         _game.Run(10);
@@ -92,17 +91,17 @@ public sealed class WelcomeBackTests : IDisposable
     public void The_next_report_in_the_same_window_counts_up_anew_and_can_be_multiplied_again()
     {
         ComeBack();
-        _game.Cryptals.Set(2 * Price);
+        _game.Crystals.Set(2 * Price);
         _game.Run(2);
         _game.Tap("Triple");
 
         _game.Open(new WelcomeBackWindowView.Data { OfflineSpan = TimeSpan.FromMinutes(30) });
-        Assert.Empty(_game.World.FindAll("Triple/Done"));
+        Assert.False(_game.Shows("Triple/Done"));
         _game.Run(2);
         Assert.Equal((Earned.ToShortOxaString(), "30m 00s"), (ShownAmount, TimeGone.Text));
 
         _game.Tap("Triple");
-        Assert.Equal(0, _game.Cryptals.Value);
+        Assert.Equal(0, _game.Crystals.Value);
     }
 
     [Fact]
@@ -115,9 +114,9 @@ public sealed class WelcomeBackTests : IDisposable
         _game.Run(2.2);
 
         Assert.InRange(Percent(), (int)(_game.Player.HappinessStat.Fraction * 100) - 1, atFirst - 2);
-        Assert.StartsWith("- ", _game.Find("Happiness/Change").Get<Label>()!.VisibleText);
+        Assert.StartsWith("- ", _game.TextOf("Happiness/Change"));
 
-        LetVideoLoad();
+        _game.LetVideoLoad();
         _game.Tap("Happiness/BoostHappiness");
         _game.Run(SimulatedVideoPlayer.PlaySeconds + 1);
         Assert.InRange(Percent(), 98, 99);
@@ -129,13 +128,13 @@ public sealed class WelcomeBackTests : IDisposable
     public void The_footer_sells_no_ads_and_then_the_double_needs_no_video()
     {
         ComeBack();
-        var (noAds, extras) = (_game.Get<IIAPService>().NoAdsOfferId, ExtraMoney());
+        var (noAds, extras) = (_game.Products.NoAdsOfferId, ExtraMoney());
 
         _game.Tap($"{noAds}/Buy");
         _game.Settle().Get<TestStore>().Cancel();
         _game.Settle().Tap($"{noAds}/Buy");
         _game.Settle().Get<TestStore>().Buy();
-        Assert.Empty(_game.Settle().World.FindAll($"Panel/{noAds}"));
+        Assert.False(_game.Settle().Shows($"Panel/{noAds}"));
 
         _game.Tap("Double");
         _game.Step(3);
@@ -146,17 +145,10 @@ public sealed class WelcomeBackTests : IDisposable
     {
         _game.TakeNextJob();
         _game.Restart(after: TimeSpan.FromMinutes(minutes));
-        _game.RunUntil(() => _game.TopWindow == ViewType.WelcomeBack);
+        _game.AwaitWindow(ViewType.WelcomeBack);
         _game.Settle();
     }
 
-    private void LetVideoLoad() => _game.RunUntil(() => _game.Get<SimulatedVideoPlayer>().IsRewardedAdReady);
-
     /// <summary>Notes every payment that is too large to be a wage.</summary>
-    private List<double> ExtraMoney()
-    {
-        List<double> extras = [];
-        _game.Money.Added.Where(amount => amount > Earned / 2).Subscribe(extras.Add);
-        return extras;
-    }
+    private LiveList<double> ExtraMoney() => _game.Money.Added.Where(amount => amount > Earned / 2).ToLiveList();
 }

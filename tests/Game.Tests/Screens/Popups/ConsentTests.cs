@@ -1,8 +1,8 @@
 using Game.Screens.Features.Consent;
 
-namespace Game.Tests.Screens;
+namespace Game.Tests.Screens.Popups;
 
-public class ConsentTests
+public sealed class ConsentTests
 {
     [Fact]
     public void Three_pages_wait_for_their_ok_and_the_last_for_a_press()

@@ -1,11 +1,11 @@
 using Game.Screens.Main.IncomeDetails;
 using Game.Screens.Main.Popups;
 
-namespace Game.Tests.Screens;
+namespace Game.Tests.Screens.Popups;
 
 public sealed class IncomeDetailsTests : IDisposable
 {
-    private readonly TestGame _game = TestGame.Playing(ProgressionDriving.WithoutAchievements());
+    private readonly TestGame _game = TestGame.Playing(TestSetup.WithoutAchievements());
 
     public IncomeDetailsTests()
     {
@@ -23,13 +23,14 @@ public sealed class IncomeDetailsTests : IDisposable
     {
         Boost(BoosterType.MoneyIncomeMult, 1.5, minutes: 30);
         Boost(BoosterType.MoneyIncomeMult, 2, minutes: 2);
-        Assert.Equal("x3", TextOf("Drone MoneyIncomeMult/Value"));
+        Assert.Equal("x3", _game.TextOf("Drone MoneyIncomeMult/Value"));
         _game.Run(61);
-        Assert.Matches(@"^5\ds left", TextOf("Drone MoneyIncomeMult/Second"));
+        Assert.Matches(@"^5\ds left", _game.TextOf("Drone MoneyIncomeMult/Second"));
 
         _game.Run(66);
-        Assert.Equal("x1.5", TextOf("Drone MoneyIncomeMult/Value"));
-        Assert.EndsWith($"= {_game.Get<IMoneyGeneratorService>().IncomePerHour.Value.ToShortOxaString()} / h", TextOf("Total"));
+        Assert.Equal("x1.5", _game.TextOf("Drone MoneyIncomeMult/Value"));
+        var perHour = _game.Income.IncomePerHour.Value.ToShortOxaString().Replace('\u00a0', ' ');
+        Assert.EndsWith($"= {perHour} / h", _game.TextOf("Total"));
     }
 
     [Theory]
@@ -45,8 +46,8 @@ public sealed class IncomeDetailsTests : IDisposable
 
         var real = -_game.Player.GetDeclineRatePerHour(stat) * 100 / _game.Player.GetStat(stat)!.GetMaxValue();
         Assert.NotEqual(1, _game.Player.HealthStat.GetEfficiency());
-        Assert.EndsWith($"= {real.ToShortOxaString()}% / h", TextOf("Total"));
-        Assert.Empty(_game.World.FindAll("NoBoosters"));
+        Assert.EndsWith($"= {real.ToShortOxaString()}% / h", _game.TextOf("Total"));
+        Assert.False(_game.Shows("NoBoosters"));
     }
 
     [Theory]
@@ -59,7 +60,7 @@ public sealed class IncomeDetailsTests : IDisposable
         foreach (var percent in new[] { firstPercent, secondPercent })
             Boost(BoosterType.Happiness, percent / 100 * _game.Player.HappinessStat.GetMaxValue(), minutes);
 
-        Assert.Equal(shown, TextOf("Drone Happiness/Value"));
+        Assert.Equal(shown, _game.TextOf("Drone Happiness/Value"));
     }
 
     [Fact]
@@ -80,18 +81,18 @@ public sealed class IncomeDetailsTests : IDisposable
     [Fact]
     public void The_sponsor_joins_the_list_when_the_video_has_been_watched()
     {
-        _game.RunUntil(() => _game.Get<SimulatedVideoPlayer>().IsRewardedAdReady);
+        _game.LetVideoLoad();
         _game.Tap("Panel/Watch");
         _game.Run(SimulatedVideoPlayer.PlaySeconds + 1);
 
-        Assert.Equal("x2", TextOf("Offer MoneyIncomeMult/Value"));
+        Assert.Equal("x2", _game.TextOf("Offer MoneyIncomeMult/Value"));
     }
 
     [Fact]
     public void A_long_list_scrolls_by_wheel_and_by_drag()
     {
         foreach (var source in new[] { RewardSource.Drone, RewardSource.Quest, RewardSource.Invest, RewardSource.Shop, RewardSource.Ads })
-            _game.Get<IBoosterService>().AddBooster(new BoosterStateBase($"{source}", 2, source), BoosterType.MoneyIncomeMult);
+            _game.AddBooster(BoosterType.MoneyIncomeMult, 2, source: source);
         var list = _game.Settle().Find("Multipliers").GetInChildren<ScrollView>()!;
         var middle = list.GameObject.CanvasRect.Centre;
 
@@ -112,17 +113,12 @@ public sealed class IncomeDetailsTests : IDisposable
         Assert.Equal(ViewType.MoneyTimeDetailsWindowView, _game.TopWindow);
 
         _game.Tap("Close");
-        _game.RunUntil(() => _game.TopWindow == ViewType.WarningPopUp);
+        _game.AwaitWindow(ViewType.WarningPopUp);
     }
-
-    private string TextOf(string path) => _game.Find(path).Get<Label>()!.VisibleText;
 
     private void Boost(BoosterType type, double value, int minutes = 0)
     {
-        var booster = minutes == 0
-            ? new BoosterStateBase($"{value}", value, RewardSource.Drone)
-            : new TimerBoosterState($"{value}", value, _game.Get<ILifeCycleService>(), TimeSpan.FromMinutes(minutes), RewardSource.Drone);
-        _game.Get<IBoosterService>().AddBooster(booster, type);
+        _game.AddBooster(type, value, minutes == 0 ? null : TimeSpan.FromMinutes(minutes), id: $"{value}");
         _game.Step(2);
     }
 }

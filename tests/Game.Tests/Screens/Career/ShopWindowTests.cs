@@ -1,15 +1,15 @@
 using Game.Screens.Main.Shop;
 using static Game.Screens.Main.Shop.ShopCellView.ShopItemState;
 
-namespace Game.Tests.Screens;
+namespace Game.Tests.Screens.Career;
 
 public sealed class ShopWindowTests : IDisposable
 {
     private const string BuyRags = "respectbooster.it.rags/Buy";
 
-    private readonly TestGame _game = TestGame.Playing(ProgressionDriving.WithoutAchievements());
+    private readonly TestGame _game = TestGame.Playing(TestSetup.WithoutAchievements());
 
-    private IShopService Shop => _game.Get<IShopService>();
+    private IShopService Shop => _game.Shop;
 
     private bool IsUsable => _game.Window<ShopView>().InteractableContent.Interactable;
 
@@ -43,7 +43,7 @@ public sealed class ShopWindowTests : IDisposable
         _game.RunUntil(() => IsUsable);
         _game.Step(2);
         Assert.Equal([Purchased, Purchased, Available, WillBeUnlocked, Unavailable], LowestRungs);
-        _game.RunUntil(() => _game.TopWindow == ViewType.LevelUpWindowView);
+        _game.AwaitWindow(ViewType.LevelUpWindowView);
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public sealed class ShopWindowTests : IDisposable
         _game.Money.Set(price - 0.01);
         _game.Tap(BuyRags);
 
-        var oneWage = TimeSpan.FromSeconds(_game.Get<IMoneyGeneratorService>().IncomeIntervalSeconds);
+        var oneWage = TimeSpan.FromSeconds(_game.Income.IncomeIntervalSeconds);
         Assert.Contains(oneWage.ToOxaString(), _game.Settle().ShownTexts());
     }
 
@@ -95,9 +95,8 @@ public sealed class ShopWindowTests : IDisposable
     [Fact]
     public void A_purchase_that_is_refused_at_the_last_moment_is_not_celebrated()
     {
-        var shown = new List<ViewType>();
         Open(coins: 50).Tap(BuyRags);
-        _game.Windows.LatestTopVisibleView.Subscribe(shown.Add);
+        using var shown = _game.Windows.LatestTopVisibleView.ToLiveList();
         _game.Money.Set(7);
         AssertRagsAreForSaleAgain(coins: 7);
         Assert.DoesNotContain(ViewType.PostWindowView, shown);
@@ -142,7 +141,7 @@ public sealed class ShopWindowTests : IDisposable
 
     private TestGame AwaitPost()
     {
-        _game.RunUntil(() => _game.TopWindow == ViewType.PostWindowView);
+        _game.AwaitWindow(ViewType.PostWindowView);
         return _game.Settle();
     }
 

@@ -1,0 +1,32 @@
+namespace Harness;
+
+// What tests ask for most; Get has the rest. A restart brings new objects.
+public sealed partial class TestGame
+{
+    public ResourceService Tables => Get<ResourceService>();
+    public IGameEventsService Events => Get<IGameEventsService>();
+    public IPlayerService Player => Get<IPlayerService>();
+    public IJobsService Jobs => Get<IJobsService>();
+    public ISkillService Skills => Get<ISkillService>();
+    public IShopService Shop => Get<IShopService>();
+    public IMoneyGeneratorService Income => Get<IMoneyGeneratorService>();
+    public IBoosterService Boosters => Get<IBoosterService>();
+    public ITimeSkipService TimeSkips => Get<ITimeSkipService>();
+    public IQuestService Goals => Get<IQuestService>();
+    public ITutorialQuestService Tasks => Get<ITutorialQuestService>();
+    public IStoriesService Stories => Get<IStoriesService>();
+    public IAchievementsService Achievements => Get<IAchievementsService>();
+    public IIAPService Products => Get<IIAPService>();
+    public SimulatedVideoPlayer Video => Get<SimulatedVideoPlayer>();
+    public ICurrency Money => Get<IMoneyService>().Money;
+    public ICurrency Crystals => Get<IMoneyService>().PremiumMoney;
+
+    /// <summary>Only in a game that was set up with them.</summary>
+    public NotedWindows Noted => Get<NotedWindows>();
+
+    /// <summary>The game's own time, in ticks.</summary>
+    public long Now => Get<ILifeCycleService>().GameDateTimeLong;
+
+    /// <summary>How often the event has been reported to the analytics.</summary>
+    public int CountOf(EventKeyTokens token) => Get<AnalyticService>().CountOf(token.KEY);
+}

@@ -1,0 +1,76 @@
+using Newtonsoft.Json;
+
+namespace Harness;
+
+// The points at which a test can begin. LateGame is one more.
+public sealed partial class TestGame
+{
+    private const string TutorialsDone = "TutorialService/_tutorialsDone";
+
+    /// <summary>A game before its first frame, behind the loading window.</summary>
+    public static TestGame Loading(TestSetup? setup = null) => new(setup ?? new TestSetup());
+
+    /// <summary>A new player's game, started up to the first screen.</summary>
+    public static TestGame Start(TestSetup? setup = null) => Loading(setup).Prepare(game => game.FinishStartUp());
+
+    /// <summary>A game on the main screen: a character without a job, every tutorial finished and its features switched on.</summary>
+    public static TestGame Playing(TestSetup? setup = null)
+    {
+        setup ??= new TestSetup();
+        var save = new Dictionary<string, string>(setup.Save);
+        save.TryAdd("PlayerService/_profileActivated", "true");
+        save.TryAdd("PlayerService/_gender", $"{(int)Gender.male}");
+        save.TryAdd("PlayerService/_name", "\"Rich Someday\"");
+        save.TryAdd(TutorialsDone, JsonConvert.SerializeObject(TutorialTable.Ids));
+
+        return Start(setup with { Save = save }).Prepare(game =>
+        {
+            foreach (var lasting in TutorialTable.LastingEvents) game.Events.Invoke(lasting);
+            if (!setup.HasTimedOffers) game.EndTimedOffers();
+            game.Step();
+        });
+    }
+
+    /// <summary>Like <see cref="Playing"/>, but with the first video loaded, and no achievements or stories but the test's own.</summary>
+    public static TestGame AtHome(TestSetup? setup = null)
+    {
+        setup ??= new TestSetup();
+        foreach (var (table, rows) in TestSetup.Quiet().Tables) setup.Tables.TryAdd(table, rows);
+        return Playing(setup).Prepare(game => game.Run(SimulatedVideoPlayer.LoadSeconds + 0.5));
+    }
+
+    /// <summary>
+    /// For the services alone: windows are only <see cref="Noted"/>, so that none of them polls a service behind the test's back.
+    /// The first two tutorials are finished, and the timed offers are still to come.
+    /// </summary>
+    public static TestGame WithoutWindows(TestSetup? setup = null)
+    {
+        setup ??= new TestSetup();
+        setup.Save.TryAdd(TutorialsDone, JsonConvert.SerializeObject(new[] { TutorialIds.Opening, TutorialIds.Boosters }));
+        return Playing(setup.WithNotedWindows() with { HasTimedOffers = true }).Prepare(game => game.Step(2));
+    }
+
+    /// <summary>A game that fails before it is handed over has no owner yet who would remove its folder.</summary>
+    internal TestGame Prepare(Action<TestGame> prepare)
+    {
+        try
+        {
+            prepare(this);
+            return this;
+        }
+        catch
+        {
+            Remove();
+            throw;
+        }
+    }
+
+    private void EndTimedOffers()
+    {
+        foreach (var id in Get<ResourceService>().IsActiveInShopPrototype.Data.Keys)
+        {
+            if (Get<IActiveInShopService>().TryGetState(id, out var state) && state is TimedProductState)
+                state.Load(new ActiveProductSave(id, DateTime.UnixEpoch, Started: true));
+        }
+    }
+}
