@@ -18,6 +18,9 @@ internal sealed class ScriptedServer : IDisposable
     private volatile Queue<string> _answers;
     private int _stallsSatOut;
 
+    // The tests that run alongside occupy every thread that the pool starts with, and a request would wait seconds for a new one.
+    static ScriptedServer() => ThreadPool.SetMinThreads(8 * Environment.ProcessorCount, Environment.ProcessorCount);
+
     public ScriptedServer(params string[] answers)
     {
         _answers = new(answers);

@@ -48,9 +48,8 @@ public static class LateGame
 
     private static void AnswerStories(TestGame game)
     {
-        var stories = game.Stories;
-        foreach (var story in Most(stories.GetUnlockedStories()))
-            stories.StartActionSelectAsync(story, story.Actions.First(option => option.PriceType != OxaStatType.Ad), _ => { });
+        foreach (var story in Most(game.Stories.GetUnlockedStories()))
+            game.Stories.StartActionSelectAsync(story, story.Actions.First(option => option.PriceType != OxaStatType.Ad), _ => { });
     }
 
     private static void KeepBusy(TestGame game)

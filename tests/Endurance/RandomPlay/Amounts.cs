@@ -13,9 +13,9 @@ internal static partial class Amounts
 
     public static void CheckHeld(TestGame game)
     {
-        var (money, player) = (game.Get<IMoneyService>(), game.Player);
-        Check("coins", money.Money.Value);
-        Check("crystals", money.PremiumMoney.Value);
+        var player = game.Player;
+        Check("coins", game.Money.Value);
+        Check("crystals", game.Crystals.Value);
         Check("knowledge", player.Knowledge.Value);
         Check("respect", player.Respect.Value);
         Check("health", player.HealthStat.Value);

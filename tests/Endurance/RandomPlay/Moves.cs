@@ -130,10 +130,9 @@ internal sealed class Moves
     {
         _playground.Note("ruin");
         if (_playground.Game.Get<ITutorialService>().TutorialIsRun) return;
-        var (money, player) = (_playground.Game.Get<IMoneyService>(), _playground.Game.Player);
-        money.Money.Set(0);
-        money.PremiumMoney.Set(0);
-        if (Dice.Next(4) == 0) player.Knowledge.Value = 0;
+        _playground.Game.Money.Set(0);
+        _playground.Game.Crystals.Set(0);
+        if (Dice.Next(4) == 0) _playground.Game.Player.Knowledge.Value = 0;
     }
 
     private void Restart(bool isKilled)

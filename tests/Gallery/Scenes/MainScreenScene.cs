@@ -15,7 +15,6 @@ internal abstract class MainScreenScene : Scene
     protected void Advance(int job, int attire, int ride, int house, double coins)
     {
         Player.Level.Value = Player.LevelsData.MaxLevel;
-        (Player.HealthStat.Fraction, Player.HappinessStat.Fraction) = (0.72f, 0.81f);
         BuyUpTo(RespectBoosterType.attire, attire);
         BuyUpTo(RespectBoosterType.ride, ride);
         BuyUpTo(RespectBoosterType.realestate, house);

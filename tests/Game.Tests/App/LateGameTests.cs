@@ -4,7 +4,7 @@ using Game.App.Saving.Entries;
 
 namespace Game.Tests.App;
 
-public class LateGameTests
+public sealed class LateGameTests
 {
     [Fact]
     public void A_late_save_loads_without_complaint_and_loses_nothing_on_its_way_back()
@@ -30,7 +30,7 @@ public class LateGameTests
         var save = game.Get<SaveService>();
         game.WriteSavesWithinTheFrame();
         game.Run(20);
-        game.Get<IMoneyService>().Money.Add(1e12);
+        game.Money.Add(1e12);
         var (last, allocated) = (save.BackgroundWrite, 0L);
         while (save.BackgroundWrite == last)
         {
@@ -74,8 +74,8 @@ public class LateGameTests
         var player = new Newcomer(game);
         while (player.AwaitStep() is not null) player.Answer();
 
-        game.Get<IPlayerService>().Name = "Saved again";
-        Assert.Equal("Saved again", game.Restart().Get<IPlayerService>().Name);
+        game.Player.Name = "Saved again";
+        Assert.Equal("Saved again", game.Restart().Player.Name);
     }
 
     [Theory]
@@ -96,7 +96,7 @@ public class LateGameTests
     public void A_fortune_beyond_all_whole_number_types_can_be_invested()
     {
         using var game = TestGame.Start(new() { Save = LateGame.Save() });
-        var (money, investments) = (game.Get<IMoneyService>().Money, game.Get<IInvestService>());
+        var (money, investments) = (game.Money, game.Get<IInvestService>());
         investments.States[0].Reset();
         money.Set(1e30);
 
@@ -109,7 +109,7 @@ public class LateGameTests
     public void No_row_that_a_save_can_carry_would_be_taken_for_damage()
     {
         using var game = TestGame.Start();
-        var tables = game.Get<ResourceService>();
+        var tables = game.Tables;
 
         object[] rows =
             [.. tables.QuestPrototype.Data.Values, .. tables.TutorialQuestPrototype.Data.Values, .. tables.DronePrototype.Data.Values];

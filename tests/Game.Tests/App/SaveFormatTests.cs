@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Game.Tests.App;
 
 /// <summary>Players keep their saves for years: a change that fails here loses their progress.</summary>
-public class SaveFormatTests
+public sealed class SaveFormatTests
 {
     private const string Keys = """
         NameGenerator LifeCycleService LifeCycleService/_welcomeBackShownTime LifeCycleService/_logInTime LifeCycleService/_logOutTime
@@ -30,7 +30,7 @@ public class SaveFormatTests
     {
         using var game = TestGame.Playing().Close();
 
-        string text = File.ReadAllText(game.SavePath);
+        var text = File.ReadAllText(game.SavePath);
         Assert.StartsWith("{\"keys\":[\"NameGenerator\",", text);
         Assert.Equal(GameSaveDictionary.Parse(text).ToJson(), text);
         Assert.Equal(["keys", "values"], JObject.Parse(text).Properties().Select(member => member.Name));
@@ -55,9 +55,9 @@ public class SaveFormatTests
         var first = GameSaveDictionary.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "App", "FirstSave.txt")));
         using var game = TestGame.Start(new() { Save = new(first), World = new() { StartTime = new DateTime(2026, 6, 1, 12, 0, 0) } });
 
-        Assert.Equal("Rich Someday", game.Get<IPlayerService>().Name);
-        Assert.Equal("2", game.Get<IJobsService>().CurrentJob.Value?.ID);
-        Assert.True(game.Get<IMoneyService>().Money.Value > 100_000);
+        Assert.Equal("Rich Someday", game.Player.Name);
+        Assert.Equal("2", game.Jobs.CurrentJob.Value?.ID);
+        Assert.True(game.Money.Value > 100_000);
         Assert.InRange(game.Get<ILifeCycleService>().OfflineSpan.TotalHours, 2.9, 3);
         Assert.Single(Directory.GetFiles(Path.GetDirectoryName(game.SavePath)!, "*Progress.txt"));
         Assert.Empty(game.SetAside);

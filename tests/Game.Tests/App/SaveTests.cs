@@ -2,7 +2,7 @@ using Game.App.Saving.Entries;
 
 namespace Game.Tests.App;
 
-public class SaveTests
+public sealed class SaveTests
 {
     private const string Name = "PlayerService/_name";
 
@@ -15,10 +15,10 @@ public class SaveTests
     public void Progress_is_kept_unless_the_game_dies_before_the_next_save(string ending, bool kept)
     {
         using var game = TestGame.Playing();
-        game.Get<IPlayerService>().Name = "Changed";
+        game.Player.Name = "Changed";
         End(game, ending);
 
-        Assert.Equal(kept, game.Restart().Get<IPlayerService>().Name == "Changed");
+        Assert.Equal(kept, game.Restart().Player.Name == "Changed");
     }
 
     [Theory]
@@ -28,14 +28,14 @@ public class SaveTests
     public void While_a_tutorial_has_saving_off_only_its_own_save_is_kept(string ending)
     {
         using var game = TestGame.Playing();
-        var events = game.Get<IGameEventsService>();
+        var events = game.Events;
         events.Invoke(GameEventType.disableTutorialSave, removeAfterInvoke: false);
-        game.Get<IPlayerService>().Name = "At the start";
+        game.Player.Name = "At the start";
         events.Invoke(GameEventType.saveTutorial, removeAfterInvoke: false);
-        game.Get<IPlayerService>().Name = "Halfway";
+        game.Player.Name = "Halfway";
         End(game, ending);
 
-        Assert.Equal("At the start", game.Restart().Get<IPlayerService>().Name);
+        Assert.Equal("At the start", game.Restart().Player.Name);
     }
 
     [Fact]
@@ -43,7 +43,7 @@ public class SaveTests
     {
         var slow = new Probe { GameLoaded = () => new TaskCompletionSource().Task };
         using var game = TestGame.Loading(new() { Save = { [Name] = "\"Kept\"" }, Services = services => services.Use(slow) });
-        string before = File.ReadAllText(game.SavePath);
+        var before = File.ReadAllText(game.SavePath);
 
         game.Run(11);
         game.Get<ISaveService>().ForceSave();
@@ -66,7 +66,7 @@ public class SaveTests
 
         game.Restart();
 
-        Assert.Equal("Rich Someday", game.Get<IPlayerService>().Name);
+        Assert.Equal("Rich Someday", game.Player.Name);
         AssertAlert(game, Texts.UiErrorSaveTitle);
         game.Close();
         Assert.Equal(damage, File.ReadAllText(Assert.Single(game.SetAside)));
@@ -76,11 +76,11 @@ public class SaveTests
     public void Without_a_readable_backup_the_game_starts_anew_and_keeps_both_files()
     {
         using var game = TestGame.Playing().ExpectError("is set aside").Close();
-        foreach (string file in Directory.GetFiles(Path.GetDirectoryName(game.SavePath)!)) File.WriteAllText(file, "rubbish");
+        foreach (var file in Directory.GetFiles(Path.GetDirectoryName(game.SavePath)!)) File.WriteAllText(file, "rubbish");
 
         game.Restart();
 
-        Assert.False(game.Get<IPlayerService>().IsCharacterCreated);
+        Assert.False(game.Player.IsCharacterCreated);
         AssertAlert(game, Texts.UiErrorNewsaveTitle);
         Assert.Equal(2, game.Close().SetAside.Length);
     }
@@ -100,7 +100,7 @@ public class SaveTests
     {
         using var game = TestGame.Playing(new() { Save = { [key] = text } }).ExpectError(key.Split('/')[0]).ExpectError("Exception");
 
-        Assert.Equal("Rich Someday", game.Get<IPlayerService>().Name);
+        Assert.Equal("Rich Someday", game.Player.Name);
         AssertAlert(game, Texts.UiErrorSavePartly);
         game.Close();
         Assert.NotEqual(text, game.ReadSave()[key]);
@@ -114,7 +114,7 @@ public class SaveTests
     {
         const string Money = "MoneyService/_money";
         using var game = TestGame.Playing();
-        game.Get<IMoneyService>().Money.Set(5000);
+        game.Money.Set(5000);
         var entries = new Dictionary<string, string>(game.Close().ReadSave()) { [Money] = text! };
         if (text is null) entries.Remove(Money);
         else game.ExpectError(Money).ExpectError("Exception");
@@ -123,7 +123,7 @@ public class SaveTests
 
         game.Restart().Get<ISaveService>().ForceSave();
 
-        Assert.Equal(5000, game.Get<IMoneyService>().Money.Value);
+        Assert.Equal(5000, game.Money.Value);
         AssertAlert(game, Texts.UiErrorSaveBody);
         Assert.Equal(backup, File.ReadAllText(game.BackupPath));
         Assert.Single(game.SetAside);
@@ -138,7 +138,7 @@ public class SaveTests
     public void Damage_that_still_reads_is_told_and_costs_as_little_as_the_backup_allows(string was, string now, string backup, int coins)
     {
         using var game = TestGame.Playing();
-        game.Get<IMoneyService>().Money.Set(5000);
+        game.Money.Set(5000);
         var whole = File.ReadAllText(game.Close().SavePath);
         File.WriteAllText(game.SavePath, whole.Replace(was, now));
         if (backup == "gone") File.Delete(game.BackupPath);
@@ -146,7 +146,7 @@ public class SaveTests
 
         game.Restart();
 
-        Assert.Equal(coins, game.Get<IMoneyService>().Money.Value);
+        Assert.Equal(coins, game.Money.Value);
         AssertAlert(game, backup == "sound" ? Texts.UiErrorSaveBody : Texts.UiErrorSavePartly);
         Assert.Equal(whole.Replace(was, now), File.ReadAllText(Assert.Single(game.Restart().SetAside)));
     }
@@ -156,9 +156,9 @@ public class SaveTests
     {
         const string Odd = "\"Жора\" \\ \n\u2028 😀";
         using var game = TestGame.Playing();
-        game.Get<IPlayerService>().Name = Odd + "\ud83d";
+        game.Player.Name = Odd + "\ud83d";
 
-        Assert.StartsWith(Odd, game.Restart().Get<IPlayerService>().Name);
+        Assert.StartsWith(Odd, game.Restart().Player.Name);
         Assert.Empty(game.SetAside);
     }
 
@@ -166,7 +166,7 @@ public class SaveTests
     public void A_flawed_save_that_cannot_be_copied_is_played_but_not_overwritten_and_both_are_told()
     {
         using var game = TestGame.Loading(new() { Save = { [Name] = "{oops" } }).ExpectError(Name).ExpectError("Exception");
-        string flawed = File.ReadAllText(game.SavePath);
+        var flawed = File.ReadAllText(game.SavePath);
         var obstacle = Directory.CreateDirectory(Path.ChangeExtension(game.SavePath, "damaged 1.txt.tmp"));
 
         game.FinishStartUp().Get<ISaveService>().ForceSave();
@@ -190,7 +190,7 @@ public class SaveTests
         Assert.Equal(new Holder(new Holder(null)), json.Read(text, typeof(Holder), withTypeNames: true));
         foreach (var other in (Type[])[typeof(VersionService), typeof(System.Text.StringBuilder)])
         {
-            string smuggled = $$$"""{"Value":{"$type":"{{{other.AssemblyQualifiedName}}}"}}""";
+            var smuggled = $$$"""{"Value":{"$type":"{{{other.AssemblyQualifiedName}}}"}}""";
             Assert.Throws<Newtonsoft.Json.JsonSerializationException>(() => json.Read(smuggled, typeof(Holder), withTypeNames: true));
         }
     }
@@ -201,7 +201,7 @@ public class SaveTests
         using var game = TestGame.Playing().ExpectError("Exception");
         var save = game.Get<ISaveService>();
         save.ForceSave();
-        string before = File.ReadAllText(game.SavePath);
+        var before = File.ReadAllText(game.SavePath);
         Directory.CreateDirectory(game.SavePath + ".tmp");
 
         save.ForceSave();
@@ -217,7 +217,7 @@ public class SaveTests
     public void Neither_an_autosave_on_its_way_nor_a_damaged_file_replaces_a_good_one()
     {
         using var game = TestGame.Playing();
-        var (save, player) = (game.Get<SaveService>(), game.Get<IPlayerService>());
+        var (save, player) = (game.Get<SaveService>(), game.Player);
         var idle = save.BackgroundWrite;
         game.RunUntil(() => save.BackgroundWrite != idle);
         player.Name = "Newer";
@@ -241,22 +241,22 @@ public class SaveTests
         using var game = TestGame.Start();
         var save = game.Get<SaveService>();
         save.Method = method;
-        game.Get<IPlayerService>().Name = "Saved";
+        game.Player.Name = "Saved";
         save.ForceSave();
         save.ForceSave();
-        game.Get<IPlayerService>().Name = "Not saved";
+        game.Player.Name = "Not saved";
         save.Load();
-        Assert.Equal("Saved", game.Get<IPlayerService>().Name);
+        Assert.Equal("Saved", game.Player.Name);
 
         save.ClearProgress();
 
         Assert.True(game.World.IsQuitRequested);
-        Assert.NotEqual("Saved", game.Restart().Get<IPlayerService>().Name);
+        Assert.NotEqual("Saved", game.Restart().Player.Name);
         Assert.False(Preferences.Has(Name));
     }
 
     internal static void AssertAlert(TestGame game, LocalizationConst text) => game.RunUntil(() =>
-        game.Get<IViewService>().GetViewState(ViewType.AlertWindowView) == ViewState.OnTop
+        game.Windows.GetViewState(ViewType.AlertWindowView) == ViewState.OnTop
         && game.World.Canvas.GetAllInChildren<Label>().Exists(label => label.Text == text.Text));
 
     private static void End(TestGame game, string ending)

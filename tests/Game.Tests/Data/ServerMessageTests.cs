@@ -54,7 +54,7 @@ public sealed class ServerMessageTests : IDisposable
         Send(new KeyMessage("é?>>>", "android").Add("device_os", "ios").Add("fresh", true), server);
         var post = Send(new BalanceHashMessage("hash", 7).Add("device_id", "a b&c"), server);
 
-        string json = "{\n  \"device_id\": \"é?>>>\",\n  \"device_os\": \"ios\",\n  \"fresh\": \"True\"\n}";
+        var json = "{\n  \"device_id\": \"é?>>>\",\n  \"device_os\": \"ios\",\n  \"fresh\": \"True\"\n}";
         var encoded = Convert.ToBase64String(Encoding.UTF8.GetBytes(json));
         Assert.StartsWith($"GET /api/get/uniquekey?defs={encoded}&t=63", server.Requests.First().Head);
         Assert.StartsWith("POST /hash ", server.Requests.Last().Head);

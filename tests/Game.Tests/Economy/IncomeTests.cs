@@ -74,10 +74,8 @@ public sealed class IncomeTests : EconomyTest
         Setup.InJob("1");
         Game.AddBooster(BoosterType.MoneyIncomeMult, 2, TimeSpan.FromMinutes(5));
 
-        if (closed)
-            Game.Restart(Hour);
-        else
-            Game.StayAway(Hour);
+        if (closed) Game.Restart(Hour);
+        else Game.StayAway(Hour);
         Game.Run(2);
 
         Assert.Equal((60 * 2 + 60) * 12, Income.GetOfflineData().MoneyEarned);

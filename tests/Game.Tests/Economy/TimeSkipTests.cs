@@ -84,9 +84,9 @@ public sealed class TimeSkipTests : EconomyTest
         Assert.Equal(ViewType.AllChargesSpendPopupView, Charges.GetPopUpTypeFor(Videos));
 
         Game.Restart().Run(17);
-        Assert.Equal((3, false), (Charges.ChargesLeft(Videos), Charges.AdChargeRestored));
+        Assert.Equal((3, false), (Game.VideosLeft, Charges.AdChargeRestored));
         Game.Run(5);
-        Assert.Equal((4, true), (Charges.ChargesLeft(Videos), Charges.AdChargeRestored));
+        Assert.Equal((4, true), (Game.VideosLeft, Charges.AdChargeRestored));
     }
 
     [Theory]
@@ -95,13 +95,12 @@ public sealed class TimeSkipTests : EconomyTest
     [InlineData(6000, 5, 5)]
     public void Charges_catch_up_after_a_skip(int seconds, int atOnce, int aSecondLater)
     {
-        for (var i = 0; i < 5; i++)
-            Charges.UseCharge(Videos);
+        Game.UseVideosUp();
 
         TimeSkips.Skip(TimeSkipType.None, TimeSpan.FromSeconds(seconds));
-        Assert.Equal(atOnce, Charges.ChargesLeft(Videos));
+        Assert.Equal(atOnce, Game.VideosLeft);
 
         Game.Run(1.5);
-        Assert.Equal(aSecondLater, Charges.ChargesLeft(Videos));
+        Assert.Equal(aSecondLater, Game.VideosLeft);
     }
 }

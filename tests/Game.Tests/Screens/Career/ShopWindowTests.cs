@@ -1,3 +1,4 @@
+using Game.Screens.Main.Post;
 using Game.Screens.Main.Shop;
 using static Game.Screens.Main.Shop.ShopCellView.ShopItemState;
 
@@ -131,6 +132,17 @@ public sealed class ShopWindowTests : IDisposable
         AwaitPost().Escape();
 
         Assert.True(Shop.IsBought(top) && IsUsable);
+    }
+
+    [Theory]
+    [InlineData(SystemLanguage.English, "09:00 PM")]
+    [InlineData(SystemLanguage.German, "21:00")]
+    public void A_post_tells_the_time_as_its_language_does(SystemLanguage language, string time)
+    {
+        _game.Get<ILocalizationService>().SetLanguage(language);
+        _game.Restart(after: TimeSpan.FromHours(12));
+
+        Assert.Contains(time, _game.GoHome().Open(new PostWindowView.Data()).ShownTexts());
     }
 
     private TestGame Open(double coins)

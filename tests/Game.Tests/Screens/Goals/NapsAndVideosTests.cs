@@ -43,7 +43,7 @@ public sealed class NapsAndVideosTests
 
         while (skips.CanSkipTime(TimeSkipType.Ad)) skips.Skip(TimeSkipType.Ad, TimeSpan.FromSeconds(1));
         game.Run(1.1);
-        Assert.Equal("05h 59m", game.Find("TimeSkip/TimeLeft").Get<Label>()!.Text);
+        Assert.Equal("05h 59m", game.TextOf("TimeSkip/TimeLeft"));
     }
 
     [Theory]

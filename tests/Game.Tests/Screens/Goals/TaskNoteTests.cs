@@ -34,7 +34,7 @@ public sealed class TaskNoteTests
         using var game = TestGame.AtHome(setup);
         var task = (TutorialQuest)game.Tasks.GetCurrentQuest()!;
         Assert.Subset(game.ShownTexts().ToHashSet(), new HashSet<string> { "Get 25% healthier. It will show.", "10%" });
-        Assert.StartsWith("Next task: 0", game.Find("NextTask").Get<Label>()!.Text);
+        Assert.StartsWith("Next task: 0", game.TextOf("NextTask"));
 
         game.Choose("Videos").Run(8);
         Assert.True(task.ResetNeeded);

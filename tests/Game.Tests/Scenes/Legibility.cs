@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using Group = Engine.Objects.Group;
 
-namespace Game.Tests;
+namespace Game.Tests.Scenes;
 
 /// <summary>What can be wrong with a text on the screen.</summary>
 internal static partial class Legibility

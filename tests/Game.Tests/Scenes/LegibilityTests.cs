@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Gallery;
 
-namespace Game.Tests;
+namespace Game.Tests.Scenes;
 
 /// <summary>Much is written only once, when its window opens, so the gallery is played in each language from the start.</summary>
 public sealed partial class LegibilityTests
@@ -45,7 +45,7 @@ public sealed partial class LegibilityTests
             foreach (var picture in stage.Play(scene))
             {
                 if (stage.Game is not { } game) continue;
-                rows ??= [.. game.Get<ResourceService>().Localization.Strings.Keys.Select(key => new Wording(key))];
+                rows ??= [.. game.Tables.Localization.Strings.Keys.Select(key => new Wording(key))];
                 windows.Add(game.TopWindow);
                 foreach (var label in Legibility.ShownLabels(game))
                 {
@@ -74,8 +74,13 @@ public sealed partial class LegibilityTests
         void Judge(Label label, string picture)
         {
             if (Legibility.FaultOf(label) is { } fault) faults.Add($"{culture}, {picture}: '{label.VisibleText}' {fault}");
+            if (culture == "fr" && TightColon().IsMatch(label.VisibleText))
+                faults.Add($"{culture}, {picture}: '{label.VisibleText}' lacks the space before its colon");
         }
     }
+
+    [GeneratedRegex(@"\p{L}:(\s|$)")]
+    private static partial Regex TightColon();
 
     /// <summary>Texts whose keys differ only in a row's name or a number take each other's place. Offers have cards of two sizes.</summary>
     private sealed partial class Wording(string key)
