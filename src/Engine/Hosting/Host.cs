@@ -11,7 +11,7 @@ public static class Host
     public static event Action<GameWindow>? Starting;
 
     /// <param name="programName">Also names the folder among the user's data.</param>
-    /// <param name="start">Builds the game in the world.</param>
+    /// <param name="start">Builds the game in the world, on a worker while the window opens.</param>
     public static int Run(string[] arguments, string programName, WindowOptions options, Action<World> start) => Reporting(() =>
     {
         var line = new CommandLine(arguments, $"""
@@ -25,12 +25,14 @@ public static class Host
 
         using var folderLock = new DataFolderLock(folder);
         ProcessTuning.CompileAhead(folder);
+        var link = line["--link"];
+        var setUp = Task.Run(() => SetUp(WorldOptions.ForThisMachine(folder, new DesktopShell()) with { LaunchUrl = link }, start));
         using var window = new GameWindow(options);
         using var signals = CloseOnSignals(window);
-        using var world = new World(WorldOptions.ForThisMachine(folder, window.Shell) with { LaunchUrl = line["--link"] });
+        ExecutionContext.Restore(setUp.GetAwaiter().GetResult());
+        using var world = World.Current;
         using var lostFailures = world.LogUnobservedTasks();
         window.Show(world);
-        if (!Log.Guard(world, start, "the start")) throw new HostException($"The game could not start; see {world.Options.LogFile}.");
         Starting?.Invoke(window);
         window.Run();
         world.Quit();
@@ -51,6 +53,11 @@ public static class Host
             return 1;
         }
     }
+
+    /// <returns>What the main thread takes over: the world as the current one, and the culture that the game has chosen.</returns>
+    private static ExecutionContext SetUp(WorldOptions options, Action<World> start) => Log.Guard(new World(options), start, "the start")
+        ? ExecutionContext.Capture()!
+        : throw new HostException($"The game could not start; see {options.LogFile}.");
 
     private static string UserDataFolder =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Engine.Platform;
 
-/// <summary>Small choices that belong to the device and not to the save. Every change is written at once.</summary>
+/// <summary>Small choices that belong to the device and not to the save. A worker writes each change at once.</summary>
 public static class Preferences
 {
     private static Store Current => World.Local<Store>();
@@ -36,9 +36,11 @@ public static class Preferences
     private static T Parse<T>(string key, T fallback) where T : IParsable<T> =>
         T.TryParse(GetString(key), CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
-    private sealed class Store
+    private sealed class Store : IDisposable
     {
         private readonly string? _path = World.Current.Options.DataFolder is { } folder ? Path.Combine(folder, "preferences.json") : null;
+        private Task _writing = Task.CompletedTask;
+        private string? _unwritten;
 
         public Store()
         {
@@ -47,9 +49,19 @@ public static class Preferences
 
         public Dictionary<string, string?> Values { get; } = [];
 
+        // Not here and now: a busy disk can take a fifth of a second over it.
         public void Save()
         {
-            if (_path is not null) Try("written", () => SafeFile.Write(_path, JsonConvert.SerializeObject(Values, Formatting.Indented)));
+            if (_path is null) return;
+            _unwritten = JsonConvert.SerializeObject(Values, Formatting.Indented);
+            _writing = _writing.ContinueWith(_ => WriteLatest(_path), TaskScheduler.Default);
+        }
+
+        public void Dispose() => _writing.Wait();
+
+        private void WriteLatest(string path)
+        {
+            if (Interlocked.Exchange(ref _unwritten, null) is { } text) Try("written", () => SafeFile.Write(path, text));
         }
 
         private void Try(string done, Action action)
