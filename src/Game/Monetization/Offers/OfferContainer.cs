@@ -1,14 +1,14 @@
 namespace Modules.Offers;
 
 /// <summary>The offers of one kind, the one that the cards show, and the second offer that pops up beside it.</summary>
-public sealed class OfferContainer(IReadOnlyList<IOfferState> offerStates)
+public sealed class OfferContainer(IOfferState[] offerStates)
 {
     private readonly Gate.SystemTime _popupGate = new();
     private IOfferState? _popupOffer;
 
     public IReadOnlyList<IOfferState> OfferStates => offerStates;
     public IOfferState? CurrentState { get; set; }
-    public bool HasCharges => offerStates.Any(offer => offer.Charges > 0);
+    public bool HasCharges => Array.Exists(offerStates, offer => offer.Charges > 0);
 
     public void Reset()
     {

@@ -13,7 +13,12 @@ public abstract class BaseOffer(IRewardService rewards) : IOfferState
 
     protected abstract object? RewardValue { get; }
 
-    public void GenerateReward() => _reward = CreateReward();
+    // The cards ask every second, so a reward is not built again where that would change nothing but its amount.
+    public void GenerateReward()
+    {
+        if (_reward is SpreadedRewardBase spread) spread.Draw();
+        else if (_reward is not MoneyBoosterReward) _reward = CreateReward();
+    }
 
     public void Initialize(OfferPrototype prototype) => Prototype = prototype;
 

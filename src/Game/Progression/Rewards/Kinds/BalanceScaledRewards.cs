@@ -2,20 +2,14 @@ using Newtonsoft.Json;
 
 namespace Game.Progression.Rewards.Kinds;
 
-/// <summary>An amount drawn once around a share of what the player owns. The player sees only its range.</summary>
+/// <summary>An amount drawn around a share of what the player owns. The player sees only its range.</summary>
 public abstract class SpreadedRewardBase(OxaStatType stat, string icon) : StatReward(stat)
 {
-    private double _min;
-    private double _max;
+    private SpreadData _data = new(0, 0, 0);
+    private (double Min, double Max) _range;
+    private IRewardInfo? _info;
 
-    public override IRewardInfo Info
-    {
-        get
-        {
-            var (from, to) = (_min.ToShortOxaString(), _max.ToShortOxaString());
-            return new RewardInfoBase(from == to ? from : $"{from}-{to}", icon, 0);
-        }
-    }
+    public override IRewardInfo Info => _info ??= Describe();
 
     protected double Amount { get; private set; }
 
@@ -25,21 +19,36 @@ public abstract class SpreadedRewardBase(OxaStatType stat, string icon) : StatRe
 
     public override void Initialize(object? value)
     {
-        var data = JsonConvert.DeserializeObject<SpreadData>(TableValue.Text(value))
+        _data = JsonConvert.DeserializeObject<SpreadData>(TableValue.Text(value))
             ?? throw new ArgumentException($"{GetType().Name} needs BalancePercent, Spread and Minimum");
-        var middle = Math.Max(Balance * data.BalancePercent / 100, data.Minimum);
-        var deviation = middle * data.Spread / 100;
-        (_min, _max) = (middle - deviation, middle + deviation);
-        var drawn = middle + (2 * Rng.Value - 1) * deviation;
-        Amount = Math.Max(drawn, data.Minimum);
-        if (!RoundToInteger) return;
+        Draw();
+    }
 
-        Amount = Math.Ceiling(Math.Max(Math.Max(1, Math.Round(drawn)), data.Minimum));
-        _min = Math.Round(Math.Max(1, _min));
-        _max = Math.Max(Math.Round(_max), _min + 1);
+    /// <summary>Draws the amount anew, from what the player owns now.</summary>
+    public void Draw()
+    {
+        var middle = Math.Max(Balance * _data.BalancePercent / 100, _data.Minimum);
+        var deviation = middle * _data.Spread / 100;
+        var (min, max) = (middle - deviation, middle + deviation);
+        var drawn = middle + (2 * Rng.Value - 1) * deviation;
+        Amount = Math.Max(drawn, _data.Minimum);
+        if (RoundToInteger)
+        {
+            Amount = Math.Ceiling(Math.Max(Math.Max(1, Math.Round(drawn)), _data.Minimum));
+            min = Math.Round(Math.Max(1, min));
+            max = Math.Max(Math.Round(max), min + 1);
+        }
+
+        if (_range != (min, max)) (_range, _info) = ((min, max), null);
     }
 
     public override string GetShortDescription() => $"{Amount} {OxaStat.Tag()}";
+
+    private RewardInfoBase Describe()
+    {
+        var (from, to) = (_range.Min.ToShortOxaString(), _range.Max.ToShortOxaString());
+        return new RewardInfoBase(from == to ? from : $"{from}-{to}", icon, 0);
+    }
 }
 
 /// <summary>About a share of the player's money.</summary>

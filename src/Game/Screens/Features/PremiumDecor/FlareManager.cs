@@ -6,6 +6,7 @@ public sealed class FlareManager : Component
     private const float LeastDelay = 2;
     private const float RandomDelayRange = 2;
 
+    private readonly List<FlareController> _visible = [];
     private float _nextFlareCountdown = 1;
     private int _previousRandom = -1;
 
@@ -22,7 +23,9 @@ public sealed class FlareManager : Component
         _nextFlareCountdown -= Time.DeltaTime;
         if (_nextFlareCountdown > 0) return;
         _nextFlareCountdown = LeastDelay + Rng.Range(0f, RandomDelayRange);
-        var visible = FlareController.Instances.FindAll(static flare => flare.IsParentEnabled);
-        if (visible.Count > 0) visible.GetRandom(ref _previousRandom)!.PlayAnimation(this);
+        _visible.AddRange(FlareController.Instances);
+        _visible.RemoveAll(static flare => !flare.IsParentEnabled);
+        _visible.GetRandom(ref _previousRandom)?.PlayAnimation(this);
+        _visible.Clear();
     }
 }

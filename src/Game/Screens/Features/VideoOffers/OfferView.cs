@@ -8,6 +8,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
     private readonly DoubleClickGuard _guard = new();
     private OfferType _offerType;
     private float _secondsPerOffer;
+    private (IRewardInfo? Info, string Title) _shown;
 
     // From the click until its video has been answered. Meanwhile the card keeps what was clicked.
     private bool _isPending;
@@ -25,7 +26,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
 
     protected override void FillInternal(OfferType type, ViewContext context)
     {
-        _offerType = type;
+        (_offerType, _shown) = (type, default);
         _secondsPerOffer = (float)Resources.Get(Const.Settings.RvOffer.TimePauseSeconds);
         foreach (var button in GameObject.GetAllInChildren<Button>(includeInactive: true)) BindClick(button, _guard.Once(Press));
         Subscribe(LifeCycle.SecondTick, () => Refresh(OfferGetType.regular), andInvoke: true);
@@ -47,7 +48,11 @@ public partial class OfferView : InnerViewGeneric<OfferType>
     {
         Active = OfferState is not null;
         if (OfferState is not { Reward: { Info: { } info } reward } offer) return;
-        Title.Text = LocalizationUtils.GetLocalizedString(offer.Prototype.Name).ToUpperInvariant();
+        var title = LocalizationUtils.GetLocalizedString(offer.Prototype.Name);
+        if (_shown == (info, title)) return;
+
+        _shown = (info, title);
+        Title.Text = title.ToUpperInvariant();
         // The name of an income offer tells its factor already.
         Button.Text = reward is MoneyBoosterReward booster ? booster.Duration.ToOxaString() : Shortened(info.Name);
         (_heap.Active, _icon.Active) = (reward is MoneyBoosterReward, reward is not MoneyBoosterReward);
