@@ -136,10 +136,13 @@ public sealed partial class GameObject(string name = "") : IDestroyable
     private void RefreshActivity()
     {
         if (IsActiveInHierarchy == ShouldBeActive) return;
-        var touched = new List<Component>();
+        var scene = (Parent?.Scene ?? Scene)!;
+        var touched = scene.SpareLists.TryPop(out var spare) ? spare : [];
         SetActivity(touched);
-        Scene?.Invalidate();
+        scene.Invalidate();
         foreach (var component in touched) component.FollowOwner();
+        touched.Clear();
+        scene.SpareLists.Push(touched);
     }
 
     private bool ShouldBeActive => Active && (_isRoot || Parent is { IsActiveInHierarchy: true });

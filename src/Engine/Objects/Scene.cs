@@ -16,6 +16,9 @@ internal sealed class Scene
     private readonly List<IDestroyable> _doomed = [];
     private bool _isListed;
 
+    /// <summary>So that switching an object on or off leaves no garbage. Its components may switch others meanwhile.</summary>
+    public Stack<List<Component>> SpareLists { get; } = new();
+
     public void Invalidate() => _isListed = false;
 
     public void Doom(IDestroyable doomed) => _doomed.Add(doomed);

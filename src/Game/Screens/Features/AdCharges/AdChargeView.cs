@@ -11,6 +11,7 @@ public sealed class AdChargeView : OxaInnerView
     private readonly Label _charges = new(Style.Small.OneLine) { Name = "Amount", Place = Place.Inset(left: 52, right: 6) };
     private readonly Label _timeLeftToNext = new(Style.Tiny.OneLine.Tabular) { Name = "NextVideo", Place = Place.Bottom(-32, 32) };
     private readonly AlertView _alert = new(40) { Place = Place.TopRight(-12, -20, 40, 40) };
+    private readonly Gate.Integer _shownCharges = new();
 
     [Inject] private IChargeManager Charges { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
@@ -31,7 +32,7 @@ public sealed class AdChargeView : OxaInnerView
     private void UpdateContent()
     {
         if (Charges.GetStateBy(Charge) is not { } counter) return;
-        _charges.Text = $"{counter.Charges}/{counter.Prototype.MaxCharges}";
+        if (_shownCharges.TryChange(counter.Charges)) _charges.Text = $"{counter.Charges}/{counter.Prototype.MaxCharges}";
         _timeLeftToNext.Active = !counter.IsAtMaxCharges;
         if (!counter.IsAtMaxCharges) _timeLeftToNext.Text = Charges.TimeLeft(Charge).ToOxaString(showZeroNum: true);
         _alert.Check(AlertType.AdChargeAlert);
