@@ -28,7 +28,8 @@ internal sealed class RasterChoice
 
         if (_coming is { IsReady: true }) (_shown, _coming) = (_coming, null);
         if (_coming is not null) cache.Touch(_coming);
-        var best = _shown ?? cache.AnyReady(exact);
+        // An untrimmed raster can stand in for a trimmed one, as when a silhouette gives way to its picture.
+        var best = _shown ?? cache.AnyReady(exact) ?? cache.AnyReady(exact with { IsTrimmed = false });
         if (best is not null) cache.Touch(best);
         return best;
     }

@@ -53,7 +53,7 @@ partial class PostWindowView
             [
                 _respectEarned = new Label(Style.Huge.OneLine.Tabular)
                 {
-                    Name = "Respect", Place = Place.Inset(left: 188, right: Space.XL),
+                    Name = "Respect", Place = Place.Inset(left: 204, right: Space.XL),
                 },
                 hat,
                 _hats = new CurrencyFlyingAnimationController { Place = hat.Place, FlySprite = hat.Sprite, TargetToUpscale = hat },

@@ -10,6 +10,9 @@ public class Paper(float corner = Radius.Picture) : Graphic
     private const float TailHalfWidth = 20;
     private static readonly Vector2 TapeSize = new(96, 31);
 
+    // The shadow falls downwards, so on a pale floor a note would have no upper edge.
+    private static readonly Rim NoteEdge = new(3, Palette.Ink.WithAlpha(0.16f));
+
     public bool IsTaped { get; set => Change(ref field, value); }
 
     public TailSide Tail { get; set => Change(ref field, value); }
@@ -21,7 +24,7 @@ public class Paper(float corner = Radius.Picture) : Graphic
 
     protected override void Build(Mesh mesh, Rect rect)
     {
-        mesh.AddBox(rect, Fills.Paper, corner, shadow: Shadow);
+        mesh.AddBox(rect, Fills.Paper, corner, rim: IsTaped ? NoteEdge : default, shadow: Shadow);
         if (Tail != TailSide.None) AddTail(mesh, rect);
         if (!IsTaped) return;
         mesh.AddTape(new Vector2(rect.Left + 30, rect.Top - 3), TapeSize, 28);
