@@ -111,6 +111,20 @@ public sealed class FeedTests
     }
 
     [Fact]
+    public void The_wall_keeps_its_place_over_a_story_and_opens_anew_at_the_top()
+    {
+        using var game = WithStories([.. "kofi dot barb otto chad al".Split().Select(person => Story(person, Option()))]);
+        var posts = game.OpenFeed().Find("Stories/List").Get<ScrollView>()!;
+        posts.JumpTo(100);
+
+        Assert.Equal(ViewType.WoolWindowView, game.OpenStory().Escape().TopWindow);
+        Assert.Equal(100, posts.Offset);
+
+        game.Escape().OpenFeed();
+        Assert.Equal(0, posts.Offset);
+    }
+
+    [Fact]
     public void The_last_of_two_quick_tabs_wins_and_only_a_plain_request_returns_to_it()
     {
         using var game = WithStories();

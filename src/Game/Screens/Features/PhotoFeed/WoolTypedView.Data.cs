@@ -20,6 +20,9 @@ partial class WoolTypedView
         /// <summary>Counts once: the tab puts it back when it has chosen that list.</summary>
         public WoolAchievementsTab.SortingTab AchivementSubTab { get; set; } = WoolAchievementsTab.SortingTab.DontChange;
 
+        /// <summary>The player comes back from a story, and finds the wall scrolled as they left it.</summary>
+        public bool IsReturn { get; init; }
+
         public string IdToScrollTo { get; init; } = "";
         public override ViewType ViewType => ViewType.WoolWindowView;
         public override bool IsFullScreenView { get; set; } = true;

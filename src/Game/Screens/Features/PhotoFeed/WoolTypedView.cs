@@ -37,6 +37,7 @@ public sealed partial class WoolTypedView : SecondaryScreen
         _tabSwitch = new();
         _request = data as Data ?? _request;
         CurrentTab = (data as Data)?.TabToOpen ?? Achievements.CurrentTab;
+        if (data is not Data { IsReturn: true }) _wall.Posts.ScrollToTop();
 
         Subscribe(_tabs.Selection, index => CurrentTab = (Tab)index, andInvoke: false);
         LateUpdateReaction(FillTab);

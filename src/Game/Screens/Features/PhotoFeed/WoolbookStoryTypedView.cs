@@ -67,7 +67,7 @@ public sealed partial class WoolbookStoryTypedView : TypedViewWithCloseButton
     {
         Stories.DismissAllNotifications();
         ViewService.Hide(Type);
-        ViewService.Show<WoolTypedView.Data>();
+        ViewService.Show(new WoolTypedView.Data { IsReturn = true });
     }
 
     private void FillEvent(StoryEventPrototype story, ViewContext context)

@@ -21,7 +21,7 @@ public sealed class WindowFrame(Words title = default) : Component, IFrame
 
     protected override GameObject Layout()
     {
-        var (titleCentre, titleRoom, head) = TopBar is null ? (80, 620, 160) : (165, 760, 220);
+        var (titleCentre, titleRoom, head) = TopBar is null ? (80, 620, 160) : (162, 760, 220);
         Title.Place = Place.TopCentre(titleCentre - 50, titleRoom, 100);
         Content.Place = Place.Inset(Space.Window, head, Space.Window, Space.Window);
         GameObject?[] parts = [Backdrop, Content, TopBar, Title, CloseButton];

@@ -8,12 +8,14 @@ public sealed class WoolBookHistoryList() : ListFillerBase<WoolBookHistoryListCe
     private readonly Label _heading = new(Texts.UiFeedWaiting, Style.RowText.OneLine.Centred) { Place = Place.Top(0, 46) };
     private readonly ScrollList _posts = new(columns: 2, gap: Space.L)
     {
-        Place = Place.Inset(top: 44), Items = { Padding = (0, Space.L, 0, Space.XL) },
+        Place = Place.Inset(top: 54), Items = { Padding = (0, Space.M, 0, Space.XL) },
     };
 
     private GameObject _noStoriesContent = null!;
 
     [Inject] private IStoriesService Stories { get; set; } = null!;
+
+    public void ScrollToTop() => _posts.JumpTo(0);
 
     protected override GameObject Layout()
     {
@@ -35,7 +37,6 @@ public sealed class WoolBookHistoryList() : ListFillerBase<WoolBookHistoryListCe
 
     protected override void FillInternal(ViewContext context)
     {
-        _posts.JumpTo(0);
         LateUpdateBind(Stories.Version);
         LateUpdateReaction(() =>
         {

@@ -11,6 +11,8 @@ public sealed class WoolBookTab : OxaInnerView
     private readonly WoolBookStatCell _carExpenses = new("car", Texts.UiFeedRides, Palette.Money);
     private readonly WoolBookStatCell _clothesExpenses = new("shirt", Texts.UiFeedClothes, Palette.Money);
 
+    public WoolBookHistoryList Posts { get; } = new() { Place = Place.Inset(top: 478) };
+
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IPlayerStatisticsService Statistics { get; set; } = null!;
     [Inject] private IShopService Shop { get; set; } = null!;
@@ -27,7 +29,7 @@ public sealed class WoolBookTab : OxaInnerView
                 Name = "Figures", Place = Place.Top(250), Columns = 3, Gap = 17, RowGap = Space.S, CellHeight = 98,
                 Children = [_knowledge, _respect, _salary, _houseExpenses, _carExpenses, _clothesExpenses],
             },
-            Nested(new WoolBookHistoryList { Place = Place.Inset(top: 478) }),
+            Nested(Posts),
         ],
     };
 
