@@ -5,9 +5,6 @@ namespace Game.Screens.Features.PremiumShop;
 /// <summary>The tab of the things that crystals buy. The list stands still while a purchase is celebrated.</summary>
 public sealed class StuffShopContentView : OxaInnerView
 {
-    private const float FadeSeconds = 0.15f;
-
-    private readonly Group _fade = new();
     private readonly CellList<StuffShopViewCell> _table = new(() => new()) { Components = [new Grid { Gap = Space.M }] };
     private bool _animating;
 
@@ -22,7 +19,7 @@ public sealed class StuffShopContentView : OxaInnerView
         cell.BindClick(cell.BuyButton, () => Buy(thing, cell));
     });
 
-    protected override GameObject Layout() => new ScrollList { Name = "Stuff", Components = [_fade], Children = [_table] };
+    protected override GameObject Layout() => new ScrollList { Name = "Stuff", Children = [_table] };
 
     protected override void FillInternal(ViewContext context)
     {
@@ -32,11 +29,7 @@ public sealed class StuffShopContentView : OxaInnerView
     }
 
     // Leaving the tab ends the celebration before it can report back.
-    protected override void OnDisabled()
-    {
-        Tween.KillAll(_fade);
-        (_animating, _fade.Alpha) = (false, 1);
-    }
+    protected override void OnDisabled() => _animating = false;
 
     /// <summary>What the player can pay, then the rest, each dearest first; then what they own. The cat stands second.</summary>
     private List<PremiumBoosterPrototype> InShopOrder()
@@ -63,14 +56,14 @@ public sealed class StuffShopContentView : OxaInnerView
 
         PremiumShop.Buy(thing);
         _animating = true;
-        StartRoutine(cell.PurchaseAnimationCoro(SortOutOfSight));
+        StartRoutine(cell.PurchaseAnimationCoro(SortUnderCover));
         Flights.RequestCurrencyAnimation(thing.Rewards.Where(reward => reward.Type == nameof(KnowledgeReward)), cell);
     }
 
     // A purchase moves nearly every cell to another place.
-    private void SortOutOfSight() => _fade.FadeTo(0, FadeSeconds).OnComplete(() =>
+    private void SortUnderCover()
     {
-        _animating = false;
-        _fade.FadeTo(1, FadeSeconds);
-    });
+        if (Singleton.Get<BlurTransitionSingleton>() is not { } cover) _animating = false;
+        else cover.Transition(() => _animating = false, ScreenBlurController.ProcessCommand.Nothing);
+    }
 }
