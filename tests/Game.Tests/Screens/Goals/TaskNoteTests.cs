@@ -24,6 +24,15 @@ public sealed class TaskNoteTests
     }
 
     [Fact]
+    public void The_note_has_changed_its_language_when_the_settings_close()
+    {
+        using var game = TestGame.AtHome();
+        game.Choose("Settings").Get<ILocalizationService>().SetLanguage(SystemLanguage.German);
+
+        Assert.NotEqual("Land your first job", game.Escape().TextOf(Task));
+    }
+
+    [Fact]
     public void A_timed_task_names_its_goal_in_per_cent_and_is_replaced_only_in_sight_of_the_player()
     {
         var setup = TestSetup.WithRows("tutorial_quest", """

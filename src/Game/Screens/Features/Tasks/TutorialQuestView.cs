@@ -28,6 +28,8 @@ public sealed partial class TutorialQuestView : OxaInnerView
         BindClick(_questButton, ForceClaimCurrentQuest);
         Subscribe(Tasks.TutorialQuestEnabled, isEnabled => Active = isEnabled);
         Subscribe(LifeCycle.SecondTick, _ => CountDown());
+        // The old language must not linger on the note while it fades.
+        Subscribe(Localization.CurrentLanguage, _ => _firstTextSet = false, andInvoke: false);
         LateUpdateBind(Tasks.TutorialQuestEnabled);
         LateUpdateBind(Tasks.ViewRefreshRequired);
         LateUpdateBind(Tutorials.TutorialEndSubject);
