@@ -3,6 +3,7 @@ namespace Game.Screens.Main.WelcomeBack;
 partial class StatView
 {
     private const float Margin = 18;
+    private const float HeightWithOffer = 404;
 
     private readonly Icon _multiplierIcon = new(null, 84) { Place = Place.TopCentre(Space.XS, 84, 84) };
     private readonly Label _multiplier = new(Style.Value.OneLine) { Name = "Multiplier", Place = Place.Bottom(Space.XS, 48, Space.XS) };

@@ -36,6 +36,8 @@ public sealed partial class StatView(StatProgressBarBase bar, OfferViewStatBase 
     protected override void LateUpdate()
     {
         base.LateUpdate();
+        // The room stays when the offer has been taken, or the popup would jump.
+        if (offer.Active) Place = Place.AtLeast(height: HeightWithOffer);
         var fraction = Stat.AnimatedFraction.UpdateAndGet();
         if (fraction == _shownFraction) return;
         _shownFraction = fraction;
