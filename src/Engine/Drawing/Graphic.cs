@@ -3,7 +3,7 @@ namespace Engine.Drawing;
 /// <summary>Something drawn in its object's rectangle. Its mesh is kept until the graphic, its size or the screen changes.</summary>
 public abstract class Graphic : Component, IPointerTarget
 {
-    private readonly Mesh _mesh = new();
+    private Mesh? _mesh;
     private (Rect Rect, float PixelsPerUnit)? _builtFor;
 
     /// <summary>Multiplies all that is drawn. Changing it costs no new mesh.</summary>
@@ -40,12 +40,15 @@ public abstract class Graphic : Component, IPointerTarget
     internal Mesh MeshFor(float pixelsPerUnit)
     {
         var wanted = (GameObject.Rect, pixelsPerUnit);
-        if (_builtFor == wanted) return _mesh;
-        _builtFor = wanted;
+        if (_mesh is not null && _builtFor == wanted) return _mesh;
+        (_builtFor, _mesh) = (wanted, _mesh ?? new Mesh());
         _mesh.Clear();
-        if (!Log.Guard(this, static self => self.Build(self._mesh, self.GameObject.Rect), this)) _mesh.Clear();
+        if (!Log.Guard(this, static self => self.Build(self._mesh!, self.GameObject.Rect), this)) _mesh.Clear();
         return _mesh;
     }
+
+    /// <summary>Gives up the mesh's memory until it is next drawn.</summary>
+    internal void ForgetMesh() => _mesh = null;
 
     /// <summary>Fills the empty mesh.</summary>
     protected abstract void Build(Mesh mesh, Rect rect);

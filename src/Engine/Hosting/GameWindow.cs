@@ -26,7 +26,6 @@ public sealed class GameWindow : IDisposable
     public GameWindow(WindowOptions options)
     {
         _options = options;
-        ProcessTuning.KeepFreeMemory();
 
         // Started before the window, this also has the SVG library warmed up by the time the first picture is needed.
         _icon = Task.Run(() => (Sprite.Find(options.Icon) ?? Sprite.Missing).Drawing!.Rasterise(IconPixels, IconPixels, trim: false));
@@ -105,9 +104,9 @@ public sealed class GameWindow : IDisposable
         if (World.IsAway) return;
 
         _renderer.IsDue = HasAttention || _events.IsExposed || Time.FrameCount % UnattendedDrawInterval == 0;
-        var start = Stopwatch.GetTimestamp();
+        var (start, waited) = (Stopwatch.GetTimestamp(), _device.Waited);
         World.Step(seconds);
-        WorkTime = Stopwatch.GetElapsedTime(start);
+        WorkTime = Stopwatch.GetElapsedTime(start) - (_device.Waited - waited);
         _renderer.IsDue = false;
         if (Pointer.WentUp) Taps++;
         Present();

@@ -14,6 +14,7 @@ public static class Host
     /// <param name="start">Builds the game in the world, on a worker while the window opens.</param>
     public static int Run(string[] arguments, string programName, WindowOptions options, Action<World> start) => Reporting(() =>
     {
+        ProcessTuning.TuneAllocator();
         var line = new CommandLine(arguments, $"""
             Usage: {programName} [--data DIR] [--size WIDTHxHEIGHT] [--link URL]
               --data  the folder for the save, the settings and the log

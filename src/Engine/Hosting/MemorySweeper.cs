@@ -16,10 +16,20 @@ internal sealed class MemorySweeper
         if (GC.GetTotalAllocatedBytes() - _allocatedAtCompaction > BytesBetweenCompactions)
         {
             _allocatedAtCompaction = GC.GetTotalAllocatedBytes();
+            ForgetHiddenMeshes();
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         }
 
         _collections = GC.CollectionCount(0);
         Task.Run(ProcessTuning.GiveBackFreeMemory);
+    }
+
+    // Closed windows are kept for their next opening, and their meshes are the larger half of them.
+    private static void ForgetHiddenMeshes()
+    {
+        foreach (var graphic in World.Current.Root.GetAllInChildren<Graphic>(includeInactive: true))
+        {
+            if (!graphic.GameObject.IsActiveInHierarchy) graphic.ForgetMesh();
+        }
     }
 }

@@ -19,12 +19,14 @@ internal static partial class ProcessTuning
         ProfileOptimization.StartProfile("startup.cache");
     }
 
-    /// <summary>Large buffers would otherwise go back to the system after every frame, which costs milliseconds.</summary>
-    public static void KeepFreeMemory()
+    /// <summary>Due before any thread is started: the C library fixes its number of arenas once it has made a few.</summary>
+    public static void TuneAllocator()
     {
         if (!HasGlibc) return;
-        SetOption(TrimThreshold, 64 * Megabyte);
-        SetOption(MapThreshold, 32 * Megabyte);
+
+        // The buffers of a frame stay for the next one, which saves milliseconds. Pictures go back to the system when they are freed.
+        SetOption(TrimThreshold, 8 * Megabyte);
+        SetOption(MapThreshold, Megabyte / 2);
 
         // Otherwise every worker that once rasterised a picture keeps that much for itself.
         SetOption(MostArenas, 2);

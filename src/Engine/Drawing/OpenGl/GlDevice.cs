@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using Shader = Engine.Drawing.Materials.Shader;
@@ -7,10 +8,14 @@ namespace Engine.Drawing.OpenGl;
 /// <summary>Everything that is asked of OpenGL. The scissor test is always on.</summary>
 internal sealed unsafe class GlDevice
 {
+    private const int MostCallsInScene = 32;
+
     private readonly GL _gl;
     private readonly Dictionary<(Shader, ulong, bool), GlProgram> _programs = [];
     private readonly uint _exactSampler;
     private Vector2 _targetSize;
+    private int _callsInScene;
+    private nint _sceneDone;
 
     public GlDevice(Func<string, nint> findFunction)
     {
@@ -33,12 +38,16 @@ internal sealed unsafe class GlDevice
     /// <summary>In software, a swap leaves the buffer behind the window as it is. Graphics cards promise nothing.</summary>
     public bool KeepsWindowContent => IsSoftware;
 
+    /// <summary>How long drawing has stood still so far, waiting for the pixels of earlier calls.</summary>
+    public TimeSpan Waited { get; private set; }
+
     private bool IsSoftware { get; }
 
     public void Target(RenderTexture target)
     {
         // In software, every target that waits for its pixels takes another 1.5 MB, and keeps them for good.
         if (IsSoftware) _gl.Finish();
+        _callsInScene = 0;
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, Textures.FramebufferOf(target));
         _gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
         _targetSize = new Vector2(target.Width, target.Height);
@@ -63,6 +72,7 @@ internal sealed unsafe class GlDevice
             Apply(call.State, globals);
             var offset = (void*)(call.FirstIndex * sizeof(int));
             _gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, offset);
+            if (IsSoftware && ++_callsInScene == MostCallsInScene) HandOverScene();
         }
     }
 
@@ -110,6 +120,24 @@ internal sealed unsafe class GlDevice
         if (target.Size < _targetSize.X * _targetSize.Y / 2) return false;
         Copy(picture, target.Moved(-place.Left, -place.Bottom), target);
         return true;
+    }
+
+    /// <summary>
+    /// In software, calls gather in a scene, 64 KB each, and no pixel is drawn before it ends. So the calls are handed over a few at a
+    /// time: one scene is drawn while the next one fills, and there are never more than these two.
+    /// </summary>
+    private void HandOverScene()
+    {
+        if (_sceneDone != 0)
+        {
+            var start = Stopwatch.GetTimestamp();
+            _gl.ClientWaitSync(_sceneDone, SyncObjectMask.Bit, ulong.MaxValue);
+            _gl.DeleteSync(_sceneDone);
+            Waited += Stopwatch.GetElapsedTime(start);
+        }
+
+        (_sceneDone, _callsInScene) = (_gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None), 0);
+        _gl.Flush();
     }
 
     private void Apply(in DrawState state, ShaderValues globals)
