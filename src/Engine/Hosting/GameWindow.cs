@@ -68,6 +68,19 @@ public sealed class GameWindow : IDisposable
         if (!_options.IsHidden) Screen.Resize(PixelSize);
     }
 
+    /// <summary>
+    /// For the wait until the first world is ready: draws shapes and a letter in the colour of the ground. The window then is no longer
+    /// black, and the code and shaders of a frame are compiled.
+    /// </summary>
+    internal void Rehearse()
+    {
+        using var world = new World();
+        var letter = new Label("0", new TextStyle(32, FontWeight.Bold)) { Color = _options.Ground };
+        world.Canvas.AddChild(new Box(_options.Ground, Corners.Round) { Place = Place.Centre(400, 400), Children = [letter] });
+        Show(world);
+        Step();
+    }
+
     /// <summary>Runs frames until the window is closed or the world asks to quit. Out of sight, the world is away and all sleeps.</summary>
     /// <param name="until">A further reason to stop.</param>
     public void Run(Func<bool>? until = null)

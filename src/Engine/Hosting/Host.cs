@@ -7,7 +7,7 @@ public static class Host
 {
     private static readonly PosixSignal[] EndingSignals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
 
-    /// <summary>The game has been set up and its first frame is due. For tools that drive the real program, as the benchmarks do.</summary>
+    /// <summary>The first picture of the game is due. For tools that drive the real program, as the benchmarks do.</summary>
     public static event Action<GameWindow>? Starting;
 
     /// <param name="programName">Also names the folder among the user's data.</param>
@@ -30,7 +30,9 @@ public static class Host
         var setUp = Task.Run(() => SetUp(WorldOptions.ForThisMachine(folder, new DesktopShell()) with { LaunchUrl = link }, start));
         using var window = new GameWindow(options);
         using var signals = CloseOnSignals(window);
-        ExecutionContext.Restore(setUp.GetAwaiter().GetResult());
+        var loading = Task.Run(async () => Load(await setUp));
+        window.Rehearse();
+        ExecutionContext.Restore(loading.GetAwaiter().GetResult());
         using var world = World.Current;
         using var lostFailures = world.LogUnobservedTasks();
         window.Show(world);
@@ -59,6 +61,13 @@ public static class Host
     private static ExecutionContext SetUp(WorldOptions options, Action<World> start) => Log.Guard(new World(options), start, "the start")
         ? ExecutionContext.Capture()!
         : throw new HostException($"The game could not start; see {options.LogFile}.");
+
+    // A game reads its save in its first frame, so that one runs only once it is certain that there is a window.
+    private static ExecutionContext Load(ExecutionContext game)
+    {
+        ExecutionContext.Run(game, static _ => World.Current.Step(0), null);
+        return game;
+    }
 
     private static string UserDataFolder =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);

@@ -24,11 +24,11 @@ public sealed partial class LoadingWindowView : Component
     public Task Hide()
     {
         FillTo(1, FadeSeconds / 2);
-        return _group.FadeTo(0, FadeSeconds).Eased(Ease.OutQuad).OnComplete(GameObject.Destroy).AsTask();
+        return Tween.To(this, () => _group.Alpha, SetAlpha, 0, FadeSeconds).Eased(Ease.OutCubic).OnComplete(GameObject.Destroy).AsTask();
     }
 
     // What the player can see may be tapped.
-    protected override void Update() => _group.BlocksPointer = _group.Alpha > 0.5f;
+    private void SetAlpha(float alpha) => (_group.Alpha, _group.BlocksPointer) = (alpha, alpha > 0.5f);
 
     private void FillTo(float progress, float seconds)
     {
