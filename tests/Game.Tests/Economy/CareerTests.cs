@@ -60,7 +60,7 @@ public sealed class CareerTests : EconomyTest
         Setup.Save["SkillService/_skillStates"] = """[{"ID":"gone","Level":4},{"ID":"2","Level":3,"Multiplier":1.0}]""";
 
         var bonus = 3 * Tables.SkillsPrototype.Get("2").BonusIncome;
-        Assert.Equal(Jobs.GetJob("14").BaseMoneyIncome * (1 + bonus), Jobs.TotalIncome.Value, 6);
+        Assert.Equal(Tables.JobsPrototype.Data.Values.Last().BaseMoneyIncome * (1 + bonus), Jobs.TotalIncome.Value, 6);
         Assert.Null(Jobs.GetNextJob());
         Assert.Equal(0, Skills.GetStateBy("1")!.Level);
     }

@@ -97,7 +97,7 @@ public sealed class PlayerTests : EconomyTest
     [Theory]
     [InlineData("7", 0)]
     [InlineData("8", 1)]
-    [InlineData("14", 0)]
+    [InlineData("99", 0)] // Beyond the table, which gives the last job.
     public void A_player_who_has_learned_everything_is_told_once_where_knowledge_is(string job, int times)
     {
         Setup.InJob(job);
