@@ -85,6 +85,18 @@ public sealed class SaveTests
         Assert.Equal(2, game.Close().SetAside.Length);
     }
 
+    [Fact]
+    public void A_loss_is_told_at_the_next_start_when_the_program_was_closed_before_its_alert()
+    {
+        using var game = TestGame.Loading().ExpectError("is set aside");
+        Directory.CreateDirectory(Path.GetDirectoryName(game.SavePath)!);
+        File.WriteAllText(game.SavePath, "rubbish");
+        game.RunUntil(() => game.SetAside.Length > 0);
+
+        AssertAlert(game.Restart(), Texts.UiErrorNewsaveTitle);
+        Assert.NotEqual(ViewType.AlertWindowView, game.Restart().Settle().TopWindow);
+    }
+
     [Theory]
     [InlineData("PlayerService/_gender", "{oops")]
     [InlineData("MoneyService/_money", "null")]

@@ -13,6 +13,9 @@ public interface ISaveService : IService, ILoading
 
     void Initialize();
 
+    /// <summary>The player has been shown what was lost. Until then, every start reports it again.</summary>
+    void MarkTold();
+
     void Load();
 
     /// <summary>Saves even when a tutorial has saving off, but not before loading has ended; returns with the file written.</summary>

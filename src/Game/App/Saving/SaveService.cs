@@ -14,6 +14,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
 
     // A crash costs at most ten seconds, also when it comes in the middle of the next write.
     private const float AutosaveSeconds = 9;
+    private const string UntoldLossKey = "UntoldSaveLoss";
 
     private readonly ReplaySubject<SaveProblem> _problems = new();
     private SaveParticipant[] _saveList = [];
@@ -23,6 +24,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     private bool _progressInvalidated;
     private bool _tutorialCanSave = true;
     private bool _hasFailedToWrite;
+    private bool _hasReportedLoss;
     private float _sinceAutosave;
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
@@ -58,6 +60,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         _writer = new SaveWriter(_json);
         _file = new SaveFile(TwFile.Load.FromPersistentPath.FullPath(SaveLocation));
         Load();
+        if (!_hasReportedLoss && Enum.TryParse(Preferences.GetString(UntoldLossKey), out SaveProblem untold)) Report(untold);
         LoadingState = LoadingState.Loaded;
     }
 
@@ -72,6 +75,8 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     }
 
     public void ReportLoss() => KeepCopyAndReport(SaveProblem.PartlyLost);
+
+    public void MarkTold() => Preferences.SetString(UntoldLossKey, "");
 
     public void ForceSave()
     {
@@ -115,14 +120,22 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         if (Method == SaveMethod.PlayerPrefs) return new(new(new PlayerPrefsAsDictionary(), []), () => StoredSave.None);
         BackgroundWrite.Wait();
         var (save, problem) = _file.Read();
-        if (problem is not null) _problems.OnNext(problem.Value);
+        if (problem is not null) Report(problem.Value);
         return new(save, _file.ReadOlder);
     }
 
     private void KeepCopyAndReport(SaveProblem problem)
     {
         BackgroundWrite.Wait();
-        if (_file.KeepCopy()) _problems.OnNext(problem);
+        if (_file.KeepCopy()) Report(problem);
+    }
+
+    // The file has been mended by now, so only the note tells the next start that the program was closed before the alert.
+    private void Report(SaveProblem loss)
+    {
+        _hasReportedLoss = true;
+        Preferences.SetString(UntoldLossKey, loss.ToString());
+        _problems.OnNext(loss);
     }
 
     private void Collect(bool afresh)

@@ -119,6 +119,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
             SaveProblem.StartedAnew => ShowAlert(Texts.UiErrorNewsaveTitle, Texts.UiErrorNewsaveBody),
             _ => ShowAlert(Texts.UiErrorDiskTitle, Texts.UiErrorDiskBody),
         });
+        if (problem != SaveProblem.CannotWrite) Saves.MarkTold();
     }
 
     private Task ShowAlert(LocalizationConst title, LocalizationConst body) => Views.Show(new AlertWindowData(body.Text, title.Text));
