@@ -31,7 +31,7 @@ internal sealed class Damage : SaveTrial
             if (hasBackup) WriteBackup(game);
 
             var things = Possession.AllOf(game.FinishStartUp());
-            var lost = Possession.LostSince(Whole, game);
+            var lost = Possession.LostSince(Saved, game);
             int errorsOfLoading = game.Errors.Count();
             var said = ReadAlerts(game);
             var isChanged = harm.Changes(Save);

@@ -8,12 +8,20 @@ internal abstract class SaveTrial : Trial
     /// <summary>As the game writes it, with its checksums.</summary>
     protected Dictionary<string, string> Save { get; private set; } = [];
 
-    /// <summary>What the player has when the save is whole.</summary>
+    /// <summary>What the player had on leaving.</summary>
+    protected List<Possession> Saved { get; private set; } = [];
+
+    /// <summary>What the player has on returning to the whole save: that, and the wages of the time away.</summary>
     protected List<Possession> Whole { get; private set; } = [];
 
     public sealed override void Run(int count, int seed, Findings findings)
     {
-        using (var late = LateGame.Start().Close()) Save = new(GameSaveDictionary.Parse(File.ReadAllText(late.SavePath)));
+        using (var late = LateGame.Start())
+        {
+            Saved = Possession.AllOf(late);
+            Save = new(GameSaveDictionary.Parse(File.ReadAllText(late.Close().SavePath)));
+        }
+
         using (var unharmed = TestGame.Start(Later with { Save = Save })) Whole = Possession.AllOf(unharmed);
 
         foreach (int round in Enumerable.Range(seed, count))
