@@ -5,8 +5,7 @@ namespace Engine.Platform;
 /// <summary>Writes beside the file, flushes and renames: cut off at any point, the old or the new file remains, whole.</summary>
 public static class SafeFile
 {
-    public static void Write(string path, string text, string? keepOldAs = null) =>
-        Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)), keepOldAs);
+    public static void Write(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
 
     /// <param name="keepOldAs">A second name under which the file that is replaced lives on.</param>
     public static void Write(string path, Action<Stream> write, string? keepOldAs = null)
