@@ -73,6 +73,16 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void A_save_that_is_gone_is_replaced_by_the_one_before_it()
+    {
+        using var game = TestGame.Playing().Close();
+        File.Delete(game.SavePath);
+
+        Assert.Equal("Rich Someday", game.Restart().Player.Name);
+        Assert.Empty(game.SetAside);
+    }
+
+    [Fact]
     public void Without_a_readable_backup_the_game_starts_anew_and_keeps_both_files()
     {
         using var game = TestGame.Playing().ExpectError("is set aside").Close();
