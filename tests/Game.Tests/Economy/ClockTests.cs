@@ -46,13 +46,14 @@ public sealed class ClockTests
     private static void Pass(TestGame game, TimeSpan span, bool whileClosed)
     {
         game.Get<IChargeManager>().UseCharge(Const.Settings.Ads.Charge);
-        var money = game.Money.Value;
+        var (money, videos) = (game.Money.Value, game.VideosLeft);
         if (whileClosed) game.Restart(span);
         else game.StayAway(span);
         game.Run(6);
 
         Assert.All(Amounts(game), amount => Assert.True(amount.Value >= 0 && double.IsFinite(amount.Value), $"{amount}"));
         Assert.InRange(game.Money.Value - money, 1, 24 * game.Income.IncomePerHour.Value);
+        Assert.InRange(game.VideosLeft, videos, 5);
         Assert.DoesNotContain(game.ShownTexts(), text => text.Contains("NaN") || text.Contains('∞'));
     }
 
@@ -68,7 +69,6 @@ public sealed class ClockTests
             ("income", income.IncomePerHour.Value), ("cycle", income.GeneratorProgress.Value),
             ("pay of the absence", away.MoneyEarned), ("pay missed", away.MaxPossibleMoneyEarned - away.MoneyEarned),
             ("play time", game.Get<ILifeCycleService>().TotalPlayTime.TotalHours),
-            ("charges", game.VideosLeft),
             .. game.Boosters.GetTimedBoosterStatesForNotifications()
                 .Select(state => (state.Id, state.TimeLeft(now).TotalHours)),
             .. game.Goals.Quests.Select(goal => (goal.Prototype.ID, (double)goal.ProgressFraction)),
