@@ -32,8 +32,9 @@ public sealed class LateGameTests
         game.Run(20);
         game.Money.Add(1e12);
         var (last, allocated) = (save.BackgroundWrite, 0L);
-        while (save.BackgroundWrite == last)
+        for (var limit = Time.Elapsed + 10; save.BackgroundWrite == last;)
         {
+            Assert.True(Time.Elapsed < limit, "No autosave within ten seconds");
             allocated = GC.GetAllocatedBytesForCurrentThread();
             game.Step();
             allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;

@@ -117,6 +117,7 @@ public sealed class FirstTenMinutesTests : IDisposable
     {
         do
         {
+            Assert.True(Minute < 15, $"There is no way home from {_game.TopWindow}");
             foreach (var _ in _player.Follow()) _game.Run(ReadingSeconds);
             if (_game.TopWindow != ViewType.MainMenuWindowView) _game.Escape();
             _game.Run(1);
