@@ -47,12 +47,7 @@ public sealed class RewardView : InnerView<RewardView.Data>
         Place = Place.Centre(size, size, x).Floating() with { AnchorMin = new(0.5f, heightShare), AnchorMax = new(0.5f, heightShare) },
     };
 
-    private double MaximumFor(BoosterType type) => type switch
-    {
-        BoosterType.Health => Player.HealthStat.GetMaxValue(),
-        BoosterType.Happiness => Player.HappinessStat.GetMaxValue(),
-        _ => 1,
-    };
+    private double MaximumFor(BoosterType type) => Player.Get(type)?.GetMaxValue() ?? 1;
 
     /// <summary>The rewards that were applied and the boosters that were started.</summary>
     public sealed record Data(IReadOnlyList<IReward> Rewards, IReadOnlyList<InitializedBooster> Boosters);
