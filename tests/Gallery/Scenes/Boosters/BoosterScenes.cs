@@ -55,7 +55,15 @@ internal sealed class VideoScene : MainScreenScene
             Game.Step(3);
             Game.Tap("IncomeOffer");
         }),
-        new("plain wait", () => Game.Open(ViewType.AdWindowView), 0),
+        new("plain wait", () =>
+        {
+            // The window needs a video that has only begun to load, or the advert would cover it.
+            Game.RunUntil(() => Game.Video.IsPlaying.CurrentValue);
+            Game.Video.Close();
+            Game.Step(3);
+            Game.Get<IAdService>().TryShowAdVideoAndGiveReward(AdPlacement.TimeSkip, _ => { });
+            Game.Open(ViewType.AdWindowView);
+        }, 0),
     ];
 }
 
