@@ -97,8 +97,7 @@ public sealed partial class QuestWindowView : SecondaryScreen
         if (!isOutOfDate) return;
 
         _updatingTable = true;
-        if (Singleton.Get<BlurTransitionSingleton>() is not { } cover) UpdateTable();
-        else cover.Transition(UpdateTable, ScreenBlurController.ProcessCommand.Nothing);
+        BlurTransitionSingleton.Behind(UpdateTable, ScreenBlurController.ProcessCommand.Nothing);
     }
 
     private void UpdateTable()

@@ -30,8 +30,7 @@ public sealed partial class WoolbookStoryTypedView : TypedViewWithCloseButton
     public void OnStoryAutoComplete()
     {
         if (!Stories.HasNext()) TryCloseView();
-        else if (Singleton.Get<BlurTransitionSingleton>() is { } transition) transition.Transition(ShowNext);
-        else ShowNext();
+        else BlurTransitionSingleton.Behind(ShowNext);
 
         void ShowNext()
         {

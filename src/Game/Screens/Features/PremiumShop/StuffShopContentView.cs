@@ -61,9 +61,5 @@ public sealed class StuffShopContentView : OxaInnerView
     }
 
     // A purchase moves nearly every cell to another place.
-    private void SortUnderCover()
-    {
-        if (Singleton.Get<BlurTransitionSingleton>() is not { } cover) _animating = false;
-        else cover.Transition(() => _animating = false, ScreenBlurController.ProcessCommand.Nothing);
-    }
+    private void SortUnderCover() => BlurTransitionSingleton.Behind(() => _animating = false, ScreenBlurController.ProcessCommand.Nothing);
 }
