@@ -25,7 +25,7 @@ public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
     /// <summary>Never at once: it closes behind the blur.</summary>
     public override bool CanCloseView()
     {
-        Singleton.Try<BlurTransitionSingleton>(blur => blur.Transition(ForceCloseView));
+        BlurTransitionSingleton.Behind(ForceCloseView);
         return false;
     }
 
