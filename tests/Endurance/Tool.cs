@@ -18,8 +18,8 @@ internal static class Tool
     {
         var start = new ProcessStartInfo(command, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         using var process = Process.Start(start)!;
-        var (output, complaint) = (process.StandardOutput.ReadToEnd(), process.StandardError.ReadToEnd());
+        var (complaint, output) = (process.StandardError.ReadToEndAsync(), process.StandardOutput.ReadToEnd());
         process.WaitForExit();
-        return (process.ExitCode, output, complaint);
+        return (process.ExitCode, output, complaint.Result);
     }
 }
