@@ -96,6 +96,20 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void A_loss_beyond_what_the_backup_made_up_for_is_told_too()
+    {
+        using var game = TestGame.Playing().Close();
+        game.WriteSave(game.ReadSave().Where(entry => entry.Key != "MoneyService/_money").ToDictionary());
+        var (saves, told) = (game.Restart().Get<ISaveService>(), new List<SaveProblem>());
+
+        saves.ReportLoss();
+        saves.ReportLoss();
+
+        using var listening = saves.Problems.Subscribe(told.Add);
+        Assert.Equal([SaveProblem.RestoredFromBackup, SaveProblem.PartlyLost], told);
+    }
+
+    [Fact]
     public void A_loss_is_told_at_the_next_start_when_the_program_was_closed_before_its_alert()
     {
         using var game = TestGame.Loading().ExpectError("is set aside");

@@ -24,7 +24,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     private bool _progressInvalidated;
     private bool _tutorialCanSave = true;
     private bool _hasFailedToWrite;
-    private bool _hasReportedLoss;
+    private SaveProblem? _reportedLoss;
     private float _sinceAutosave;
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
@@ -60,7 +60,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         _writer = new SaveWriter(_json);
         _file = new SaveFile(TwFile.Load.FromPersistentPath.FullPath(SaveLocation));
         Load();
-        if (!_hasReportedLoss && Enum.TryParse(Preferences.GetString(UntoldLossKey), out SaveProblem untold)) Report(untold);
+        if (_reportedLoss is null && Enum.TryParse(Preferences.GetString(UntoldLossKey), out SaveProblem untold)) Report(untold);
         LoadingState = LoadingState.Loaded;
     }
 
@@ -127,13 +127,14 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     private void KeepCopyAndReport(SaveProblem problem)
     {
         BackgroundWrite.Wait();
-        if (_file.KeepCopy()) Report(problem);
+        var isWorse = (_reportedLoss, problem) is (SaveProblem.RestoredFromBackup, SaveProblem.PartlyLost);
+        if (_file.KeepCopy() || isWorse) Report(problem);
     }
 
     // The file has been mended by now, so only the note tells the next start that the program was closed before the alert.
     private void Report(SaveProblem loss)
     {
-        _hasReportedLoss = true;
+        _reportedLoss = loss;
         Preferences.SetString(UntoldLossKey, loss.ToString());
         _problems.OnNext(loss);
     }
