@@ -119,7 +119,8 @@ public readonly record struct Place
         var shift = (new Vector2(x, y) - Pivot) * Size;
         return this with
         {
-            Pivot = new Vector2(x, y), Position = Position + Vector2.ConditionalSelect(Vector2.IsNaN(shift), default, shift),
+            Pivot = new Vector2(x, y),
+            Position = Position + Vector2.ConditionalSelect(Vector2.IsNaN(shift), default, shift),
         };
     }
 

@@ -143,7 +143,9 @@ public sealed partial class GameObject
         var width = new Vector2(own.M11, own.M12).Length() * MathF.CopySign(1, Scale.X);
         Place = Place.Centre(Width, Height) with
         {
-            Pivot = _place.Pivot, Position = own.Translation - parent.Rect.Centre, IsFloating = true,
+            Pivot = _place.Pivot,
+            Position = own.Translation - parent.Rect.Centre,
+            IsFloating = true,
         };
         if (width == 0) return;
         Scale = new Vector2(width, own.GetDeterminant() / width);

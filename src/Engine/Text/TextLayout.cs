@@ -82,7 +82,7 @@ internal sealed class TextLayout
 
     private void Wrap(Vector2 room)
     {
-        for (;; Scale = Math.Max(SmallestScale, Scale * ShrinkStep))
+        for (; ; Scale = Math.Max(SmallestScale, Scale * ShrinkStep))
         {
             _breaker.Break(room.X / Scale);
             var fits = _breaker.Widest <= room.X / Scale + LineBreaker.Tolerance && (Lines.Count < 2 || !IsHigherThan(room.Y));

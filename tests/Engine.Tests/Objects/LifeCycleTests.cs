@@ -72,7 +72,11 @@ public sealed class LifeCycleTests : WorldTest
         var item = new GameObject { Place = Place.Sized(height: 100) };
         Show(new GameObject
         {
-            Place = Place.Centre(400, 600), Scale = new(-2, 2), Rotation = 30, Components = [new Column()], Children = [item],
+            Place = Place.Centre(400, 600),
+            Scale = new(-2, 2),
+            Rotation = 30,
+            Components = [new Column()],
+            Children = [item],
         });
         World.Step();
         var corner = item.ToCanvas(item.Rect.Max);

@@ -21,7 +21,9 @@ public sealed class StartUpTests
         var calls = new List<string>();
         var probe = new Probe
         {
-            ResourceLoaded = () => Slowly("tables"), SaveLoaded = () => Slowly("save"), GameLoaded = () => Slowly("game"),
+            ResourceLoaded = () => Slowly("tables"),
+            SaveLoaded = () => Slowly("save"),
+            GameLoaded = () => Slowly("game"),
         };
         using var game = TestGame.Loading(new() { Services = services => services.Use(probe) });
 

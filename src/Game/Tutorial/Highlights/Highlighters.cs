@@ -50,7 +50,9 @@ public sealed class FingerHighlighter(TutorialStepPrototype step) : FrameHighlig
 
     private readonly Image _finger = new("tutorial/pointing_finger")
     {
-        Name = "Finger", Alpha = 0, Place = Place.Centre(220, 364) with { Pivot = new(0.44f, 0.99f), Position = default },
+        Name = "Finger",
+        Alpha = 0,
+        Place = Place.Centre(220, 364) with { Pivot = new(0.44f, 0.99f), Position = default },
     };
     private readonly GameObject _tip = new("Tip");
     private readonly GameObject _mirror = new("Mirror");

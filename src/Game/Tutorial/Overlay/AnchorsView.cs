@@ -14,14 +14,26 @@ public static class AnchorsView
 
     private static readonly Dictionary<TutorialViewAnchorType, GuideAnchor> Slots = new()
     {
-        [step1] = new(BesideHero, Floor, 0.9f), [step4] = new(BesideHero, Low, 0.9f),
-        [step5] = new(BesideHero, Half, 0.9f), [step7] = new(BesideHero, High, 0.9f),
-        [step8] = new(Left, Floor), [step10] = new(Left, Low), [step12] = new(Left, Half), [step14] = new(Left, High),
-        [step15] = new(Middle, Floor), [step18] = new(Middle, Low), [step19] = new(Middle, Half), [step19_1] = new(Middle, High),
-        [step22] = new(Right, Floor, 1.2f), [step25] = new(Right, Low, 1.2f),
-        [step26] = new(Right, Half, 1.2f), [step29] = new(Right, High, 1.2f),
-        [step35] = new(FarRight, Floor, 0.9f), [step36] = new(FarRight, Low, 0.9f),
-        [step38] = new(FarRight, Half, 0.9f), [stepDoc] = new(FarRight, High, 0.9f),
+        [step1] = new(BesideHero, Floor, 0.9f),
+        [step4] = new(BesideHero, Low, 0.9f),
+        [step5] = new(BesideHero, Half, 0.9f),
+        [step7] = new(BesideHero, High, 0.9f),
+        [step8] = new(Left, Floor),
+        [step10] = new(Left, Low),
+        [step12] = new(Left, Half),
+        [step14] = new(Left, High),
+        [step15] = new(Middle, Floor),
+        [step18] = new(Middle, Low),
+        [step19] = new(Middle, Half),
+        [step19_1] = new(Middle, High),
+        [step22] = new(Right, Floor, 1.2f),
+        [step25] = new(Right, Low, 1.2f),
+        [step26] = new(Right, Half, 1.2f),
+        [step29] = new(Right, High, 1.2f),
+        [step35] = new(FarRight, Floor, 0.9f),
+        [step36] = new(FarRight, Low, 0.9f),
+        [step38] = new(FarRight, Half, 0.9f),
+        [stepDoc] = new(FarRight, High, 0.9f),
     };
 
     /// <summary>Without a slot of that type it warns, and answers the middle of the screen.</summary>

@@ -57,7 +57,10 @@ public static class Style
     /// <summary>For controls whose text grows with their height; a window takes a named style.</summary>
     public static TextStyle Fat(float size) => Plain(size, FontWeight.Bold) with
     {
-        Lettering = Lettering.Fat, Align = TextAlign.Centre, Fit = TextFit.ShrinkThenBreak, LineHeight = 1.1f,
+        Lettering = Lettering.Fat,
+        Align = TextAlign.Centre,
+        Fit = TextFit.ShrinkThenBreak,
+        LineHeight = 1.1f,
     };
 
     /// <inheritdoc cref="Fat"/>

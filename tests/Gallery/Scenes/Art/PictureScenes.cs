@@ -12,7 +12,11 @@ internal abstract class PictureSheet(int columns, params string[] folders) : Sce
         var rows = (pictures.Length + columns - 1) / columns;
         var grid = new Grid
         {
-            Columns = columns, Gap = 8, Padding = 8, CellHeight = (Screen.CanvasSize.Y - 8) / rows - 8, Children = pictures,
+            Columns = columns,
+            Gap = 8,
+            Padding = 8,
+            CellHeight = (Screen.CanvasSize.Y - 8) / rows - 8,
+            Children = pictures,
         };
         Show(new Box(Color.Hex(0x8E44AA)), grid);
     }

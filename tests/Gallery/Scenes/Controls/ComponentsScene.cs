@@ -55,7 +55,10 @@ internal sealed class ComponentsScene : Scene
 
     private static Card SmallWindow(float y, float height, params GameObject[] children) => new(Board, Radius.Sheet)
     {
-        Place = Place.TopLeft(880, y, 792, height), Shadow = Elevation.Popup, Shine = 0.35f, Children = children,
+        Place = Place.TopLeft(880, y, 792, height),
+        Shadow = Elevation.Popup,
+        Shine = 0.35f,
+        Children = children,
     };
 
     private static GameObject Career() => SmallWindow(40, 506,
@@ -94,7 +97,8 @@ internal sealed class ComponentsScene : Scene
         },
         new ListRow("speaker", "Sounds")
         {
-            Place = Place.Top(474, ListRow.Height, Space.Window), Children = [new Switch { IsOn = true }, new Switch()],
+            Place = Place.Top(474, ListRow.Height, Space.Window),
+            Children = [new Switch { IsOn = true }, new Switch()],
         });
 
     private static ListRow Multiplier(string icon, string title, string second, string value) =>

@@ -124,16 +124,16 @@ public sealed class StoryWindowTests
         game.Player.Level.Value = game.Player.LevelsData.MaxLevel;
         game.Player.Respect.Value = 1e6;
         foreach (var story in game.Tables.StoriesPrototype.Data.Values)
-        foreach (var option in story.Actions.Where(option => option.PriceType != OxaStatType.Ad))
-        {
-            game.Money.Set(1e9);
-            game.Crystals.Set(99);
-            game.Open(new WoolbookStoryTypedView.Data(story with { Actions = [option] })).Run(0.5);
-            game.Tap("Option");
-            game.Run(2.7);
+            foreach (var option in story.Actions.Where(option => option.PriceType != OxaStatType.Ad))
+            {
+                game.Money.Set(1e9);
+                game.Crystals.Set(99);
+                game.Open(new WoolbookStoryTypedView.Data(story with { Actions = [option] })).Run(0.5);
+                game.Tap("Option");
+                game.Run(2.7);
 
-            Assert.InRange(game.Find("Rewards").CanvasRect.Bottom, 0, 600);
-            Assert.DoesNotContain(game.Window<WoolbookStoryTypedView>().GameObject.GetAllInChildren<Label>(), label => label.Overflows);
-        }
+                Assert.InRange(game.Find("Rewards").CanvasRect.Bottom, 0, 600);
+                Assert.DoesNotContain(game.Window<WoolbookStoryTypedView>().GameObject.GetAllInChildren<Label>(), label => label.Overflows);
+            }
     }
 }

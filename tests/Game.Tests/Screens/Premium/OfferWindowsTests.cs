@@ -71,7 +71,8 @@ public sealed class OfferWindowsTests
         {
             game.Get<IDroneService>().Activate(new DroneInfo
             {
-                Prototype = game.Tables.DronePrototype.Get(drone), RewardId = goods,
+                Prototype = game.Tables.DronePrototype.Get(drone),
+                RewardId = goods,
                 ActivateTime = game.Get<ILifeCycleService>().GameDateTime,
             });
         }

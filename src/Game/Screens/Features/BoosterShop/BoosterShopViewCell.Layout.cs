@@ -54,7 +54,10 @@ partial class BoosterShopViewCell
         var tick = new Icon("success", 56) { Place = Place.TopRight(-18, -18, 56, 56) };
         var button = new ActionButton(ButtonType.CollectReward, size: ButtonSize.M with { Text = Style.Small.Size })
         {
-            Name = name, Icon = "ad", Place = Place.TopRight(right, 88, 186, 112), Children = [tick],
+            Name = name,
+            Icon = "ad",
+            Place = Place.TopRight(right, 88, 186, 112),
+            Children = [tick],
         };
         var state = new ButtonWithAdIcon(button.IconImage, tick);
         button.GameObject.Add(state);

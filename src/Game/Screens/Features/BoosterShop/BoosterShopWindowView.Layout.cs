@@ -16,7 +16,8 @@ partial class BoosterShopWindowView
         _healthTab = new Tab(Texts.UiBoostersHealth, "health_max", "health_50") { Name = "HealthTab", Children = [_healthAlert] };
         _happinessTab = new Tab(Texts.UiBoostersHappiness, "happiness_max", "happiness_50")
         {
-            Name = "HappinessTab", Children = [_happinessAlert],
+            Name = "HappinessTab",
+            Children = [_happinessAlert],
         };
         return new("BoosterShop")
         {

@@ -16,7 +16,9 @@ public sealed class InvestGoalInvestmentInfo : InnerViewGeneric<InvestGoalInvest
     private readonly Label _invest = new(Texts.UiInvestQuestion, Style.Value.OneLine) { Place = Place.Bottom(312, 64, sides: Space.XL) };
     private readonly ProgressBarForSlicedSprite _progressBar = new(Fills.Running, Bar.Thick)
     {
-        Place = Place.BottomRight(Space.L, 388, 862, Bar.Thick), Finished = Fills.Income, NoTweening = true,
+        Place = Place.BottomRight(Space.L, 388, 862, Bar.Thick),
+        Finished = Fills.Income,
+        NoTweening = true,
     };
     private readonly Icon _clock = new("time", 66) { Place = Place.BottomLeft(22, 384, 66, 66) };
     private InvestState? _investState;

@@ -14,11 +14,14 @@ partial class InvestGoalsTabView
     };
     private readonly AccountantsNote _note = new()
     {
-        Place = Place.Top(InvestGoalInvestmentInfo.HeaderHeight + 28, sides: 60), IsTaped = true, Active = false,
+        Place = Place.Top(InvestGoalInvestmentInfo.HeaderHeight + 28, sides: 60),
+        IsTaped = true,
+        Active = false,
     };
     private readonly Tooltip _investStartedNotification = new(Texts.UiInvestRunning, tail: TailSide.Bottom)
     {
-        Name = "OneAtATime", Place = Place.BottomCentre(Space.L),
+        Name = "OneAtATime",
+        Place = Place.BottomCentre(Space.L),
     };
 
     /// <inheritdoc cref="InvesmentGraphInnerView.ResultLayer"/>

@@ -16,8 +16,11 @@ partial class WoolbookStoryTypedView
     private readonly Label _question = new(Style.PaperHeading.Top with { LineHeight = 1.2f }) { Name = "Question", Place = Line(130, 168) };
     private readonly Image _timeProgress = new(Sprite.White)
     {
-        Place = Place.Bottom(0, 8, sides: RowGap), Color = Palette.Tape, Fit = ImageFit.Stretch,
-        FillMethod = FillMethod.FromLeft, FillAmount = 0,
+        Place = Place.Bottom(0, 8, sides: RowGap),
+        Color = Palette.Tape,
+        Fit = ImageFit.Stretch,
+        FillMethod = FillMethod.FromLeft,
+        FillAmount = 0,
     };
 
     private readonly CellList<ActionView> _actionViews = new(() => new()) { Components = [new Column { Gap = RowGap }] };

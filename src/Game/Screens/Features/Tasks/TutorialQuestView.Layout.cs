@@ -10,7 +10,8 @@ partial class TutorialQuestView
     private readonly Icon _subject = new(null, 92) { Place = Place.Left(34, 92, 92) };
     private readonly Label _description = new(Style.Figure.In(Palette.Ink) with { Fit = TextFit.ShrinkThenBreak, LineHeight = 1 })
     {
-        Name = "Task", Place = Place.TopLeft(166, 7, 516, 68),
+        Name = "Task",
+        Place = Place.TopLeft(166, 7, 516, 68),
     };
     private readonly IconLabel _done = new("success", Texts.UiQuestReward, Style.PaperAmount.OneLine.In(Palette.PaperSecond));
     private readonly IconLabel _reward = new(null, "", Style.PaperAmount.OneLine) { Name = "Reward" };

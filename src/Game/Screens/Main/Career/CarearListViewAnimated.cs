@@ -37,7 +37,9 @@ public sealed class CarearListViewAnimated() : ListFillerBase<CareerCellView>(st
     {
         _scroll = new ScrollList(gap: 0)
         {
-            Name = "Ladder", Items = { Padding = (0, Space.S, 0, Space.XXL) }, Components = [_scrollAnimator],
+            Name = "Ladder",
+            Items = { Padding = (0, Space.S, 0, Space.XXL) },
+            Components = [_scrollAnimator],
         };
         _headShadow.Place = Place.Top(0, HeadShadowHeight);
         Content = _scroll.Items;

@@ -12,7 +12,8 @@ public sealed class LevelUpCellView(string icon, Color color) : InnerView<LevelU
     private readonly Group _group = new();
     private readonly Box _highlighted = new(Fills.Income, Radius.Row + RimWidth)
     {
-        Place = Place.Inset((Insets)(-RimWidth)).Floating(), Outline = RimWidth + 1,
+        Place = Place.Inset((Insets)(-RimWidth)).Floating(),
+        Outline = RimWidth + 1,
     };
 
     public static GameObject InWell(string icon, Label text) => new Row

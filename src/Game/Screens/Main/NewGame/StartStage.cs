@@ -14,7 +14,8 @@ public sealed class StartStage(Words title) : Component
 
     public static ActionButton StartButton() => new(ButtonType.Action, Texts.UiStartButton, ButtonSize.L)
     {
-        Name = "Start", Place = Place.BottomCentre(124, 840, ButtonSize.L.Height),
+        Name = "Start",
+        Place = Place.BottomCentre(124, 840, ButtonSize.L.Height),
     };
 
     /// <summary>The first call puts the sun there; later ones let it travel.</summary>

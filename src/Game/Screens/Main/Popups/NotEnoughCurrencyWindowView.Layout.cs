@@ -27,6 +27,9 @@ partial class NotEnoughCurrencyWindowView
 
     private static KeyButton WayOut(string name, string icon) => new(ButtonType.Navigation, corner: 28, lip: 8)
     {
-        Name = name, Place = Place.Centre(124, 100), HasShadow = false, Children = [new Icon(icon, 72)],
+        Name = name,
+        Place = Place.Centre(124, 100),
+        HasShadow = false,
+        Children = [new Icon(icon, 72)],
     };
 }

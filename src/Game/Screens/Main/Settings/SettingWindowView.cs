@@ -64,7 +64,9 @@ public sealed partial class SettingWindowView : TypedView
     private void AskBeforeReset() =>
         ViewService.Show(new AcceptWindowViewData(Texts.UiResetTitle.Text, Texts.UiResetBody.Text, () => DropSave().Forget())
         {
-            IsDestructive = true, ConfirmWords = Texts.UiResetStart, CancelWords = Texts.UiResetKeep,
+            IsDestructive = true,
+            ConfirmWords = Texts.UiResetStart,
+            CancelWords = Texts.UiResetKeep,
         });
 
     private async Task DropSave()

@@ -6,7 +6,9 @@ public sealed class SettingsViewGoogle : OxaInnerView
     private readonly Label _playerName = new(Style.Figure) { ReadsTags = false, Place = Place.Grow() };
     private readonly ActionButton _achievements = new(ButtonType.Navigation, Texts.UiSettingsAchievements, ButtonSize.S)
     {
-        Name = "Achievements", Icon = "trophy", Width = 430,
+        Name = "Achievements",
+        Icon = "trophy",
+        Width = 430,
     };
 
     [Inject] private IStoreGamesManager StoreGames { get; set; } = null!;

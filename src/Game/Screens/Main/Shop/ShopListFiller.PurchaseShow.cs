@@ -44,7 +44,9 @@ partial class ShopListFiller
         var isCelebrated = false;
         ViewService.Show(new PostWindowView.Data
         {
-            Item = cell.Item, OnOpenedAction = () => Buy(cell.Item), OnCloseAction = () => isCelebrated = true,
+            Item = cell.Item,
+            OnOpenedAction = () => Buy(cell.Item),
+            OnCloseAction = () => isCelebrated = true,
         });
 
         // The shop is also back on top when the post cannot be shown, or when the purchase is refused.

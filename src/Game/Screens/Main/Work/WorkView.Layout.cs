@@ -47,7 +47,10 @@ partial class WorkView
     {
         var line = new Row
         {
-            Name = "Income", Place = Place.TopCentre(108, 540, 70), Gap = Space.XS, Along = Align.Centre,
+            Name = "Income",
+            Place = Place.TopCentre(108, 540, 70),
+            Gap = Space.XS,
+            Along = Align.Centre,
             Children = [new Icon("coin", 62) { Components = [_wobble] }, _wage, new Spacer(0), _perHour],
         }.GameObject;
         return line.Add(_pulse = new Animator(Pulse(FromInputTrigger, swell: 0.22f), Pulse(IdleIncreaseTrigger, swell: 0.08f)));

@@ -17,7 +17,8 @@ public class TileButton : KeyButton
         var glow = _size.X * 0.4f;
         Face.AddChild(new Box(Palette.White.WithAlpha(0.3f), Corners.Round)
         {
-            Softness = glow, Place = Place.TopCentre(face * 0.42f - glow / 2, glow, glow),
+            Softness = glow,
+            Place = Place.TopCentre(face * 0.42f - glow / 2, glow, glow),
         });
         Icon = Face.AddChild(new Icon(icon, iconSize) { Place = Place.TopCentre(face * 0.4f - iconSize / 2f - 8, iconSize, iconSize) });
         Label = Face.AddChild(new Label(words, style) { Place = Place.Bottom(22 - style.Size * 0.64f, style.Size * 2, Space.S) });

@@ -40,7 +40,11 @@ public sealed class PopupFrame : Component, IFrame
 
     public Card Card { get; } = new(Fills.Popup, Radius.Popup)
     {
-        Place = Place.Fill.Floating(), Rim = new Rim(6, Palette.Ink), Shadow = Elevation.Popup, Shine = 0.4f, CatchesPointer = true,
+        Place = Place.Fill.Floating(),
+        Rim = new Rim(6, Palette.Ink),
+        Shadow = Elevation.Popup,
+        Shine = 0.4f,
+        CatchesPointer = true,
     };
 
     public TapeTitle Title { get; }

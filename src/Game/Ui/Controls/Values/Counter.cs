@@ -10,12 +10,16 @@ public sealed class Counter : Component
         Icon = new Icon(icon, 70) { Place = Place.Left(-8, 70, 70) };
         Amount = new Label(Style.Number.OneLine.Tabular.In(color ?? Palette.White))
         {
-            Name = "Amount", Place = hasPlus ? Place.Inset(left: 58, right: 64) : Place.Inset(left: 62, right: 22),
+            Name = "Amount",
+            Place = hasPlus ? Place.Inset(left: 58, right: 64) : Place.Inset(left: 62, right: 22),
         };
         if (!hasPlus) return;
         Plus = new KeyButton(ButtonType.Action, corner: 27, lip: 6)
         {
-            Name = "Plus", Place = Place.Right(6, 56, 54), HasShadow = false, Children = [new Icon("controls/plus", 40)],
+            Name = "Plus",
+            Place = Place.Right(6, 56, 54),
+            HasShadow = false,
+            Children = [new Icon("controls/plus", 40)],
         };
     }
 

@@ -26,11 +26,15 @@ partial class RandomTimedOfferView
     private readonly SecondsDial _timer = new(194) { Place = Place.BottomCentre(1523, 194, 194) };
     private readonly Label _hint = new(Texts.UiDroneTap, Style.Huge.OneLine.In(Palette.Best))
     {
-        Place = Place.Centre(380, 140), Active = false,
+        Place = Place.Centre(380, 140),
+        Active = false,
     };
     private readonly ToolTipAnimation _prize = new(new Tooltip(tail: TailSide.Bottom)
     {
-        Place = Place.Centre(), TailAt = -60, ShowDuration = 1, Label = { Style = Style.PaperPrize },
+        Place = Place.Centre(),
+        TailAt = -60,
+        ShowDuration = 1,
+        Label = { Style = Style.PaperPrize },
     });
     private GameObject _flight = null!, _drift = null!;
     private Animator _animator = null!;
@@ -74,7 +78,8 @@ partial class RandomTimedOfferView
         _drift.Position = Vector2.Lerp(_drift.Position, target, Mathf.Clamp01(DriftFollowSpeed * Time.DeltaTime));
     })
     {
-        Loops = true, When = animator => animator.GetBool(OfferActive) && animator.GetInteger(RandomAnimation) == index,
+        Loops = true,
+        When = animator => animator.GetBool(OfferActive) && animator.GetInteger(RandomAnimation) == index,
     };
 
     /// <summary>From the drone passing by, at 0, to the drone alone in the middle of the screen, at 1.</summary>

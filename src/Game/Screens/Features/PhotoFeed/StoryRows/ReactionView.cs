@@ -8,7 +8,8 @@ public sealed class ReactionView : InnerViewGeneric<ReactionView.ReactionViewDat
     private readonly PortraitView _portraitView = new();
     private readonly Speech _reply = new(tail: TailSide.Left)
     {
-        Place = Place.Grow(), Label = { Style = Style.Speech with { Size = Style.RowTitle.Size } },
+        Place = Place.Grow(),
+        Label = { Style = Style.Speech with { Size = Style.RowTitle.Size } },
     };
 
     private PortraitFrame _portraitFrame = null!;

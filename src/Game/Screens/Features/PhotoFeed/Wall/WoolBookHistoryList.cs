@@ -8,7 +8,8 @@ public sealed class WoolBookHistoryList() : ListFillerBase<WoolBookHistoryListCe
     private readonly Label _heading = new(Texts.UiFeedWaiting, Style.RowText.OneLine.Centred) { Place = Place.Top(0, 46) };
     private readonly ScrollList _posts = new(columns: 2, gap: Space.L)
     {
-        Place = Place.Inset(top: 54), Items = { Padding = (0, Space.M, 0, Space.XL) },
+        Place = Place.Inset(top: 54),
+        Items = { Padding = (0, Space.M, 0, Space.XL) },
     };
 
     private GameObject _noStoriesContent = null!;

@@ -11,7 +11,8 @@ public sealed class WoolBookHistoryListCell : InnerViewGeneric<StoryEventPrototy
     private readonly Label _hashtag = new(Style.Strong.OneLine.Centred.In(Palette.PaperLink)) { Place = Place.Top(376, 44, Space.L) };
     private readonly ActionButton _showStoryButton = new(ButtonType.Action, Texts.UiFeedAnswer, ButtonSize.S)
     {
-        Name = "Answer", Place = Place.TopCentre(432, 280, 84),
+        Name = "Answer",
+        Place = Place.TopCentre(432, 280, 84),
     };
 
     protected override GameObject Layout() => new("Post")

@@ -5,7 +5,9 @@ public sealed class PremiumOfferButtonView : InnerViewGeneric<TimedProductState>
 {
     private readonly ElementPositionAppearAnimation _appearAnimation = new()
     {
-        Direction = ElementPositionAppearAnimationDirection.Left, Duration = 0.5f, PixelsOffset = TimedOfferButton.Width,
+        Direction = ElementPositionAppearAnimationDirection.Left,
+        Duration = 0.5f,
+        PixelsOffset = TimedOfferButton.Width,
     };
     private TimedProductState? _timedProduct;
 

@@ -15,7 +15,8 @@ public sealed class TimedOfferButton : KeyButton
         Face.AddChild(Title);
         Face.AddChild(new Box(Palette.Plum900.WithAlpha(0.86f), Corners.Round)
         {
-            Place = Place.TopRight(12, 56, 190, 27), Children = [_time],
+            Place = Place.TopRight(12, 56, 190, 27),
+            Children = [_time],
         });
     }
 

@@ -11,19 +11,24 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
 
     private readonly Label _name = new(Style.Strong.OneLine)
     {
-        Name = "Name", Place = Place.Inset(left: 80, right: CareerSkillViewCell.TextsEnd + 124),
+        Name = "Name",
+        Place = Place.Inset(left: 80, right: CareerSkillViewCell.TextsEnd + 124),
     };
     private readonly Label _profit = new(Style.RowTitle.OneLine.Right.In(Palette.Best))
     {
-        Name = "Bonus", Place = Place.Right(CareerSkillViewCell.TextsEnd, 116, 50),
+        Name = "Bonus",
+        Place = Place.Right(CareerSkillViewCell.TextsEnd, 116, 50),
     };
     private readonly ActionButton _multiplyButton = new(ButtonType.Purchase, size: ButtonSize.S)
     {
-        Name = "Multiply", Place = Place.Right(Space.L, CareerSkillViewCell.ButtonWidth, ButtonSize.S.Height),
+        Name = "Multiply",
+        Place = Place.Right(Space.L, CareerSkillViewCell.ButtonWidth, ButtonSize.S.Height),
     };
     private readonly ValueWell _multiplied = new(null, color: Palette.Best, height: ValueWell.High)
     {
-        Name = "Multiplied", Place = Place.Right(Space.L, CareerSkillViewCell.ButtonWidth, ValueWell.High), IsMet = true,
+        Name = "Multiplied",
+        Place = Place.Right(Space.L, CareerSkillViewCell.ButtonWidth, ValueWell.High),
+        IsMet = true,
     };
     private SkillPrototype _skill = null!;
     private double _deafUntil;
