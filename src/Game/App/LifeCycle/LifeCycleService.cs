@@ -7,7 +7,9 @@ public sealed class LifeCycleSave;
 public sealed partial class LifeCycleService(ResourceService resources)
     : ILifeCycleService, IInitializable, IManualPersistent, IAutoPersistent
 {
+#pragma warning disable IDE0052 // Saves hold this field, though nothing reads it any more.
     [Persistent] private readonly DateTime _welcomeBackShownTime = DateTime.MaxValue;
+#pragma warning restore IDE0052
     [Persistent] private DateTime _logInTime;
     [Persistent] private DateTime _logOutTime;
     [Persistent] private DateTime _gameDateTime;

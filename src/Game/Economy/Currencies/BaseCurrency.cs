@@ -28,11 +28,13 @@ public sealed class BaseCurrency : ICurrency
         }
     }
 
+#pragma warning disable IDE0052 // The getters are called by the JSON serializer.
     [JsonProperty("current"), SavedRange(0)]
     private double SavedCurrent { get => Value; set => Current.Value = value; }
 
     [JsonProperty("lifeTime")]
     private double SavedLifeTime { get => LifeTime.Value; set => LifeTime.Value = Sound(value); }
+#pragma warning restore IDE0052
 
     public void Add(double amount)
     {

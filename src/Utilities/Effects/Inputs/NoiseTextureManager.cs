@@ -31,7 +31,9 @@ public sealed class NoiseTextureManager : INeedAttention
     private static Texture CreateNoise()
     {
         var pixels = new byte[Side * Side * 4];
+#pragma warning disable RS0030 // A fixed seed gives the same picture in every run, and Rng's sequence is left alone.
         new Random(Side).NextBytes(pixels);
+#pragma warning restore RS0030
         var noise = new Texture(Side, Side) { Name = "Noise", Repeats = true };
         noise.Write(0, 0, Side, Side, pixels);
         return noise;
