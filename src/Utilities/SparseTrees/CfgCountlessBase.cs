@@ -3,8 +3,8 @@ namespace Tarnwick.Utils;
 /// <summary>A sparse tree that is stored as tagged text. Decoding starts from an empty tree.</summary>
 public abstract class CfgCountlessBase : CountlessBase, ICfgCustom, ICanBeDefaultCfg
 {
-    protected const string IndexesTag = "inds";
-    protected const string LastFreeTag = "last";
+    internal const string IndexesTag = "inds";
+    internal const string LastFreeTag = "last";
 
     public abstract CfgEncoder Encode();
 

@@ -29,6 +29,9 @@ public class Countless<T> : CountlessBase
         return leaves.ConvertAll(leaf => _objs[leaf.Payload]!);
     }
 
+    /// <summary>The stored values in no particular order, without the sorting of <see cref="GetAllObjs"/>.</summary>
+    public List<T> GetAllObjsNoOrder() => _objs.FindAll(static value => !value.IsDefaultOrNull())!;
+
     public override void Clear()
     {
         base.Clear();
@@ -46,6 +49,17 @@ public class Countless<T> : CountlessBase
     }
 
     protected virtual T? Get(int ind) => GetIfExists(ind);
+
+    /// <summary>A missing value is made with its parameterless constructor and stored, except at a negative index.</summary>
+    protected T? GetOrCreate(int ind)
+    {
+        if (TryGet(ind, out var value)) return value;
+        if (ind < 0 || !AcceptsWrite(ind)) return default;
+
+        value = Activator.CreateInstance<T>();
+        Set(ind, value);
+        return value;
+    }
 
     protected virtual void Set(int ind, T? obj)
     {

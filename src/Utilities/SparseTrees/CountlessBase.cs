@@ -22,6 +22,9 @@ public abstract class CountlessBase : IGotCount
 
     protected int LastFreeIndex { get; set; }
 
+    /// <summary>Where <see cref="TakeFreeIndex"/> goes on looking.</summary>
+    protected int FirstFree { get; private set; }
+
     private int Max => BranchSize << (Depth * BitsPerLevel);
 
     public int GetCount() => _count;
@@ -38,6 +41,13 @@ public abstract class CountlessBase : IGotCount
 
         Log.Error($"Index {index} was refused: use one from 0 to {IndexLimit - 1}");
         return false;
+    }
+
+    /// <summary>The next index that holds nothing. It is not given out again, even if it stays empty.</summary>
+    protected int TakeFreeIndex()
+    {
+        while (TryGetLeaf(FirstFree, out _)) FirstFree++;
+        return FirstFree++;
     }
 
     protected bool TryGetLeaf(int index, out int payload)
