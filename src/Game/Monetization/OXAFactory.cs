@@ -1,6 +1,6 @@
 namespace Game.Monetization;
 
-/// <summary>Makes the kinds of <typeparamref name="T"/> that live in one namespace, from the class names that tables give.</summary>
+/// <summary>Creates objects of type <typeparamref name="T"/> from class names in tables. All classes must be in one namespace.</summary>
 public abstract class OXAFactory<T> where T : class
 {
     protected abstract string GetPackage();

@@ -1,13 +1,14 @@
 namespace Game.Progression;
 
-/// <summary>The streams that a running quest or achievement follows.</summary>
+/// <summary>The subscriptions of a running quest or achievement.</summary>
 public sealed class ProgressSources
 {
     private CompositeDisposable _subscriptions = [];
 
     public void Follow<T>(Observable<T> source, Action<T> handler)
     {
-        // A reactive value can end its follower inside Subscribe; the set that was stopped then also ends this subscription.
+        // A reactive property calls the handler inside Subscribe, and the handler may call Stop, which replaces _subscriptions. Adding
+        // to the old, disposed collection then disposes the new subscription too.
         var subscriptions = _subscriptions;
         subscriptions.Add(source.Subscribe(handler));
     }

@@ -5,10 +5,10 @@ public interface ITutorialService
 {
     bool TutorialIsRun { get; }
 
-    /// <summary>The id of the running tutorial, kept after it was cancelled; otherwise "".</summary>
+    /// <summary>The id of the running or cancelled tutorial; "" after one has ended.</summary>
     string TutorialInProgress { get; }
 
-    /// <summary>Whether a step's overlay is on the screen; windows refuse to close meanwhile.</summary>
+    /// <summary>Whether a step's overlay is on the screen. Windows cannot be closed then.</summary>
     bool TutorialIsOverlaying { get; }
 
     /// <summary>The id of each tutorial that starts.</summary>

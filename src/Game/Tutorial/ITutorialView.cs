@@ -10,9 +10,9 @@ public interface ITutorialView
 
     IEnumerator FillAsync(TutorialStepPrototype step);
 
-    /// <summary>Ends the stage in good order; a control that was taken over now does what the player pressed it for.</summary>
+    /// <summary>Hides the overlay. If the player pressed a highlighted button, its own click handlers run now.</summary>
     IEnumerator OnHide();
 
-    /// <summary>Hands back whatever the view still holds and destroys it, at any moment of its life.</summary>
+    /// <summary>Returns the highlighted controls to their windows and destroys the view. Can be called at any time.</summary>
     void Unload();
 }

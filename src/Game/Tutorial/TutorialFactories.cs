@@ -3,13 +3,13 @@ using Game.Tutorial.Triggers;
 
 namespace Game.Tutorial;
 
-/// <summary>Makes steps from their class names; throws for an unknown one.</summary>
+/// <summary>Creates steps from their class names; throws for an unknown one.</summary>
 public interface ITutorialStepFactory
 {
     ITutorialStep Create(string name);
 }
 
-/// <summary>Makes triggers from their class names; throws for an unknown one.</summary>
+/// <summary>Creates triggers from their class names; throws for an unknown one.</summary>
 public interface ITutorialConditionFactory
 {
     ITutorialTrigger Create(string name);

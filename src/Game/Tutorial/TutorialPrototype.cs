@@ -10,11 +10,11 @@ public sealed record TutorialPrototype : IId
 
     public List<TutorialStepPrototype> Steps { get; init; } = [];
 
-    /// <summary>The tutorial starts when one of them signals while all of them hold.</summary>
+    /// <summary>The tutorial starts when one of them reports a change and all of them hold.</summary>
     public List<TutorialTriggerPrototype> Triggers { get; init; } = [];
 }
 
-/// <summary>A condition of a tutorial or a step: the class name of its kind and what the kind reads.</summary>
+/// <summary>A condition of a tutorial or a step: its class name and its settings.</summary>
 public sealed record TutorialTriggerPrototype
 {
     public string Type { get; init; } = "";

@@ -3,11 +3,11 @@ using Game.Tutorial.Steps;
 
 namespace Game.Tutorial;
 
-/// <summary>Leads through the steps of one tutorial, and brings it to its end even when a step fails.</summary>
+/// <summary>Runs the steps of one tutorial, and ends it properly even when a step fails.</summary>
 internal sealed class TutorialRun(
     TutorialState tutorial, Func<TutorialViewType, ITutorialView?> loadView, Action<string> onStepCompleted, Action onEnded)
 {
-    private const float MostSecondsWithoutTargets = 5;
+    private const float MaxSecondsWithoutTargets = 5;
 
     private readonly Queue<ITutorialStep> _steps = new(tutorial.Steps.Values);
     private Routine? _loop;
@@ -31,7 +31,7 @@ internal sealed class TutorialRun(
         yield return _loop;
         if (_isOver) yield break;
 
-        // The loop broke off with an error. Features wait for the events of the steps that are left.
+        // RunSteps has thrown. The events of the remaining steps are still raised, because features wait for them.
         UnloadView();
         foreach (var step in _steps) step.Skip();
         End();
@@ -41,16 +41,16 @@ internal sealed class TutorialRun(
     {
         while (!_isOver && _steps.TryPeek(out var step))
         {
-            // Asked every frame: in a longer pause a quick click could leave the window that the step is about to light up.
-            float missed = 0;
-            while (!step.CheckToStart() && missed < MostSecondsWithoutTargets)
+            // Checked every frame, so that the player has no time to leave the window before the step highlights it.
+            var secondsWithoutTargets = 0f;
+            while (!step.CheckToStart() && secondsWithoutTargets < MaxSecondsWithoutTargets)
             {
-                if (step.MissesTargets) missed += Time.DeltaTime;
+                if (step.MissesTargets) secondsWithoutTargets += Time.DeltaTime;
                 yield return null;
             }
 
-            // Between two steps the player may have done away with the target, and popups and saving wait for the tutorial's end.
-            if (missed >= MostSecondsWithoutTargets)
+            // The player may have removed the targets between two steps. Waiting for them would block popups and saving for good.
+            if (secondsWithoutTargets >= MaxSecondsWithoutTargets)
             {
                 Log.Warning($"Tutorial step {step.Prototype.Id} is left out: its targets are not on the screen");
                 _steps.Dequeue().Skip();

@@ -39,7 +39,7 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private IJobsService Jobs { get; set; } = null!;
 
-    /// <summary>Tells how the overlay of a type is put on the screen; every attempt at a step gets a new one.</summary>
+    /// <summary>Sets the function that creates the overlay of a type. It is called for every attempt at a step.</summary>
     public void RegisterView(TutorialViewType type, Func<ITutorialView> load) => _tutorialViews[type] = load;
 
     public bool IsFinished(string tutorialId) => _tutorialsDone.Contains(tutorialId);
@@ -47,7 +47,8 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
     public void TryStartTutorial(string id)
     {
         if (TutorialIsRun || _tutorials.Find(tutorial => tutorial.Id == id) is not { } tutorial) return;
-        var run = _run = new(tutorial, LoadView, _stepCompleted.OnNext, () => End(id));
+        var run = new TutorialRun(tutorial, LoadView, _stepCompleted.OnNext, () => End(id));
+        _run = run;
         TutorialInProgress = id;
         _runToken = Views.AddHardDelayToken(new DelayToken("Tutorial Run"));
         _started.OnNext(id);
@@ -70,15 +71,16 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
         return Task.CompletedTask;
     }
 
-    // The first job is taken inside the opening, with saving off. A job without the opening means that the list was lost,
-    // and a tutorial played a second time would wait for ever for a purchase that has been made.
+    // Saving is off until the opening tutorial is finished, and the player takes the first job in it. A save with a job but without
+    // the finished opening has therefore lost _tutorialsDone. The tutorials that the player must have seen are marked as finished,
+    // because a repeated one would wait forever for a purchase that was already made.
     public Task OnGameLoaded()
     {
         if (IsFinished(TutorialIds.Opening) || Jobs.IsFirstJob()) return Task.CompletedTask;
-        foreach (var tutorial in _tutorials.Where(IsBehindPlayer)) _tutorialsDone.AddIfNew(tutorial.Id);
+        foreach (var tutorial in _tutorials.Where(MustHaveBeenSeen)) _tutorialsDone.AddIfNew(tutorial.Id);
         return Task.CompletedTask;
 
-        static bool IsBehindPlayer(TutorialState tutorial) => tutorial.Id == TutorialIds.Opening
+        static bool MustHaveBeenSeen(TutorialState tutorial) => tutorial.Id == TutorialIds.Opening
             || tutorial.StartCondition.Any(trigger => trigger is ViewCareerTutorialTrigger { IsJobReached: true });
     }
 
@@ -118,7 +120,7 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
         GameEvents.Subscribe(GameEventType.logTutorialCompleted, Analytics.LogTutorialCompleted);
     }
 
-    // A trigger may hold at once, and a starting tutorial saves: not before the other services are reset as well.
+    // Waits a frame until the other services are reset too: a tutorial may start at once, and that saves the game.
     private IEnumerator BindTriggersAfterReset()
     {
         yield return null;
@@ -143,7 +145,7 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
     {
         _tutorialsDone.AddIfNew(id);
         StopRun();
-        // Cleared first: whoever hears of the end may start the next tutorial.
+        // Cleared before the event, because its subscribers may start the next tutorial.
         TutorialInProgress = "";
         _ended.OnNext(id);
         Raise(GameEventType.saveTutorial);
@@ -155,7 +157,8 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
     {
         _run?.Stop();
         _runToken?.Dispose();
-        (_run, _runToken) = (null, null);
+        _run = null;
+        _runToken = null;
     }
 
     private void Raise(GameEventType type) => GameEvents.Invoke(type, removeAfterInvoke: false);

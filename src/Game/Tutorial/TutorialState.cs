@@ -6,7 +6,7 @@ namespace Game.Tutorial;
 /// <summary>A tutorial that was not finished when the game started, with the objects of its steps and triggers.</summary>
 public sealed class TutorialState
 {
-    /// <summary>Throws when the row names an unknown kind, gives it a bad value or uses a step's id twice.</summary>
+    /// <summary>Throws when the row has an unknown class name, a bad value or two steps with the same id.</summary>
     public TutorialState(TutorialPrototype prototype, ITutorialStepFactory steps, ITutorialConditionFactory conditions)
     {
         Prototype = prototype;

@@ -2,24 +2,24 @@ using Newtonsoft.Json;
 
 namespace Game.Tutorial;
 
-/// <summary>One step of a tutorial: what is said, what is lit up, and which game events it raises.</summary>
+/// <summary>One step of a tutorial: what is said, what is highlighted, and which game events it raises.</summary>
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed record TutorialStepPrototype
 {
     public string Id { get; init; } = "";
 
-    /// <summary>The class name of the step's kind.</summary>
+    /// <summary>The class name of the step.</summary>
     public string Type { get; init; } = "";
 
-    /// <summary>The localization key of the speech; without one nobody speaks.</summary>
+    /// <summary>The localization key of the speech; without one, no speech is shown.</summary>
     public string? BodyText { get; init; }
 
     public string? HeaderText { get; init; }
 
-    /// <summary>What is lit up. The step waits until at least one of them is on the screen.</summary>
+    /// <summary>What is highlighted. The step waits until at least one of them is on the screen.</summary>
     public List<string> TargetIds { get; init; } = [];
 
-    /// <summary>Targets that are lifted into the light without a mark of their own.</summary>
+    /// <summary>Targets that are shown above the shadow, but without their own animation.</summary>
     public List<string> NonHighlightedIds { get; init; } = [];
 
     /// <summary>The seconds that a step without a highlighter and without a button lasts.</summary>
@@ -31,7 +31,7 @@ public sealed record TutorialStepPrototype
 
     public bool HasShadow { get; init; }
 
-    /// <summary>Whether everything but the targets refuses input.</summary>
+    /// <summary>Whether only the targets accept input.</summary>
     public bool HasBlock { get; init; }
 
     [JsonConverter(typeof(TolerantEnumConverter))]
@@ -50,7 +50,7 @@ public sealed record TutorialStepPrototype
     /// <summary>The step waits until all of them hold.</summary>
     public List<TutorialTriggerPrototype> Triggers { get; init; } = [];
 
-    /// <summary>Whether a push-button step comes again when the player left by another way than its button.</summary>
+    /// <summary>Whether a push-button step is repeated until the player presses its button.</summary>
     public bool NotSkippable { get; init; }
 
     /// <summary>Mirrors the finger left to right.</summary>
@@ -71,7 +71,7 @@ public sealed record TutorialStepPrototype
 /// <summary>The overlay that a step uses.</summary>
 public enum TutorialViewType { simple, none }
 
-/// <summary>The places at which the guide can stand.</summary>
+/// <summary>The positions of the guide.</summary>
 public enum TutorialViewAnchorType
 {
     none, step1, step4, step5, step7, step8, step10, step12, step14, step15, step19, step19_1,

@@ -4,7 +4,7 @@ using Game.Tutorial.Triggers;
 
 namespace Game.Tutorial;
 
-/// <summary>Every tutorial can start, each of its steps can end, and it unlocks what it has locked.</summary>
+/// <summary>Every tutorial can start, each of its steps can end, and it switches on again what it has switched off.</summary>
 internal sealed class TutorialsCheck : DataCheck
 {
     private static readonly (GameEventType Off, GameEventType On)[] Locks =

@@ -33,7 +33,9 @@ public sealed class BoosterTests : EconomyTest
 
         Assert.True(Boosters.TryGet(row.ID, row.Type, out var state));
         var loaded = Assert.IsType<PlayerStatsBoosterState>(state);
-        Assert.Equal((row.ID, true, true), (loaded.Prototype?.ID, loaded.IsAdTimeActive, loaded.IsAdModifierActive));
+        Assert.Equal(row.ID, loaded.Prototype?.ID);
+        Assert.True(loaded.IsAdTimeActive);
+        Assert.True(loaded.IsAdModifierActive);
         Assert.Equal((bought.EndTime, 2 * length, row.Value * 3), (loaded.EndTime, loaded.Duration, Boosters.BoostValue(row.Type)));
     }
 

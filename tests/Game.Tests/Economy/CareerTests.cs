@@ -29,7 +29,8 @@ public sealed class CareerTests : EconomyTest
         Crystals.Set(5);
         for (var i = 0; i <= skill.ProtMaxSkill; i++)
             Skills.BuySkill("1");
-        Assert.Equal((true, false), (Skills.TryMultiplySkill("1", 10, 5), Skills.TryMultiplySkill("2", 10, 5)));
+        Assert.True(Skills.TryMultiplySkill("1", 10, 5));
+        Assert.False(Skills.TryMultiplySkill("2", 10, 5));
 
         Game.Restart();
 

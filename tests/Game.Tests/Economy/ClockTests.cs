@@ -46,7 +46,8 @@ public sealed class ClockTests
     private static void Pass(TestGame game, TimeSpan span, bool whileClosed)
     {
         game.Get<IChargeManager>().UseCharge(Const.Settings.Ads.Charge);
-        var (money, videos) = (game.Money.Value, game.VideosLeft);
+        var money = game.Money.Value;
+        var videos = game.VideosLeft;
         if (whileClosed) game.Restart(span);
         else game.StayAway(span);
         game.Run(6);
@@ -59,8 +60,10 @@ public sealed class ClockTests
 
     private static IEnumerable<(string Name, double Value)> Amounts(TestGame game)
     {
-        var (player, income) = (game.Player, game.Income);
-        var (away, now) = (income.GetOfflineData(), game.Now);
+        var player = game.Player;
+        var income = game.Income;
+        var away = income.GetOfflineData();
+        var now = game.Now;
         return
         [
             ("money", game.Money.Value), ("crystals", game.Crystals.Value), ("earned", game.Money.LifeTime.Value),

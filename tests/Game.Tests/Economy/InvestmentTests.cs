@@ -23,7 +23,8 @@ public sealed class InvestmentTests : EconomyTest
     public void The_first_stake_always_wins_and_later_ones_can_be_lost(int kind)
     {
         Money.Set(1000);
-        Player.Respect.Value = Player.Knowledge.Value = 1000;
+        Player.Respect.Value = 1000;
+        Player.Knowledge.Value = 1000;
 
         Assert.Equal(1501, Play(InvestRiskRate.Low));
         Assert.Equal(751, Play(InvestRiskRate.Low));

@@ -12,7 +12,8 @@ public sealed class PlayerTests : EconomyTest
     public void Levels_are_taken_one_popup_at_a_time_and_keep_the_stats_fractions()
     {
         Player.HealthStat.Fraction = 0.5f;
-        double before = Player.HealthStat.Value, gained = 0;
+        var before = Player.HealthStat.Value;
+        var gained = 0.0;
         Player.HealthStat.OnAdded.Subscribe(amount => gained += amount);
 
         Player.AddRespect(RespectFor(3));
@@ -55,7 +56,8 @@ public sealed class PlayerTests : EconomyTest
     public void Stats_rise_but_do_not_fall_until_decline_is_switched_on_and_never_below_their_minimum()
     {
         Game.Await(Game.Get<PlayerService>().Reset());
-        var (health, start) = (Player.HealthStat, Player.HealthStat.Value);
+        var health = Player.HealthStat;
+        var start = health.Value;
         Player.ApplyStatsChange(-5, -5);
         Assert.Equal(start, health.Value);
 

@@ -10,7 +10,8 @@ public sealed class ResetTests : EconomyTest
         Setup.InJob("5");
         Setup.Save["PremiumShopService/_boughtProducts"] = $"""["gone", "{PremiumBoosterPrototype.CryptoCatId}"]""";
         Setup.Settings[Const.Settings.CryptalsResetMultiplier] = 0.5;
-        var (shop, health) = (Game.Shop, Player.HealthStat.Value);
+        var shop = Game.Shop;
+        var health = Player.HealthStat.Value;
         var rags = shop.GetNextAvailableForPurchase(RespectBoosterType.attire)!;
         Money.Add(5000);
         Crystals.Add(99);
@@ -22,7 +23,8 @@ public sealed class ResetTests : EconomyTest
         Game.ResetGame(type);
 
         var refund = Math.Floor(Tables.PremiumBoosterPrototype.Get(PremiumBoosterPrototype.CryptoCatId).Cost / 2);
-        Assert.Equal((rags.RBCost, refund, false), (Money.Value, Crystals.Value, shop.IsBought(rags)));
+        Assert.Equal((rags.RBCost, refund), (Money.Value, Crystals.Value));
+        Assert.False(shop.IsBought(rags));
         Assert.Equal((0, 0, health), (Player.Respect.Value, Player.Knowledge.Value, Player.HealthStat.Value));
         Assert.False(Player.IsCharacterCreated);
         Assert.Equal((0, 0, 1), (Jobs.TotalIncome.Value, Skills.GetTotalSkillsBonus(), Boosters.BoostValue(BoosterType.MoneyIncomeMult)));
@@ -51,14 +53,17 @@ public sealed class ResetTests : EconomyTest
     public void An_event_acts_once_but_its_tutorial_handlers_also_answer_the_skip()
     {
         const GameEventType kind = GameEventType.enableHealthDecline;
-        var (hub, calls) = (new GameEventsService(), 0);
+        var hub = new GameEventsService();
+        var calls = 0;
         Game.ExpectError("torn");
         hub.Subscribe(kind, () => calls++, tutorialEvent: true);
         hub.Subscribe(kind, () => throw new InvalidOperationException("torn"));
 
         hub.Invoke(kind);
         hub.Invoke(kind);
-        Assert.Equal((1, true, false), (calls, hub.TryConsumeEvent(kind), hub.TryConsumeEvent(kind)));
+        Assert.Equal(1, calls);
+        Assert.True(hub.TryConsumeEvent(kind));
+        Assert.False(hub.TryConsumeEvent(kind));
 
         hub.Invoke(GameEventType.skipTutorial);
         Assert.Equal(2, calls);

@@ -10,9 +10,13 @@ public sealed class TimeSkipTests : EconomyTest
 
     public TimeSkipTests()
     {
-        (Setup.Settings[MaxTimeSkipsForCryptals], Setup.Settings[AdTimeSkipMax], Setup.Settings[RefreshTimeSeconds]) = (2, 1, 600);
-        (Setup.Settings[Const.Settings.Ads.ChargesMax], Setup.Settings[Const.Settings.Ads.ChargesStartingValue]) = (5, 5);
-        (Setup.Settings[Const.Settings.Ads.ChargesRechargeSeconds], Setup.Settings[Const.Settings.Ads.ChargesRestoreAmount]) = (60, 2);
+        Setup.Settings[MaxTimeSkipsForCryptals] = 2;
+        Setup.Settings[AdTimeSkipMax] = 1;
+        Setup.Settings[RefreshTimeSeconds] = 600;
+        Setup.Settings[Const.Settings.Ads.ChargesMax] = 5;
+        Setup.Settings[Const.Settings.Ads.ChargesStartingValue] = 5;
+        Setup.Settings[Const.Settings.Ads.ChargesRechargeSeconds] = 60;
+        Setup.Settings[Const.Settings.Ads.ChargesRestoreAmount] = 2;
     }
 
     private IChargeManager Charges => Game.Get<IChargeManager>();
@@ -26,7 +30,8 @@ public sealed class TimeSkipTests : EconomyTest
         Assert.Equal((10 + 24 * 12, 8 * Minute), (Money.Value, TimeSkips.GetTimeLeftBeforeReset().Ticks));
 
         Game.Restart(TimeSpan.FromMinutes(7)).Run(2);
-        Assert.Equal((false, true), (TimeSkips.CanSkipTime(TimeSkipType.Cryptal), TimeSkips.CanSkipTime(TimeSkipType.Ad)));
+        Assert.False(TimeSkips.CanSkipTime(TimeSkipType.Cryptal));
+        Assert.True(TimeSkips.CanSkipTime(TimeSkipType.Ad));
 
         Game.StayAway(TimeSpan.FromMinutes(1));
         Game.Run(2);
@@ -39,7 +44,8 @@ public sealed class TimeSkipTests : EconomyTest
         Events.Invoke(GameEventType.setDocAdForFree);
 
         TimeSkips.Skip(TimeSkipType.Ad, Minute);
-        Assert.Equal((true, false), (TimeSkips.CanSkipTime(TimeSkipType.Ad), TimeSkips.IsDocFree));
+        Assert.True(TimeSkips.CanSkipTime(TimeSkipType.Ad));
+        Assert.False(TimeSkips.IsDocFree);
 
         TimeSkips.Skip(TimeSkipType.Ad, Minute);
         Assert.False(TimeSkips.CanSkipTime(TimeSkipType.Ad));
@@ -70,7 +76,8 @@ public sealed class TimeSkipTests : EconomyTest
         Assert.False(TimeSkips.TryAutoShowTimeSkipOffer());
 
         Money.Set(0);
-        Assert.Equal((true, false), (TimeSkips.TryAutoShowTimeSkipOffer(), TimeSkips.TryAutoShowTimeSkipOffer()));
+        Assert.True(TimeSkips.TryAutoShowTimeSkipOffer());
+        Assert.False(TimeSkips.TryAutoShowTimeSkipOffer());
         Assert.Single(Game.Noted.Popups.OfType<BackToTheFuturePopupView.Data>());
     }
 
@@ -84,9 +91,11 @@ public sealed class TimeSkipTests : EconomyTest
         Assert.Equal(ViewType.AllChargesSpendPopupView, Charges.GetPopUpTypeFor(Videos));
 
         Game.Restart().Run(17);
-        Assert.Equal((3, false), (Game.VideosLeft, Charges.AdChargeRestored));
+        Assert.Equal(3, Game.VideosLeft);
+        Assert.False(Charges.AdChargeRestored);
         Game.Run(5);
-        Assert.Equal((4, true), (Game.VideosLeft, Charges.AdChargeRestored));
+        Assert.Equal(4, Game.VideosLeft);
+        Assert.True(Charges.AdChargeRestored);
     }
 
     [Theory]

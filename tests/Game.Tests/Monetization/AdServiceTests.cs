@@ -85,7 +85,8 @@ public sealed class AdServiceTests : IDisposable
     public void A_replaced_request_is_refused_and_the_new_one_gets_the_video()
     {
         _game.LetVideoLoad();
-        var (first, second) = (Ask(), Ask());
+        var first = Ask();
+        var second = Ask();
         _game.Run(6);
 
         Assert.Equal([false], first);
@@ -135,7 +136,8 @@ public sealed class AdServiceTests : IDisposable
     public void A_video_that_fails_is_explained_only_to_somebody_who_waits_for_it()
     {
         using var game = TestGame.Playing().ExpectError("NotLoaded");
-        var (video, answers) = (game.Video, new List<bool>());
+        var video = game.Video;
+        var answers = new List<bool>();
         video.ShowRewardedAd(null);
         game.Step(2);
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);

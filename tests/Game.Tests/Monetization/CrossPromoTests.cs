@@ -118,7 +118,7 @@ public sealed class CrossPromoTests
         return (game.Noted.LastData as CrossPromoSupplierView.Data)?.Supplier.Prototype.Id;
     }
 
-    /// <summary>Polls as the main screen does, but runs a payment twice; answers the crystals.</summary>
+    /// <summary>Collects rewards like the main screen, but calls each payment twice. Returns the player's crystals.</summary>
     private static double Collect(TestGame game)
     {
         game.Run(1.1);

@@ -15,11 +15,12 @@ public sealed class DroneTests
     public void Drones_of_all_ten_kinds_come_within_an_hour_and_each_carries_something_real()
     {
         using var game = Start();
-        var (drones, player, tables) = (game.Get<IDroneService>(), game.Player, game.Tables);
+        var drones = game.Get<IDroneService>();
         var seen = new HashSet<DroneInfo>();
         for (var second = 0; second < 3600; second++, game.Run(1))
         {
-            player.HealthStat.Fraction = player.HappinessStat.Fraction = 0.5f;
+            game.Player.HealthStat.Fraction = 0.5f;
+            game.Player.HappinessStat.Fraction = 0.5f;
             if (drones.ShouldShowDronOffer()) seen.Add(drones.FlyingDroneInfo);
         }
 
@@ -29,7 +30,7 @@ public sealed class DroneTests
         {
             DroneOfferType.HealthBooster => drone.RewardId == "healthbooster.it.blink",
             DroneOfferType.HappinessBooster => drone.RewardId == "happinessbooster.it.bubblewrap",
-            DroneOfferType.PremiumBooster => tables.PremiumBoosterPrototype.Get(drone.RewardId!).ID != "premiumbooster.it.cryptocat",
+            DroneOfferType.PremiumBooster => game.Tables.PremiumBoosterPrototype.Get(drone.RewardId!).ID != "premiumbooster.it.cryptocat",
             DroneOfferType.MoneyIAP => drone.RewardId == "iap.coins.01",
             DroneOfferType.CryptalsIAP => drone.RewardId == "iap.crystals.02",
             _ => drone.RewardId is null,

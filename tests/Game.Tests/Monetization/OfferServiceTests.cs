@@ -47,7 +47,8 @@ public sealed class OfferServiceTests
         var setup = WithOffers(("gone", 5), ("kept", 3));
         using var game = TestGame.WithoutWindows(setup);
         var offers = game.Get<IOfferService>();
-        var (kept, gone) = (Rotate(game, 1)[0], Rotate(game, 1)[0]);
+        var kept = Rotate(game, 1)[0];
+        var gone = Rotate(game, 1)[0];
         offers.GrantOffer(kept);
         for (var i = 0; i < 6; i++) offers.GrantOffer(gone);
         Assert.Equal(0, gone.Charges);

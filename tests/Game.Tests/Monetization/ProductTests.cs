@@ -140,7 +140,8 @@ public sealed class ProductTests
         Assert.False(IsOnSale());
 
         game.ReachLevel(3);
-        Assert.True(IsOnSale() && IsOnSale());
+        Assert.True(IsOnSale());
+        Assert.True(IsOnSale());
         Assert.Equal(1, Popups());
 
         game.Restart(after: TimeSpan.FromMinutes(29));
@@ -162,7 +163,8 @@ public sealed class ProductTests
         game.Buy("iap.coins.01", IAPType.coin);
         foreach (var ladder in TestGame.Ladders)
         {
-            var (next, money) = (shop.GetNextAvailableForPurchase(ladder)!, game.Money.Value);
+            var next = shop.GetNextAvailableForPurchase(ladder)!;
+            var money = game.Money.Value;
             shop.TryPurchase(next);
             shop.TryPurchase(next);
             Assert.Equal((next, money - next.RBCost), (shop.GetEquippedBooster(ladder), game.Money.Value));

@@ -33,7 +33,8 @@ public sealed class AchievementTests
         using var game = Playing("ReachBalanceX", 5);
         var progress = State(game).Progress;
         game.Money.Add(100);
-        Assert.Equal((true, progress), (State(game).IsCompleted, State(game).Progress));
+        Assert.True(State(game).IsCompleted);
+        Assert.Equal(progress, State(game).Progress);
     }
 
     [Fact]
@@ -61,7 +62,9 @@ public sealed class AchievementTests
         var received = State(game).ReceivedTime;
 
         var state = State(game.Restart(TimeSpan.FromMinutes(1)));
-        Assert.Equal((true, received, person), (state.IsCompleted, state.ReceivedTime, (state.GetName(), state.PortraitData)));
+        Assert.True(state.IsCompleted);
+        Assert.Equal(received, state.ReceivedTime);
+        Assert.Equal(person, (state.GetName(), state.PortraitData));
     }
 
     [Fact]

@@ -128,7 +128,8 @@ public sealed class RewardTests
         var booster = game.Tables.PremiumBoosterPrototype.Get("premiumbooster.it.cryptocat");
 
         game.Get<IRewardService>().Grant(nameof(PremiumBoosterReward), booster.ID, RewardSource.IAP);
-        Assert.Equal((true, 0), (game.Get<IPremiumShopService>().IsBought(booster.ID), game.Crystals.Value));
+        Assert.True(game.Get<IPremiumShopService>().IsBought(booster.ID));
+        Assert.Equal(0, game.Crystals.Value);
 
         game.Get<IRewardService>().Grant(nameof(PremiumBoosterReward), booster.ID, RewardSource.IAP);
         Assert.Equal(booster.Cost, game.Crystals.Value);

@@ -68,7 +68,8 @@ public sealed class ShippedRowsTests
     public void Every_story_is_reached_and_every_option_can_be_taken()
     {
         using var game = TestGame.Playing();
-        var (stories, rewards) = (game.Stories, game.Get<IRewardService>());
+        var stories = game.Stories;
+        var rewards = game.Get<IRewardService>();
         game.ReachLevel(20);
         game.Money.Set(1e9);
         game.Crystals.Set(1000);

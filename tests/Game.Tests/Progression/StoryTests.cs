@@ -27,7 +27,8 @@ public sealed class StoryTests
         Assert.True(game.Boosters.TryGet(result.BoosterRewards[0].State.Id, BoosterType.MoneyIncomeMult, out _));
 
         game.ResetGame();
-        Assert.False(game.Stories.HasNext() || game.Stories.IsCompleted(story.ID));
+        Assert.False(game.Stories.HasNext());
+        Assert.False(game.Stories.IsCompleted(story.ID));
     }
 
     [Theory]
@@ -46,7 +47,8 @@ public sealed class StoryTests
         Answer(game, first, first.Actions[0]);
         Assert.Equal("second", game.Stories.GetNext()?.ID);
 
-        game.Player.Respect.Value = game.Player.HealthStat.Value = 0;
+        game.Player.Respect.Value = 0;
+        game.Player.HealthStat.Value = 0;
         Assert.Equal("second", game.Restart().Stories.GetNext()?.ID);
     }
 

@@ -29,7 +29,8 @@ public sealed class TaskTests
         {
             Assert.Equal($"tutorquest.it.{id}", Shown(game).Prototype.ID);
             game.Restart().Run(2);
-            Assert.False(Shown(game) is TutorialQuest { ResetNeeded: true } or TutorialQuest { HasTimeLimit: true });
+            Assert.False(Shown(game) is TutorialQuest { ResetNeeded: true });
+            Assert.False(Shown(game) is TutorialQuest { HasTimeLimit: true });
             Assert.Equal(QuestState.InProgress, Shown(game).State.Value);
             fulfil();
             game.Restart().Tasks.Claim(Shown(game));

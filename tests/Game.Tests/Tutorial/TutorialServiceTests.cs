@@ -28,10 +28,12 @@ public sealed class TutorialServiceTests : IDisposable
     public void Steps_wait_for_their_targets_and_results_and_the_next_tutorial_follows()
     {
         Start().ReachLevel(3);
-        Assert.Equal(("tour", true), (Service.TutorialInProgress, Service.TutorialIsOverlaying));
+        Assert.Equal("tour", Service.TutorialInProgress);
+        Assert.True(Service.TutorialIsOverlaying);
         Assert.True(_game.Windows.AnyHardDelayTokensActive);
         Press();
-        Assert.Equal((true, false), (Service.TutorialIsRun, Service.TutorialIsOverlaying));
+        Assert.True(Service.TutorialIsRun);
+        Assert.False(Service.TutorialIsOverlaying);
 
         ShowButton();
         Assert.Equal(HighlightTypeEnum.finger, _overlays[^1].Step!.HighlighterType);
@@ -40,7 +42,8 @@ public sealed class TutorialServiceTests : IDisposable
         Assert.Equal("encore", Service.TutorialInProgress);
 
         _game.Kill().Restart();
-        Assert.Equal((true, false), (Service.IsFinished("tour"), Service.IsFinished("encore")));
+        Assert.True(Service.IsFinished("tour"));
+        Assert.False(Service.IsFinished("encore"));
     }
 
     [Fact]
@@ -62,7 +65,8 @@ public sealed class TutorialServiceTests : IDisposable
         _game.Run(2);
 
         Assert.Equal(["hello"], _done);
-        Assert.Equal(("press", true), (_overlays[^1].Step!.Id, _overlays[1].IsUnloaded));
+        Assert.Equal("press", _overlays[^1].Step!.Id);
+        Assert.True(_overlays[1].IsUnloaded);
     }
 
     [Fact]
@@ -74,7 +78,10 @@ public sealed class TutorialServiceTests : IDisposable
         _overlays[0].Fails = true;
         _game.Step(5);
 
-        Assert.Equal((false, true, true, 1), (Service.TutorialIsRun, Service.IsFinished("tour"), _overlays[0].IsUnloaded, gifts));
+        Assert.False(Service.TutorialIsRun);
+        Assert.True(Service.IsFinished("tour"));
+        Assert.True(_overlays[0].IsUnloaded);
+        Assert.Equal(1, gifts);
         Assert.True(_game.Tasks.TutorialQuestEnabled.CurrentValue);
         AssertThatSavingWorks();
     }
@@ -87,7 +94,9 @@ public sealed class TutorialServiceTests : IDisposable
         _game.ResetGame();
         Press();
 
-        Assert.Equal((false, false, true), (Service.TutorialIsRun, Service.IsFinished("tour"), _overlays.Single().IsUnloaded));
+        Assert.False(Service.TutorialIsRun);
+        Assert.False(Service.IsFinished("tour"));
+        Assert.True(_overlays.Single().IsUnloaded);
         AssertThatSavingWorks();
     }
 

@@ -64,13 +64,16 @@ public sealed class TutorialViewTests : IDisposable
         _row.Active = false;
         Assert.Equal(_row, _button.GameObject.Parent);
         _game.Run(1);
-        Assert.Equal((0, false, true), (_clicks, Service.TutorialIsOverlaying, Service.TutorialIsRun));
+        Assert.Equal(0, _clicks);
+        Assert.False(Service.TutorialIsOverlaying);
+        Assert.True(Service.TutorialIsRun);
 
         _row.Active = true;
         _game.Run(1);
         _game.Tap("Button");
         _game.Run(1);
-        Assert.Equal((1, true), (_clicks, Service.IsFinished("test")));
+        Assert.Equal(1, _clicks);
+        Assert.True(Service.IsFinished("test"));
     }
 
     [Fact]

@@ -10,26 +10,29 @@ public sealed class TutorialWalkTests
     public void A_new_player_gets_through_all_five_by_tapping_what_is_lit()
     {
         using var game = TestGame.Start();
-        var (player, jobs, goals) = (new Newcomer(game), game.Jobs, game.Goals);
+        var player = new Newcomer(game);
 
         Play(game, TutorialIds.Opening);
-        Assert.Equal((ViewType.QuestWindowView, "1"), (game.TopWindow, jobs.CurrentJob.CurrentValue!.ID));
+        Assert.Equal((ViewType.QuestWindowView, "1"), (game.TopWindow, game.Jobs.CurrentJob.CurrentValue!.ID));
         game.RunUntil(() => game.TopWindow == ViewType.LevelUpWindowView && game.Player.Level.Value == 2);
         Assert.Equal((1, 10), ((int)game.Player.Knowledge.Value, (int)game.Player.Respect.Value));
-        Assert.Equal(QuestState.InProgress, goals.Quests.Single(goal => goal.Prototype.ID == QuestService.FirstTutorialGoal).State.Value);
+        var firstGoal = game.Goals.Quests.Single(goal => goal.Prototype.ID == QuestService.FirstTutorialGoal);
+        Assert.Equal(QuestState.InProgress, firstGoal.State.Value);
         Assert.False(game.Player.HealthStat.ViewEnabled.Value);
 
         game.Money.Set(0);
         var health = game.Player.HealthStat.Fraction;
         Play(game, TutorialIds.Boosters);
-        Assert.True(game.Player.HealthStat.ViewEnabled.Value && game.Player.HealthStat.Fraction > health);
+        Assert.True(game.Player.HealthStat.ViewEnabled.Value);
+        Assert.True(game.Player.HealthStat.Fraction > health);
 
         game.Crystals.Set(0);
         Play(game, "crypto_cat");
         Assert.Contains("cat", game.Close().ReadSave().Single(entry => entry.Key.StartsWith("PremiumShopService/_bought")).Value);
 
         Play(game.Restart(), "doctor_tutorial");
-        Assert.Equal((ViewType.BackToTheFuturePopupView, true), (game.Settle().TopWindow, game.TimeSkips.IsDocFree));
+        Assert.Equal(ViewType.BackToTheFuturePopupView, game.Settle().TopWindow);
+        Assert.True(game.TimeSkips.IsDocFree);
 
         Play(game, "invest_tutorial");
         Assert.False(game.Windows.AnyHardDelayTokensActive);
@@ -45,11 +48,13 @@ public sealed class TutorialWalkTests
         var player = new Newcomer(game);
         foreach (var step in EveryStep(game))
         {
-            var (view, window) = (player.View!, game.TopWindow);
+            var view = player.View!;
+            var window = game.TopWindow;
             foreach (var point in TapsInTheDark(view))
             {
                 game.World.TapAt(point);
-                Assert.True(game.Windows.IsIdle && Pointer.HitTest(point)!.IsWithin(view), $"{step}: the tap at {point} got through");
+                Assert.True(game.Windows.IsIdle, $"{step}: the tap at {point} opened or closed a window");
+                Assert.True(Pointer.HitTest(point)!.IsWithin(view), $"{step}: the overlay leaves {point} uncovered");
             }
 
             game.Escape().StayAway(TimeSpan.FromMinutes(20));
@@ -66,7 +71,8 @@ public sealed class TutorialWalkTests
     public void A_player_who_goes_on_clicking_and_pressing_Escape_between_the_steps_is_not_stranded(int seed)
     {
         using var game = TestGame.Start();
-        var (player, random) = (new Newcomer(game), new Random(seed));
+        var player = new Newcomer(game);
+        var random = new Random(seed);
         foreach (var tutorial in TutorialsOf(game))
         {
             player.Reach(tutorial);
@@ -190,13 +196,17 @@ public sealed class TutorialWalkTests
         {
             game.Run(0.5);
             var view = player.View!;
-            var (speech, words) = (view.Bubble.GameObject.CanvasRect, game.Find("Speech/Words").Get<Label>()!);
-            Assert.True(!words.Overflows && words.FittedScale >= 0.75f, $"{step}: the words do not fit");
+            var speech = view.Bubble.GameObject.CanvasRect;
+            var words = game.Find("Speech/Words").Get<Label>()!;
+            Assert.False(words.Overflows, $"{step}: the words do not fit");
+            Assert.True(words.FittedScale >= 0.75f, $"{step}: the words are too small");
             if (view.Highlight.LitArea is not { } lit) continue;
 
             var tip = view.Bubble.Tail.Tip;
-            Assert.False(speech.Grow(ButtonSize.M.Height / 2).Overlaps(lit) || lit.Contains(tip), $"{step}: the speech covers the light");
-            Assert.True(lit.Grow(100).Contains(tip) && Math.Abs(tip.X - view.Highlight.Focus.X) < 20, $"{step}: the tail points at {tip}");
+            Assert.False(speech.Grow(ButtonSize.M.Height / 2).Overlaps(lit), $"{step}: the speech covers the target");
+            Assert.False(lit.Contains(tip), $"{step}: the tail covers the target");
+            Assert.True(lit.Grow(100).Contains(tip), $"{step}: the tail ends too far away, at {tip}");
+            Assert.True(Math.Abs(tip.X - view.Highlight.Focus.X) < 20, $"{step}: the tail points at {tip}");
             Assert.False(game.World.FindAll("Finger").Any(hand => lit.Contains(hand.CanvasRect.Centre)), $"{step}: the hand is on it");
         }
     }

@@ -17,7 +17,7 @@ public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
 
     public double GetValue() => _cachedValue ??= Merge();
 
-    /// <summary>Has the merged value worked out again at the next read.</summary>
+    /// <summary>Makes the next <see cref="GetValue"/> merge the boosters again.</summary>
     public void Update() => _cachedValue = null;
 
     public void Add(BoosterStateBase state)
@@ -39,7 +39,7 @@ public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
         return false;
     }
 
-    /// <summary>Removes the boosters that ended before <paramref name="now"/>; tells whether there were any.</summary>
+    /// <summary>Removes the boosters that ended before <paramref name="now"/>, and returns whether there were any.</summary>
     public bool ClearExpired(long now)
     {
         var count = _boosts.Count;
@@ -91,7 +91,7 @@ public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
         return new BoostCollectionSave { Boosts = saved };
     }
 
-    /// <summary>False when a saved booster had to be left out.</summary>
+    /// <summary>Returns false when a saved booster had to be left out.</summary>
     public bool Load(BoostCollectionSave? save, CollectionRepository<BoosterPrototype> prototypes)
     {
         ClearAll();

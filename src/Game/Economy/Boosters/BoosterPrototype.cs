@@ -20,7 +20,7 @@ public sealed record BoosterPrototype : IId
 
     public double Cost { get; init; }
 
-    /// <summary>The id of the job from which on the shop sells it.</summary>
+    /// <summary>The id of the job that must be unlocked before the shop sells it.</summary>
     public string JobRequired { get; init; } = "";
 
     public TimeSpan WorkingInterval => TimeSpan.FromSeconds(TimeCycles * SecondsPerCycle);

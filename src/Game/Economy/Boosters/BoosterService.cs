@@ -6,7 +6,7 @@ namespace Game.Economy.Boosters;
 /// <inheritdoc cref="IBoosterService"/>
 public sealed class BoosterService(ResourceService resources) : IBoosterService, IManualPersistent
 {
-    // A timed booster of any other type keeps counting until the game is reset.
+    // Timed boosters of the other types are never removed: they keep their effect until the game is reset.
     private static readonly BoosterType[] Expiring = [Health, Happiness, MoneyIncomeMult, HealthDeclineMult, HappinessDeclineMult];
 
     private readonly Subject<(BoosterStateBase State, BoosterType Type)> _boosterAdded = new();

@@ -1,9 +1,9 @@
 namespace Game.Economy.Boosters;
 
-/// <summary>Where a booster of the shop stands: locked behind a job, on sale, or running.</summary>
+/// <summary>The state of a booster in the shop: locked until a job is reached, on sale, or running.</summary>
 public enum BoosterViewState { Lock, Open, Bought }
 
-/// <summary>Sells the timed health and happiness boosters, and improves running ones against a video.</summary>
+/// <summary>Sells the timed health and happiness boosters, and improves running ones in return for a video.</summary>
 public sealed class StatBoosterShop(
     ResourceService resources,
     IBoosterService boosters,
@@ -29,7 +29,7 @@ public sealed class StatBoosterShop(
         : jobs.IsJobUnlocked(booster.JobRequired) ? BoosterViewState.Open
         : BoosterViewState.Lock;
 
-    /// <summary>False, with nothing spent, for a booster that is locked, running or too dear.</summary>
+    /// <summary>Returns false and spends nothing if the booster is locked, running or too expensive.</summary>
     public bool TryBuy(BoosterPrototype booster)
     {
         if (GetBoosterViewState(booster) != BoosterViewState.Open || !money.Money.IsEnough(booster.Cost)) return false;
@@ -51,7 +51,7 @@ public sealed class StatBoosterShop(
         state => state.ActiveAdModificator(StrengtheningFactor),
         onImproved);
 
-    /// <summary>The same for the time that is left.</summary>
+    /// <summary>Like <see cref="Strengthen"/>, but the video multiplies the time that is left.</summary>
     public void Lengthen(BoosterPrototype booster, Action onImproved) => Improve(
         booster,
         booster.Type == BoosterType.Happiness ? AdPlacement.RVHapBoostTimerMultiplier : AdPlacement.RVHeaBoostTimerMultiplier,

@@ -8,7 +8,8 @@ internal sealed class CareerCheck : DataCheck
         var rung = 0;
         foreach (var (job, check) in report.Rows(tables.JobsPrototype))
         {
-            check.Require(job.ID == $"{++rung}", "number the jobs from 1, in order and without gaps");
+            rung++;
+            check.Require(job.ID == $"{rung}", "number the jobs from 1, in order and without gaps");
             check.Require(rung > 1 || job is { RequiresKnowledge: 0, RequiresRespect: 0 }, "the first job must need nothing");
             check.Require(job.BaseMoneyIncome > 0, "give it an income");
             check.Text(job.Name);

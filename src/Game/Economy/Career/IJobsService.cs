@@ -11,10 +11,10 @@ public interface IJobsService : IService
     /// <summary>The id of each job that is taken.</summary>
     Observable<string> JobOpened { get; }
 
-    /// <summary>Raised by taking a job, cleared by the next level-up.</summary>
+    /// <summary>Set when a job is taken, cleared by the next level-up.</summary>
     bool JobOpenedAfterLevelUp { get; set; }
 
-    /// <summary>Whether the first job is still ahead.</summary>
+    /// <summary>Whether the player has no job yet.</summary>
     bool IsFirstJob();
 
     bool IsJobOpenPossible(JobPrototype job);

@@ -23,7 +23,7 @@ public interface ISkillService : IService
     /// <summary>Whether the skill has a level left and the money is enough for it.</summary>
     bool IsNeedMoneyForSkillUpgrade(SkillPrototype skill);
 
-    /// <param name="bypassPrice">Waives what the player cannot pay; what is there is still taken.</param>
+    /// <param name="bypassPrice">Also buys the skill for a player with too little money, and takes what there is.</param>
     void BuySkill(string id, bool bypassPrice = false);
 
     /// <summary>Grants a level without payment.</summary>

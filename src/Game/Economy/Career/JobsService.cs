@@ -87,7 +87,7 @@ public sealed class JobsService(ResourceService resources) : IJobsService, IAuto
 
     private IEnumerable<SkillPrototype> UnlockedSkills() => _unlocked.SelectMany(job => Skills.GetSkillPrototypesBy(job.ID));
 
-    // A saved id may have left the table; the player then gets the highest job below it.
+    // If the table no longer has a job of a saved id, the player gets the highest job below it.
     private void MakeCurrent(string id)
     {
         _unlocked = [.. Ladder.TakeWhile(job => RungOf(job.ID) <= RungOf(id))];

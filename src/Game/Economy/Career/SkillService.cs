@@ -7,7 +7,7 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
     private readonly Subject<string> _skillUpdatedMax = new();
     private readonly Subject<string> _skillEnhanced = new();
 
-    // States whose row has left the table stay in the save; they add nothing until it returns.
+    // States of skills that the table no longer has stay in the save, in case a later version has them again. They add no income.
     [Persistent] private List<SkillState> _skillStates = [];
     private Dictionary<string, SkillState> _statesById = [];
 
@@ -71,11 +71,12 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
     public void UpgradeSkill(string id)
     {
         var row = Rows.Get(id);
-        var level = ++_statesById[id].Level;
+        var state = _statesById[id];
+        state.Level++;
         Rewards.Grant(nameof(KnowledgeReward), Math.Max(1, row.CapitalizationReward), RewardSource.SkillUpgrade);
         _skillUpdated.OnNext(id);
-        if (level == row.ProtMaxSkill) _skillUpdatedMax.OnNext(id);
-        Analytics.LogSkillPurchased(id, row.JobID, row.Tier, level);
+        if (state.Level == row.ProtMaxSkill) _skillUpdatedMax.OnNext(id);
+        Analytics.LogSkillPurchased(id, row.JobID, row.Tier, state.Level);
     }
 
     public bool TryMultiplySkill(string id, float multiplier, int cryptalPrice)
@@ -89,7 +90,7 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
         return true;
     }
 
-    // At least, not exactly: a video can add a level to a skill that was completed while it played.
+    // The level can exceed the maximum: a video grants one level more if the skill was completed while it played.
     public bool IsSkillMaxed(string id) => LevelOf(id) >= Rows.Get(id).ProtMaxSkill;
 
     public bool IsAllSkillResearchBy(string jobId)

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Economy.Career;
 
-/// <summary>How far the player has come with one skill.</summary>
+/// <summary>The player's level and multiplier of one skill.</summary>
 public sealed class SkillState : IId
 {
     public string ID { get; init; } = "";

@@ -41,7 +41,12 @@ public sealed class ChargeManager(ResourceService resources) : IChargeManager, I
         state.Charges--;
         if (id != Const.Settings.Ads.Charge) return;
 
-        if (!_firstAdAnnounced) ShowFirstAdNotification = _firstAdAnnounced = true;
+        if (!_firstAdAnnounced)
+        {
+            _firstAdAnnounced = true;
+            ShowFirstAdNotification = true;
+        }
+
         if (state.Charges == 0) Analytics.LogAdCounterAtZero();
     }
 
@@ -66,7 +71,9 @@ public sealed class ChargeManager(ResourceService resources) : IChargeManager, I
         LoadDefaults();
         foreach (var (id, saved) in ((ChargeManagerSave)save).States)
         {
-            if (_states.TryGetValue(id, out var state)) (state.Charges, state.TimeNextCharge) = saved;
+            if (!_states.TryGetValue(id, out var state)) continue;
+            state.Charges = saved.Charges;
+            state.TimeNextCharge = saved.TimeNextCharge;
         }
 
         if (Versions.VersionChanged()) Reset();
@@ -104,6 +111,9 @@ public sealed class ChargeManager(ResourceService resources) : IChargeManager, I
 
     private void AnnounceRestore(string id)
     {
-        if (id == Const.Settings.Ads.Charge && !_firstRestoreAnnounced) AdChargeRestored = _firstRestoreAnnounced = true;
+        if (id != Const.Settings.Ads.Charge || _firstRestoreAnnounced) return;
+
+        _firstRestoreAnnounced = true;
+        AdChargeRestored = true;
     }
 }

@@ -16,7 +16,7 @@ public sealed class ChargeStateBase(ChargePrototype prototype) : IChargeState
 
     public void StartClock(DateTime now) => TimeNextCharge = now.AddSeconds(prototype.SecondsToRecharge);
 
-    /// <summary>Gives back one charge at most; tells whether it did.</summary>
+    /// <summary>Restores one charge if it is due, and returns whether it did.</summary>
     public bool Recharge(DateTime now)
     {
         if (IsAtMaxCharges || TimeNextCharge > now) return false;
@@ -26,7 +26,10 @@ public sealed class ChargeStateBase(ChargePrototype prototype) : IChargeState
         return true;
     }
 
-    /// <summary>Adds all charges of the span but one, which the moved clock makes due at the next <see cref="Recharge"/>.</summary>
+    /// <summary>
+    /// Restores the charges of a skipped span, except the last one: <see cref="TimeNextCharge"/> also moves by the span, so the next
+    /// <see cref="Recharge"/> restores that one.
+    /// </summary>
     public void CatchUp(TimeSpan span)
     {
         if (IsAtMaxCharges) return;

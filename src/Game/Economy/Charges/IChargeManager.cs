@@ -1,15 +1,15 @@
 namespace Game.Economy.Charges;
 
-/// <summary>Rations rewarded videos with counters that fill up again over time.</summary>
+/// <summary>Limits the number of rewarded videos with charges that are restored over time.</summary>
 public interface IChargeManager : IService
 {
-    /// <summary>Raised by the first video of a run; the view that announces it clears it.</summary>
+    /// <summary>Set by the first video after a start of the game. The view that announces it clears it.</summary>
     bool ShowFirstAdNotification { get; set; }
 
-    /// <summary>Raised by the first ad charge that comes back in a run; the view that announces it clears it.</summary>
+    /// <summary>Set by the first ad charge that is restored after a start of the game. The view that announces it clears it.</summary>
     bool AdChargeRestored { get; set; }
 
-    /// <summary>Fed by the popup that sells charges.</summary>
+    /// <summary>The popup that sells charges publishes each purchase here.</summary>
     Subject<int> ChargesPurchasedWithCryptals { get; }
 
     void UseCharge(string id);
@@ -17,7 +17,7 @@ public interface IChargeManager : IService
     bool HasCharges(string id);
     int ChargesLeft(string id);
 
-    /// <summary>Until the next charge comes back.</summary>
+    /// <summary>The time until the next charge is restored.</summary>
     TimeSpan TimeLeft(string id);
 
     IChargeState? GetStateBy(string id);
@@ -25,6 +25,6 @@ public interface IChargeManager : IService
     /// <summary>The popup that sells a refill when one would fit, otherwise the one that only explains.</summary>
     ViewType GetPopUpTypeFor(string id);
 
-    /// <summary>Lets the counters catch up after a skip or an absence.</summary>
+    /// <summary>Restores the charges that are due after a time skip or an absence.</summary>
     void OnTimeSkipped(TimeSpan span);
 }

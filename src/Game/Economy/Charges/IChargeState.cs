@@ -8,7 +8,7 @@ public interface IChargeState
     /// <summary>Never more than the prototype's maximum.</summary>
     int Charges { get; set; }
 
-    /// <summary>On the game clock; means nothing while the counter is full.</summary>
+    /// <summary>In game time; has no meaning while all charges are there.</summary>
     DateTime TimeNextCharge { get; set; }
 
     bool IsAtMaxCharges { get; }

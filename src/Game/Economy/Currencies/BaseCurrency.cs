@@ -11,7 +11,11 @@ public sealed class BaseCurrency : ICurrency
 
     public BaseCurrency() { }
 
-    public BaseCurrency(double startingValue) => SavedCurrent = SavedLifeTime = startingValue;
+    public BaseCurrency(double startingValue)
+    {
+        SavedCurrent = startingValue;
+        SavedLifeTime = startingValue;
+    }
 
     public ReactiveProperty<double> Current { get; } = new();
     public ReactiveProperty<double> LifeTime { get; } = new();
@@ -33,7 +37,7 @@ public sealed class BaseCurrency : ICurrency
     private double SavedCurrent { get => Value; set => Current.Value = value; }
 
     [JsonProperty("lifeTime")]
-    private double SavedLifeTime { get => LifeTime.Value; set => LifeTime.Value = Sound(value); }
+    private double SavedLifeTime { get => LifeTime.Value; set => LifeTime.Value = Sanitize(value); }
 #pragma warning restore IDE0052
 
     public void Add(double amount)
@@ -58,9 +62,10 @@ public sealed class BaseCurrency : ICurrency
         _spent.OnNext(taken);
     }
 
-    public void Set(double amount) => Current.Value = Sound(amount);
+    public void Set(double amount) => Current.Value = Sanitize(amount);
 
     public bool IsEnough(double amount) => amount <= Value;
 
-    private static double Sound(double amount) => amount > 0 ? Math.Min(amount, double.MaxValue) : 0;
+    // NaN becomes 0 as well.
+    private static double Sanitize(double amount) => amount > 0 ? Math.Min(amount, double.MaxValue) : 0;
 }

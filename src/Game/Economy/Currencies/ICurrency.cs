@@ -10,7 +10,7 @@ public interface ICurrency
 
     Observable<double> Added { get; }
 
-    /// <summary>The amounts actually taken, which can be less than what was asked for.</summary>
+    /// <summary>The amounts actually taken; see <see cref="Spend"/>.</summary>
     Observable<double> Spent { get; }
 
     /// <summary>The total ever added.</summary>
@@ -18,7 +18,7 @@ public interface ICurrency
 
     void Add(double amount);
 
-    /// <summary>Never refuses, but takes what is there: ask <see cref="IsEnough"/> first.</summary>
+    /// <summary>Takes the amount, or all there is if that is less. Callers check <see cref="IsEnough"/> first.</summary>
     void Spend(double amount);
 
     /// <summary>Overwrites the amount without counting as earned or spent.</summary>

@@ -5,7 +5,7 @@ public interface IMoneyService : IService
 {
     ICurrency Money { get; }
 
-    /// <summary>The cryptals.</summary>
+    /// <summary>The cryptals, which the player knows as crystals.</summary>
     ICurrency PremiumMoney { get; }
 
     /// <summary>Whether the interface may offer to buy more cryptals.</summary>

@@ -24,7 +24,8 @@ public sealed class MoneyService : IMoneyService, IAutoPersistent, IResetable
     {
         _money.Set(0);
         _premiumMoney.Set(0);
-        _money.LifeTime.Value = _premiumMoney.LifeTime.Value = 0;
+        _money.LifeTime.Value = 0;
+        _premiumMoney.LifeTime.Value = 0;
         SubscribeGameEvents();
         return Task.CompletedTask;
     }

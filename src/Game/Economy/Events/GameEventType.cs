@@ -1,6 +1,6 @@
 namespace Game.Economy.Events;
 
-/// <summary>The switches that tutorial steps can throw. The tutorial table refers to them by name.</summary>
+/// <summary>The events that tutorial steps raise to switch features on and off. The tutorial table refers to them by name.</summary>
 public enum GameEventType
 {
     none = 0,

@@ -16,8 +16,9 @@ public sealed class GameEventsService : IGameEventsService, IResetable
 
     public void Unsubscribe(GameEventType type, Action action)
     {
-        if (_handlers.GetValueOrDefault(type) - action is { } others) _handlers[type] = others;
-        else Unsubscribe(type);
+        var remaining = _handlers.GetValueOrDefault(type) - action;
+        if (remaining is null) Unsubscribe(type);
+        else _handlers[type] = remaining;
     }
 
     public void Invoke(GameEventType type, bool removeAfterInvoke = true)

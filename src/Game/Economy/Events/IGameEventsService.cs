@@ -14,6 +14,6 @@ public interface IGameEventsService : IService
 
     void Invoke(GameEventType type, bool removeAfterInvoke = true);
 
-    /// <summary>Tells a latecomer, once, that the event has been raised.</summary>
+    /// <summary>Returns true once after the event was raised, for code that may not have been subscribed at that moment.</summary>
     bool TryConsumeEvent(GameEventType type);
 }

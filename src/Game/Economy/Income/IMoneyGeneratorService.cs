@@ -1,6 +1,6 @@
 namespace Game.Economy.Income;
 
-/// <summary>Pays the income cycle by cycle, and works out the same cycles for time that passes without play.</summary>
+/// <summary>Pays the income of each cycle during play, and simulates the cycles of time that passes without play.</summary>
 public interface IMoneyGeneratorService : IService
 {
     /// <summary>The elapsed share of the running cycle.</summary>

@@ -3,12 +3,12 @@ namespace Game.Economy.Income;
 /// <inheritdoc cref="IMoneyGeneratorService"/>
 public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGeneratorService, IGameDependency, IManualPersistent
 {
-    private static readonly TimeSpan LongestBelievedAbsence = TimeSpan.FromDays(100);
+    private static readonly TimeSpan MaxPlausibleAbsence = TimeSpan.FromDays(100);
 
     [Persistent, SavedRange(0)] private float _progress;
     private OfflineIncomeData _offlineIncomeData;
 
-    // The boosters held at the last log-out, of which the live ones lose the expired while the game is still loading.
+    // The boosters as saved at log-out. BoosterService removes expired ones while loading, but the offline income still needs them.
     private MoneyGeneratorBoosterSave? _loadedBoosters;
     private DateTime _loadedLogoutTime;
 
@@ -54,7 +54,7 @@ public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGene
         double oldHealth, double oldHappiness, double seconds, long startTicks, MoneyGeneratorBoosterSave boosters)
     {
         _loadedBoosters = null;
-        seconds = Believable(seconds);
+        seconds = LimitToPlausible(seconds);
         var interval = IncomeIntervalSeconds;
         _progress = (float)(_progress + seconds < interval ? _progress + seconds : seconds % interval);
         if (seconds < interval) return default;
@@ -62,7 +62,8 @@ public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGene
         var paidCycles = (int)(Math.Min(seconds, Math.Floor(PassiveIncomeCapMinutes * 60)) / interval);
         var unpaidCycles = (int)Math.Ceiling(seconds / interval - paidCycles);
         var simulation = new OfflineSimulation(Player, boosters, interval, startTicks, oldHealth, oldHappiness);
-        return _offlineIncomeData = simulation.Run(paidCycles, unpaidCycles, Jobs.TotalIncome.Value);
+        _offlineIncomeData = simulation.Run(paidCycles, unpaidCycles, Jobs.TotalIncome.Value);
+        return _offlineIncomeData;
     }
 
     public object GetSave() => BoostersAtLogout();
@@ -77,9 +78,9 @@ public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGene
         return Task.CompletedTask;
     }
 
-    private static double Believable(double seconds)
+    private static double LimitToPlausible(double seconds)
     {
-        if (seconds <= LongestBelievedAbsence.TotalSeconds || double.IsNaN(seconds)) return seconds > 0 ? seconds : 0;
+        if (seconds <= MaxPlausibleAbsence.TotalSeconds || double.IsNaN(seconds)) return seconds > 0 ? seconds : 0;
 
         Log.Warning("More then 100 days offline time. Possible error or cheating");
         return TimeSpan.SecondsPerDay;

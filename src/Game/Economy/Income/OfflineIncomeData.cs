@@ -12,7 +12,7 @@ public readonly record struct OfflineIncomeData(
         _ => default,
     };
 
-    /// <summary>How one stat fared.</summary>
+    /// <summary>The change of one stat.</summary>
     /// <param name="DeltaDuration">The length of the paid cycles in which the stat changed.</param>
     /// <param name="Delta">The old value minus the new one: positive is a loss.</param>
     public readonly record struct Stat(double Old, TimeSpan DeltaDuration, double Delta, double WasAtFullSeconds);

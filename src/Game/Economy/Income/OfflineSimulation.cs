@@ -1,19 +1,20 @@
 namespace Game.Economy.Income;
 
-/// <summary>Plays through income cycles on copies of the two stats. It changes nothing and allocates nothing for a cycle.</summary>
+/// <summary>Simulates income cycles on copies of the two stats. The player does not change, and cycles allocate no memory.</summary>
 internal sealed class OfflineSimulation(
     IPlayerService player, MoneyGeneratorBoosterSave boosters, int cycleSeconds, long time, double health, double happiness)
 {
-    private readonly Course _health = new(player.HealthStat, health);
-    private readonly Course _happiness = new(player.HappinessStat, happiness);
+    private readonly SimulatedStat _health = new(player.HealthStat, health);
+    private readonly SimulatedStat _happiness = new(player.HappinessStat, happiness);
 
     public OfflineIncomeData Run(int paidCycles, int unpaidCycles, double jobIncome)
     {
-        double earned = 0, bestPossible = 0;
+        var earned = 0.0;
+        var bestPossible = 0.0;
         for (var cycle = 0; cycle < paidCycles; cycle++)
         {
             var income = boosters.IncomeMultiplierAt(time) * jobIncome;
-            Step();
+            RunCycle();
             earned += income * player.HappinessStat.GetEfficiencyAt(_happiness.Value);
             bestPossible += income * player.HappinessStat.Cohort.MaxEfficiency;
             _health.CountChange();
@@ -21,36 +22,38 @@ internal sealed class OfflineSimulation(
         }
 
         RunUnpaid(unpaidCycles);
-        return new OfflineIncomeData(earned, bestPossible, _happiness.Outcome(cycleSeconds), _health.Outcome(cycleSeconds));
+        return new OfflineIncomeData(earned, bestPossible, _happiness.GetResult(cycleSeconds), _health.GetResult(cycleSeconds));
     }
 
     private void RunUnpaid(int cycles)
     {
         var lastExpiration = boosters.LastExpiration();
-        while (cycles-- > 0)
+        for (var cyclesLeft = cycles - 1; cyclesLeft >= 0; cyclesLeft--)
         {
-            var (before, onlyPermanentBoosters) = ((_health.Value, _happiness.Value), time >= lastExpiration);
-            Step();
+            var oldHealth = _health.Value;
+            var oldHappiness = _happiness.Value;
+            var onlyPermanentBoosters = time >= lastExpiration;
+            RunCycle();
             if (_health.Value == 0 && _happiness.Value == 0) return;
 
-            // Nothing moved and no booster is left to run out, so every further cycle would repeat this one.
-            if (onlyPermanentBoosters && before == (_health.Value, _happiness.Value))
+            // Neither stat changed and no booster can expire any more, so every further cycle would have the same result.
+            if (onlyPermanentBoosters && _health.Value == oldHealth && _happiness.Value == oldHappiness)
             {
-                _health.Stay(cycles);
-                _happiness.Stay(cycles);
+                _health.CountIfFull(cyclesLeft);
+                _happiness.CountIfFull(cyclesLeft);
                 return;
             }
         }
     }
 
-    private void Step()
+    private void RunCycle()
     {
         _health.Decline(player.CalculateHealthDeclineRate(boosters, time));
         _happiness.Decline(player.CalculateHappinessDeclineRate(boosters, time, _health.Value));
         time += cycleSeconds * TimeSpan.TicksPerSecond;
     }
 
-    private sealed class Course(PlayerStat stat, double start)
+    private sealed class SimulatedStat(PlayerStat stat, double start)
     {
         private readonly double _start = start;
 
@@ -64,10 +67,10 @@ internal sealed class OfflineSimulation(
         public void Decline(double delta)
         {
             Value = stat.GetNewValue(Value, delta);
-            Stay(cycles: 1);
+            CountIfFull(cycles: 1);
         }
 
-        public void Stay(int cycles)
+        public void CountIfFull(int cycles)
         {
             if (stat.IsFullAt(Value)) _fullCycles += cycles;
         }
@@ -78,7 +81,7 @@ internal sealed class OfflineSimulation(
             _lastCounted = Value;
         }
 
-        public OfflineIncomeData.Stat Outcome(double cycleSeconds) =>
+        public OfflineIncomeData.Stat GetResult(double cycleSeconds) =>
             new(_start, TimeSpan.FromSeconds(_changedCycles * cycleSeconds), _start - Value, _fullCycles * cycleSeconds);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Economy.Investments;
 
-/// <summary>Offers one venture each for money, respect and knowledge, and sees them through.</summary>
+/// <summary>Offers one investment each for money, respect and knowledge, and runs the one that the player starts.</summary>
 public interface IInvestService : IService, IManualPersistent, IResetable
 {
     /// <summary>In the order money, respect, knowledge.</summary>
@@ -11,19 +11,19 @@ public interface IInvestService : IService, IManualPersistent, IResetable
 
     int CurrentTab { get; set; }
 
-    /// <summary>Rises with every change; views refresh when it moves.</summary>
+    /// <summary>Incremented with every change, so that views refresh.</summary>
     ReactiveProperty<long> Version { get; }
 
     Observable<InvestState> InvestStarted { get; }
     Observable<InvestState> InvestClaimed { get; }
     Observable<InvestState> InvestSpeedUp { get; }
 
-    /// <summary>One runs or waits to be cashed out, so no other may start.</summary>
+    /// <summary>Whether an investment runs or waits to be claimed. No other may start then.</summary>
     bool AnyUnderWay => AnyHasState(QuestState.InProgress) || AnyHasState(QuestState.Completed);
 
     bool AnyHasState(QuestState state);
 
-    /// <summary>Takes the stake and draws the outcome. The caller asks <see cref="InvestState.CanAfford"/> first.</summary>
+    /// <summary>Takes the stake and draws the outcome. Callers check <see cref="InvestState.CanAfford"/> first.</summary>
     void Start(InvestState state, InvestRiskRate rate);
 
     void Claim(InvestState state);

@@ -1,11 +1,11 @@
 namespace Game.Economy.Investments;
 
-/// <summary>A row of the table "invests": a venture and its terms at each risk.</summary>
+/// <summary>A row of the table "invests": an investment and its terms at each risk.</summary>
 public sealed record InvestPrototype : IId
 {
     public string ID { get; init; } = "";
 
-    /// <summary>The class name of the <see cref="InvestState"/> kind, which says what is staked.</summary>
+    /// <summary>The class derived from <see cref="InvestState"/>, which decides what is staked.</summary>
     public string InvestType { get; init; } = "";
 
     public int CharacterLevel { get; init; }
@@ -16,7 +16,7 @@ public sealed record InvestPrototype : IId
     public string? Key { get; init; }
 }
 
-/// <summary>The terms of a venture at one risk.</summary>
+/// <summary>The terms of an investment at one risk.</summary>
 public sealed record Invest
 {
     public InvestRiskRate RiskRate { get; init; }
@@ -32,7 +32,7 @@ public sealed record Invest
     public InvestCostPrototype InvestCostPrototype => InvestCostPrototypes[0];
 }
 
-/// <summary>What a stake is paid in: the class name of an <see cref="InvestCost"/> kind, and the price of one staked unit.</summary>
+/// <summary>What a stake is paid in: the class derived from <see cref="InvestCost"/>, and the price of one staked unit.</summary>
 public sealed record InvestCostPrototype
 {
     public string Type { get; init; } = "";

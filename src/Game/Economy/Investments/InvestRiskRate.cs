@@ -1,6 +1,6 @@
 namespace Game.Economy.Investments;
 
-/// <summary>How brave a stake is.</summary>
+/// <summary>The risk of an investment.</summary>
 public enum InvestRiskRate
 {
     Low = 0,

@@ -42,7 +42,11 @@ public sealed class InvestService(ResourceService resources) : IInvestService
 
         var balance = state.GetCurrentBalance();
         state.Start(rate);
-        if (!_firstInvestGranted) state.IsSuccessfull = _firstInvestGranted = true;
+        if (!_firstInvestGranted)
+        {
+            state.IsSuccessfull = true;
+            _firstInvestGranted = true;
+        }
 
         Analytics.LogInvestmentGoalAccepted(state.Prototype.ID, state.StatType, rate, balance);
         _started.OnNext(state);
@@ -115,7 +119,7 @@ public sealed class InvestService(ResourceService resources) : IInvestService
         return Task.CompletedTask;
     }
 
-    /// <summary>The row nearest to the level from below, else from above; of equal rows the last.</summary>
+    /// <summary>The row with the highest level that the player has reached, else the lowest one above. Of equal rows the last.</summary>
     internal static InvestPrototype? RowFor(IEnumerable<InvestPrototype> rows, int level) =>
         rows.Reverse().MinBy(row => (row.CharacterLevel > level, Math.Abs(row.CharacterLevel - level)));
 

@@ -1,6 +1,6 @@
 namespace Game.Economy.Investments;
 
-/// <summary>A venture on offer or under way. A lost one completes like a won one, only with <see cref="IsSuccessfull"/> false.</summary>
+/// <summary>An offered or running investment. A lost one is completed like a won one, but <see cref="IsSuccessfull"/> is false.</summary>
 public abstract class InvestState
 {
     private double _investedBalance;
@@ -36,7 +36,7 @@ public abstract class InvestState
         _ => Duration - TimePassed,
     };
 
-    /// <summary>The balance that the stake is a share of: the one at the start, or the current one until then.</summary>
+    /// <summary>The balance of which a share is staked: the one at the start or, before the start, the current one.</summary>
     public double InvestedBalance => _state == QuestState.Closed ? GetCurrentBalance() : _investedBalance;
 
     public bool NextTimeSkipCompletesQuest => SpeedUpRule.NextCompletes(Resources, _skipsUsed, TimeLeft);
@@ -81,13 +81,19 @@ public abstract class InvestState
 
     public TimeSpan GetSpeedUpTime() => NextTimeSkipCompletesQuest ? TimeLeft : TimeSpan.FromTicks(TimeLeft.Ticks / 2);
 
-    /// <summary>Back on offer.</summary>
-    public void Reset() => (_state, _skipsUsed) = (QuestState.Closed, 0);
+    /// <summary>Lets the investment be started again.</summary>
+    public void Reset()
+    {
+        _state = QuestState.Closed;
+        _skipsUsed = 0;
+    }
 
     internal void Start(InvestRiskRate rate)
     {
-        (_investedBalance, _startTime) = (GetCurrentBalance(), LifeCycle.GameDateTime);
-        (InvestedRate, _state) = (rate, QuestState.InProgress);
+        _investedBalance = GetCurrentBalance();
+        _startTime = LifeCycle.GameDateTime;
+        InvestedRate = rate;
+        _state = QuestState.InProgress;
         IsSuccessfull = 1 - SelectedInvest.SuccessChance < Rng.Value;
         GetInvestCost().Subtract();
     }
@@ -121,8 +127,12 @@ public abstract class InvestState
 
     internal void Load(InvestStateSave save)
     {
-        (_startTime, _investedBalance, InvestedRate) = (new DateTime(save.StartTime), save.InvestedBalance, save.InvestRiskRate);
-        (IsSuccessfull, _skipsUsed, _state) = (save.IsSuccessfull, save.SkipsUsed, save.State);
+        _startTime = new DateTime(save.StartTime);
+        _investedBalance = save.InvestedBalance;
+        InvestedRate = save.InvestRiskRate;
+        IsSuccessfull = save.IsSuccessfull;
+        _skipsUsed = save.SkipsUsed;
+        _state = save.State;
     }
 
     protected virtual double RoundReward(double amount) => Math.Max(Math.Round(amount), 1);

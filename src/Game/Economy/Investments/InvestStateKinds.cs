@@ -1,6 +1,6 @@
 namespace Game.Economy.Investments;
 
-/// <summary>A venture that stakes and pays money.</summary>
+/// <summary>An investment of money.</summary>
 public sealed class MoneyInvestState(IMoneyService money) : InvestState
 {
     public override OxaStatType StatType => OxaStatType.Money;
@@ -11,7 +11,7 @@ public sealed class MoneyInvestState(IMoneyService money) : InvestState
     protected override double RoundReward(double amount) => Math.Max(amount, 1);
 }
 
-/// <summary>A venture that stakes and pays respect.</summary>
+/// <summary>An investment of respect.</summary>
 public sealed class RespectInvestState(IPlayerService player) : InvestState
 {
     public override OxaStatType StatType => OxaStatType.Respect;
@@ -20,7 +20,7 @@ public sealed class RespectInvestState(IPlayerService player) : InvestState
     public override double GetCurrentBalance() => player.Respect.Value;
 }
 
-/// <summary>A venture that stakes and pays knowledge.</summary>
+/// <summary>An investment of knowledge.</summary>
 public sealed class KnowledgeInvestState(IPlayerService player) : InvestState
 {
     public override OxaStatType StatType => OxaStatType.Knowledge;

@@ -1,23 +1,23 @@
 namespace Game.Economy.Investments;
 
-/// <summary>There is a venture of every kind, each with sound terms at all three risks.</summary>
+/// <summary>There is an investment of every kind, each with valid terms at all three risks.</summary>
 internal sealed class InvestsCheck : DataCheck
 {
     private static readonly InvestRiskRate[] Risks = [InvestRiskRate.Low, InvestRiskRate.Mid, InvestRiskRate.High];
 
     public override void Run(ResourceService tables, DataReport report)
     {
-        var ventures = tables.InvestPrototype;
+        var table = tables.InvestPrototype;
         foreach (var kind in DiFactory<InvestState>.GetAll().Keys)
-            report.Row(ventures.FileName, kind).Require(ventures.Data.Values.Any(row => row.InvestType == kind), "add a row of this kind");
+            report.Row(table.FileName, kind).Require(table.Data.Values.Any(row => row.InvestType == kind), "add a row of this kind");
 
-        foreach (var (venture, check) in report.Rows(ventures))
+        foreach (var (row, check) in report.Rows(table))
         {
-            check.Kind<InvestState>(venture.InvestType);
-            check.Text(venture.Name);
-            check.Picture(venture.Key);
-            check.Require(venture.Invests.Select(terms => terms.RiskRate).SequenceEqual(Risks), "write terms for Low, Mid and High");
-            foreach (var terms in venture.Invests)
+            check.Kind<InvestState>(row.InvestType);
+            check.Text(row.Name);
+            check.Picture(row.Key);
+            check.Require(row.Invests.Select(terms => terms.RiskRate).SequenceEqual(Risks), "write terms for Low, Mid and High");
+            foreach (var terms in row.Invests)
             {
                 check.Require(terms is { Fraction: > 0 and <= 1, SuccessChance: > 0 and <= 1, RewardMultiplier: > 1 },
                     $"{terms.RiskRate}: keep Fraction and SuccessChance within 0 to 1, and RewardMultiplier above 1");

@@ -3,7 +3,7 @@ namespace Game.Economy.Player;
 /// <summary>The character: profile, health and happiness, knowledge, respect and level. A positive rate or delta is a decline.</summary>
 public interface IPlayerService : IService
 {
-    /// <summary>Rises with every change; views refresh when it moves.</summary>
+    /// <summary>Incremented with every change, so that views refresh.</summary>
     ReactiveProperty<int> Version { get; }
 
     Gender Gender { get; set; }
@@ -16,7 +16,7 @@ public interface IPlayerService : IService
     Observable<double> OnKnowledgeAdded { get; }
     Observable<double> OnRespectAdded { get; }
 
-    /// <summary>Follows respect upwards, one level-up popup at a time, and never falls with it.</summary>
+    /// <summary>Rises with respect, by one for each level-up popup that is shown. Lost respect does not lower it.</summary>
     ReactiveProperty<int> Level { get; }
 
     Observable<int> LevelGained { get; }
@@ -68,7 +68,7 @@ public interface IPlayerService : IService
 
     string GetStatDeclineRateString(CohortType type, bool withTime, bool withIcon);
 
-    /// <param name="level">-1 for the level that the player's respect amounts to.</param>
+    /// <param name="level">-1 for the level that belongs to the player's respect.</param>
     string GetHappinessDeclineRateString(bool withTime, bool withIcon, int level = -1);
 
     string GetHappinessDeclineRateCurrentLevel();

@@ -7,7 +7,7 @@ internal sealed class KnowledgeHint(IPlayerService player, IJobsService jobs, II
 
     private JobPrototype? _shownFor;
 
-    /// <summary>Shows the window once a run for each job that is out of reach.</summary>
+    /// <summary>Shows the window at most once for each job that is out of reach, until the game is restarted.</summary>
     public void ShowIfDue()
     {
         if (jobs.GetNextJob() is not { } next || ReferenceEquals(next, _shownFor) || next.RequiresKnowledge < player.Knowledge.Value)

@@ -25,7 +25,11 @@ public sealed partial class PlayerService
 
     public double GetStatEfficiency(CohortType type, double value) => GetStat(type)?.GetEfficiencyAt(value) ?? 0;
 
-    public void EnableStatDecline() => _healthDeclineEnabled = _happinessDeclineEnabled = true;
+    public void EnableStatDecline()
+    {
+        EnableHealthDecline();
+        EnableHappinessDecline();
+    }
 
     public void EnableHealthDecline() => _healthDeclineEnabled = true;
 

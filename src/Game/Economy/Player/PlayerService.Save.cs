@@ -24,12 +24,17 @@ public sealed partial class PlayerService
     public void LoadSave(object save)
     {
         var saved = (PlayerSave)save;
-        (Respect.Value, Knowledge.Value) = (AtLeastZero(saved.Respect), AtLeastZero(saved.Knowledge));
+        Respect.Value = AtLeastZero(saved.Respect);
+        Knowledge.Value = AtLeastZero(saved.Knowledge);
         Level.Value = Math.Max(1, Math.Max(LevelsData.GetLevel(Respect.Value), Math.Min(saved.Level, LevelsData.MaxLevel)));
-        (_gender, _name) = (saved.Gender, saved.Name ?? "");
-        (HappinessStat.MinFraction, HealthStat.MinFraction) = (saved.MinHappiness, saved.MinHealth);
-        (HappinessStat.Value, HealthStat.Value) = (saved.Happiness, saved.Health);
-        (HappinessStat.ViewEnabled.Value, HealthStat.ViewEnabled.Value) = (saved.HappinessViewEnabled, saved.HealthViewEnabled);
+        _gender = saved.Gender;
+        _name = saved.Name ?? "";
+        HappinessStat.MinFraction = saved.MinHappiness;
+        HappinessStat.Value = saved.Happiness;
+        HappinessStat.ViewEnabled.Value = saved.HappinessViewEnabled;
+        HealthStat.MinFraction = saved.MinHealth;
+        HealthStat.Value = saved.Health;
+        HealthStat.ViewEnabled.Value = saved.HealthViewEnabled;
         SecondJobReached.Value = saved.LevelViewEnabled;
         MoneyTimeDetailsEnabled = saved.MoneyTimeEnabled;
         SetDirty();
@@ -39,19 +44,26 @@ public sealed partial class PlayerService
     {
         HappinessStat.Value = resources.Get(Const.Settings.Default.DefaultHappiness);
         HealthStat.Value = resources.Get(Const.Settings.Default.DefaultHealth);
-        Respect.Value = Knowledge.Value = 0;
+        Respect.Value = 0;
+        Knowledge.Value = 0;
         SetDirty();
     }
 
     public Task Reset()
     {
-        _profileActivated = _healthDeclineEnabled = _happinessDeclineEnabled = false;
-        (_name, _gender) = ("", Gender.none);
+        _profileActivated = false;
+        _healthDeclineEnabled = false;
+        _happinessDeclineEnabled = false;
+        _name = "";
+        _gender = Gender.none;
         Level.Value = 1;
-        SecondJobReached.Value = HealthStat.ViewEnabled.Value = HappinessStat.ViewEnabled.Value = false;
+        SecondJobReached.Value = false;
+        HealthStat.ViewEnabled.Value = false;
+        HappinessStat.ViewEnabled.Value = false;
 
-        // Before the defaults, which the old minimums would lift.
-        HealthStat.MinFraction = HappinessStat.MinFraction = 0;
+        // Reset before LoadDefaults, because the old minimums could raise the default values.
+        HealthStat.MinFraction = 0;
+        HappinessStat.MinFraction = 0;
         LoadDefaults();
         SubscribeGameEvents();
         return Task.CompletedTask;

@@ -5,7 +5,7 @@ namespace Game.Economy.Player;
 /// <inheritdoc cref="IPlayerService"/>
 public sealed partial class PlayerService(ResourceService resources) : IPlayerService, IResourceDependency, IManualPersistent, IResetable
 {
-    // Stands in when the level table is empty, so that the stats still have a maximum.
+    // Used when the level table is empty, so that the stats still have a maximum.
     private static readonly LevelPrototype MissingLevel = new() { Level = 1, PotMaxHealth = 100, PotMaxHappiness = 100 };
 
     private readonly Subject<double> _knowledgeAdded = new();
@@ -110,9 +110,12 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
 
     private void LevelUp(int level)
     {
-        var (happiness, health) = (HappinessStat.Fraction, HealthStat.Fraction);
+        // A new level has higher maximums; the stats keep their fractions of them.
+        var happiness = HappinessStat.Fraction;
+        var health = HealthStat.Fraction;
         Level.Value = level;
-        (HappinessStat.Fraction, HealthStat.Fraction) = (happiness, health);
+        HappinessStat.Fraction = happiness;
+        HealthStat.Fraction = health;
         Jobs.JobOpenedAfterLevelUp = false;
         Money.PremiumMoney.Add(CryptalsPerLevel);
         Analytics.LogCharLevelGained(level);
@@ -120,7 +123,11 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
         SetDirty();
     }
 
-    private void EnableStatViews() => HealthStat.ViewEnabled.Value = HappinessStat.ViewEnabled.Value = true;
+    private void EnableStatViews()
+    {
+        HappinessStat.ViewEnabled.Value = true;
+        HealthStat.ViewEnabled.Value = true;
+    }
 
     private void SubscribeGameEvents()
     {

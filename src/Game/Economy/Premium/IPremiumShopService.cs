@@ -1,6 +1,6 @@
 namespace Game.Economy.Premium;
 
-/// <summary>Sells premium things and remembers which ones the player owns.</summary>
+/// <summary>Sells premium boosters and remembers which ones the player owns.</summary>
 public interface IPremiumShopService : IService, IResetable
 {
     /// <summary>Every purchase and every gift.</summary>
@@ -18,9 +18,9 @@ public interface IPremiumShopService : IService, IResetable
     void Buy(PremiumBoosterPrototype prototype);
     void Buy(PremiumBoosterPrototype prototype, double discount);
 
-    /// <summary>Hands the thing over without payment.</summary>
+    /// <summary>Gives the booster to the player without payment.</summary>
     void Grant(PremiumBoosterPrototype prototype);
 
-    /// <summary>The ids of the things not yet owned, in table order.</summary>
+    /// <summary>The ids of the boosters not yet owned, in table order.</summary>
     List<string> GetAvailableBoosters();
 }

@@ -1,9 +1,9 @@
 namespace Game.Economy.Premium;
 
-/// <summary>A row of the table "premium_booster": a thing bought once, for cryptals, for good.</summary>
+/// <summary>A row of the table "premium_booster": a permanent booster that can be bought once, for cryptals.</summary>
 public sealed record PremiumBoosterPrototype : IId
 {
-    /// <summary>The thing that a tutorial sells.</summary>
+    /// <summary>The booster that a tutorial sells.</summary>
     public const string CryptoCatId = "premiumbooster.it.cryptocat";
 
     public string ID { get; init; } = "";
@@ -16,6 +16,6 @@ public sealed record PremiumBoosterPrototype : IId
     public double Cost { get; init; }
     public List<RewardPrototype> Rewards { get; init; } = [];
 
-    /// <param name="discount">The share of the price that is waived.</param>
+    /// <param name="discount">The share of the price that the player saves.</param>
     public double CostAt(double discount) => Cost - Cost * discount;
 }

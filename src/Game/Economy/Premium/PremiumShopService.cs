@@ -25,7 +25,7 @@ public sealed class PremiumShopService(ResourceService resources) : IPremiumShop
         return Task.CompletedTask;
     }
 
-    /// <summary>Takes every thing back and refunds a share of its price.</summary>
+    /// <summary>Takes every booster back and refunds a share of its price.</summary>
     public Task Reset()
     {
         var worth = _boughtProducts.Sum(id => Rows.TryGet(id, out var row) ? Math.Floor(row.Cost) : 0);

@@ -7,13 +7,14 @@ public sealed class OXAResetService(DiContainer container) : ResetServiceBase(co
 
     public override async Task ResetByType(ResetType type, List<IResetable> services)
     {
-        foreach (var service in services.OrderBy(Turn)) await ResetGuarded(service, service.Reset);
+        foreach (var service in services.OrderBy(ResetOrder)) await ResetGuarded(service, service.Reset);
 
         if (type == ResetType.RefreshBalance) Analytics.LogSaveReset();
     }
 
-    // The hub is emptied before anybody subscribes again, and the purse before anybody pays a refund into it.
-    private static int Turn(IResetable service) => service switch
+    // GameEventsService drops all handlers and MoneyService sets the money to 0. They go first, because the other
+    // services subscribe again and pay refunds in their own resets.
+    private static int ResetOrder(IResetable service) => service switch
     {
         IGameEventsService => 0,
         IMoneyService => 1,

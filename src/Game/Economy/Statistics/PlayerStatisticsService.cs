@@ -18,17 +18,29 @@ public sealed class PlayerStatisticsService : IPlayerStatisticsService, IAutoPer
 
     public Task OnSaveLoaded()
     {
-        (EarnedForCareer.Value, SpentForHouses.Value) = (_earnedForCareer, _spentForHouses);
-        (SpentForCars.Value, SpentForClothes.Value) = (_spentForCars, _spentForClothes);
-        Money.Money.Added.Subscribe(amount => EarnedForCareer.Value = _earnedForCareer += amount);
+        PublishTotals();
+        Money.Money.Added.Subscribe(amount =>
+        {
+            _earnedForCareer += amount;
+            PublishTotals();
+        });
         Shop.BoughtEvent.Subscribe(CountPurchase);
         return Task.CompletedTask;
     }
 
     private void CountPurchase(RespectBoosterPrototype item)
     {
-        if (item.RBType == RespectBoosterType.realestate) SpentForHouses.Value = _spentForHouses += item.RBCost;
-        else if (item.RBType == RespectBoosterType.ride) SpentForCars.Value = _spentForCars += item.RBCost;
-        else if (item.RBType == RespectBoosterType.attire) SpentForClothes.Value = _spentForClothes += item.RBCost;
+        if (item.RBType == RespectBoosterType.realestate) _spentForHouses += item.RBCost;
+        else if (item.RBType == RespectBoosterType.ride) _spentForCars += item.RBCost;
+        else if (item.RBType == RespectBoosterType.attire) _spentForClothes += item.RBCost;
+        PublishTotals();
+    }
+
+    private void PublishTotals()
+    {
+        EarnedForCareer.Value = _earnedForCareer;
+        SpentForHouses.Value = _spentForHouses;
+        SpentForCars.Value = _spentForCars;
+        SpentForClothes.Value = _spentForClothes;
     }
 }

@@ -3,30 +3,30 @@ namespace Game.Economy.TimeSkips;
 /// <summary>Moves the economy forward in one go, for a bought skip or for the time the player was away.</summary>
 public interface ITimeSkipService : IService
 {
-    /// <summary>The next video skip needs no video and does not count against the ration.</summary>
+    /// <summary>Whether the next video skip needs no video and does not count against the limit.</summary>
     bool IsDocFree { get; }
 
-    /// <summary>Every skip that leaves the game clock where it is; timers move their own ends by the span.</summary>
+    /// <summary>Every skip but <see cref="OfflineSkip"/>. The game clock does not change, so timers subtract the span themselves.</summary>
     Observable<TimeSpan> Skipped { get; }
 
     Observable<OfflineIncomeData> OfflineSkipped { get; }
     bool TimeTravelViewEnabled { get; }
 
-    /// <summary>Skips and always counts, leaving a free skip unused.</summary>
+    /// <summary>Skips the time and always counts against the limit; <see cref="IsDocFree"/> stays as it is.</summary>
     void Skip(TimeSkipType type, TimeSpan span);
 
-    /// <summary>The player's skip. The caller takes the payment and asks <see cref="CanSkipTime"/> first.</summary>
+    /// <summary>The skip that the player buys. Callers check <see cref="CanSkipTime"/> and take the payment first.</summary>
     void Skip(TimeSkipType type, long ticks);
 
-    /// <summary>Plays through an absence that began at the log-out time.</summary>
+    /// <summary>Simulates an absence that began at the log-out time, and applies its result.</summary>
     void OfflineSkip(TimeSpan span);
 
-    /// <summary>Until the ration of skips is renewed; negative when none has been used.</summary>
+    /// <summary>The time until the used skips are forgotten; negative when none has been used.</summary>
     TimeSpan GetTimeLeftBeforeReset();
 
     bool CanSkipTime(TimeSkipType type);
     int GitTimeSkipUsedCount(TimeSkipType type);
 
-    /// <summary>Queues the time-skip popup, at most once a run, when the player is stuck for money.</summary>
+    /// <summary>Queues the time-skip popup when the player lacks money to go on, at most once until the game is restarted.</summary>
     bool TryAutoShowTimeSkipOffer();
 }

@@ -20,7 +20,7 @@ public sealed partial class TimeSkipService
 
     public bool TryAutoShowTimeSkipOffer()
     {
-        // The first opening of the main menu belongs to the welcome.
+        // Skips the first call after a start, so that the offer does not compete with the welcome-back window.
         var isFirstAsk = !_askedBefore;
         _askedBefore = true;
         if (_offerShown || isFirstAsk || Views.AnySoftDelayTokensActive) return false;

@@ -9,7 +9,7 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
     [Persistent, SavedRange(0)] private int _cryptalsTimeSkipped;
     [Persistent, SavedRange(0)] private int _adTimeSkipped;
 
-    // Game time in ticks at which the ration of skips is renewed; 0 while no period runs.
+    // Game time in ticks at which the used skips are set back to 0; 0 while none has been used.
     [Persistent, SavedTicks] private long _resetTime;
 
     public bool IsDocFree { get; private set; }
@@ -30,7 +30,7 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
     public Task OnSaveLoaded()
     {
         SubscribeGameEvents();
-        LifeCycle.SecondTick.Subscribe(_ => RenewRationIfDue());
+        LifeCycle.SecondTick.Subscribe(_ => ResetUsedSkipsIfDue());
         return Task.CompletedTask;
     }
 
@@ -103,7 +103,7 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
     private void Announce(TimeSpan span)
     {
         _resetTime -= span.Ticks;
-        RenewRationIfDue();
+        ResetUsedSkipsIfDue();
         _skipped.OnNext(span);
         Charges.OnTimeSkipped(span);
     }
@@ -114,9 +114,13 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
         else if (type == TimeSkipType.Ad) _adTimeSkipped++;
     }
 
-    private void RenewRationIfDue()
+    private void ResetUsedSkipsIfDue()
     {
-        if (LifeCycle.GameDateTimeLong >= _resetTime) (_cryptalsTimeSkipped, _adTimeSkipped, _resetTime) = (0, 0, 0);
+        if (LifeCycle.GameDateTimeLong < _resetTime) return;
+
+        _cryptalsTimeSkipped = 0;
+        _adTimeSkipped = 0;
+        _resetTime = 0;
     }
 
     private void SubscribeGameEvents() => GameEvents.Subscribe(GameEventType.setDocAdForFree, () => IsDocFree = true, tutorialEvent: true);

@@ -28,7 +28,7 @@ public sealed class AdService(IMediationSdk sdk) : IAdService, IAutoPersistent
 
     public Task OnSaveLoaded()
     {
-        // A video waits while the window is minimised, and the music must not come back before it has ended.
+        // When the window is restored during a video, the music must stay off until the video ends.
         LifeCycle.FocusGainedTimeLoaded.Where(_ => _state == AdVideoState.Playing)
             .Subscribe(_ => GameState.ChangeState(new RewardedVideoGameState()));
         return Task.CompletedTask;
@@ -39,7 +39,7 @@ public sealed class AdService(IMediationSdk sdk) : IAdService, IAutoPersistent
         _adapter = new MediationAdImplementation(sdk, Analytics);
         _adapter.Init(onInitialized);
         _adapter.CompleteCallback += OnRewardVideoFinish;
-        _adapter.Failed += Apologise;
+        _adapter.Failed += ShowVideoError;
     }
 
     public void TryShowAdVideoAndGiveReward(string? placement, Action<bool>? onDone)
@@ -48,13 +48,13 @@ public sealed class AdService(IMediationSdk sdk) : IAdService, IAutoPersistent
         if (!Charges.HasCharges(Charge))
         {
             Views.Show(Charges.GetPopUpTypeFor(Charge));
-            request.Answer(false);
+            request.Finish(false);
             return;
         }
 
         var replaced = _request;
         _request = request;
-        replaced?.Answer(false);
+        replaced?.Finish(false);
         GetAdVideoLoadingState();
     }
 
@@ -100,13 +100,14 @@ public sealed class AdService(IMediationSdk sdk) : IAdService, IAutoPersistent
         else Views.Show(ViewType.AdLoadingWaitView);
     }
 
-    // Videos also load in the background, and nobody misses those.
-    private void Apologise()
+    // Videos also load in the background. Without a request, a failure does not concern the player.
+    private void ShowVideoError()
     {
         if (_request is not null && !_outcomePosted) Views.Show(new AlertWindowData(Texts.UiErrorVideo.Text));
     }
 
-    // The first report decides. The close that follows a reward must not end the request which the callback may make next.
+    // Only the first report counts: after a reward the adapter also reports the closed video, and that must not end a request which the
+    // callback has made meanwhile.
     private void OnRewardVideoFinish(bool success)
     {
         if (_request is null || _outcomePosted) return;
@@ -138,11 +139,11 @@ public sealed class AdService(IMediationSdk sdk) : IAdService, IAutoPersistent
         _request = null;
         _outcomePosted = false;
         _state = AdVideoState.WaitingForRequest;
-        request?.Answer(success);
+        request?.Finish(success);
     }
 
     private sealed record AdRequest(string ContentType, Action<bool>? OnDoneAction)
     {
-        public void Answer(bool success) => Log.Guard(() => OnDoneAction?.Invoke(success));
+        public void Finish(bool success) => Log.Guard(() => OnDoneAction?.Invoke(success));
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Monetization.Ads;
 
-/// <summary>Where the request for a video stands.</summary>
+/// <summary>The state of the request for a video.</summary>
 public enum AdVideoState { WaitingForRequest, Loading, Loaded, Playing }
 
 /// <summary>Rewarded videos, each paid with one ad charge. The caller grants its own reward.</summary>
@@ -13,12 +13,12 @@ public interface IAdService : IService
 
     int AdsWatchedTotal { get; }
 
-    /// <summary>Advances the pending request by one step and tells where it stands.</summary>
+    /// <summary>Advances the pending request by one step, and returns its state.</summary>
     AdVideoState GetAdVideoLoadingState();
 
     void PlayIfLoaded();
 
-    /// <summary>Asks for a video; <paramref name="onDone"/> is called exactly once, with true when the reward was earned.</summary>
+    /// <summary>Requests a video. <paramref name="onDone"/> is called exactly once, with true if the reward was earned.</summary>
     void TryShowAdVideoAndGiveReward(string? placement, Action<bool>? onDone);
 
     /// <summary>Drops the pending request; false while its video is playing.</summary>

@@ -3,7 +3,7 @@ namespace Game.Monetization.Ads;
 /// <summary>What can happen to a rewarded video.</summary>
 public enum RewardedAdEvent { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, ReceivedReward, Hidden }
 
-/// <summary>Something happened to a rewarded video; <paramref name="Error"/> names the reason of a failure.</summary>
+/// <summary>An event of a rewarded video; <paramref name="Error"/> is the reason of a failure.</summary>
 public readonly record struct RewardedAdReport(RewardedAdEvent Event, string Network, string Error = "");
 
 /// <summary>What the game needs of a source of rewarded videos.</summary>

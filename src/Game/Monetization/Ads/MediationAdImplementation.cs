@@ -1,6 +1,6 @@
 namespace Game.Monetization.Ads;
 
-/// <summary>The only class that talks to the source of videos: keeps one loading, and turns its events into a plain yes or no.</summary>
+/// <summary>Wraps the source of videos: loads each video in advance, and reduces its events to success or failure.</summary>
 public sealed class MediationAdImplementation(IMediationSdk sdk, IAnalyticService analytics)
 {
     private readonly List<string> _events = [];

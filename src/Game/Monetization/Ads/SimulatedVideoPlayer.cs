@@ -1,8 +1,8 @@
 namespace Game.Monetization.Ads;
 
 /// <summary>
-/// Stands in for an ad network: a pretend advert that takes a moment to load, runs five seconds and pays nothing when it is closed
-/// early. It runs by itself; a view only shows <see cref="IsPlaying"/> and <see cref="SecondsLeft"/> and offers <see cref="Close"/>.
+/// Replaces an ad network with a simulated advert, which takes a moment to load, runs five seconds and pays nothing when it is closed
+/// early. A view only shows <see cref="IsPlaying"/> and <see cref="SecondsLeft"/>, and calls <see cref="Close"/>.
 /// </summary>
 public sealed class SimulatedVideoPlayer(ILifeCycleService lifeCycle) : IMediationSdk
 {
@@ -22,7 +22,7 @@ public sealed class SimulatedVideoPlayer(ILifeCycleService lifeCycle) : IMediati
     public ReadOnlyReactiveProperty<bool> IsPlaying => _isPlaying;
     public float SecondsLeft { get; private set; }
 
-    /// <summary>Which of the pretend adverts runs, from 1 to <see cref="AdvertCount"/>; they take turns.</summary>
+    /// <summary>The number of the simulated advert, from 1 to <see cref="AdvertCount"/>. They are shown in turn.</summary>
     public int Advert { get; private set; }
 
     public void Initialize()
@@ -51,7 +51,7 @@ public sealed class SimulatedVideoPlayer(ILifeCycleService lifeCycle) : IMediati
         Report(RewardedAdEvent.Displayed);
     }
 
-    /// <summary>Ends the video. Before its time is up, that forfeits the reward.</summary>
+    /// <summary>Ends the video. If it has not run to its end, there is no reward.</summary>
     public void Close()
     {
         if (!_isPlaying.Value) return;
@@ -68,7 +68,8 @@ public sealed class SimulatedVideoPlayer(ILifeCycleService lifeCycle) : IMediati
             Initialized?.Invoke();
         }
 
-        if ((_loadSecondsLeft -= seconds) <= 0)
+        _loadSecondsLeft -= seconds;
+        if (_loadSecondsLeft <= 0)
         {
             _loadSecondsLeft = null;
             IsRewardedAdReady = true;

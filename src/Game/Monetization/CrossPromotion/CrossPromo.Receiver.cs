@@ -5,7 +5,7 @@ public static partial class CrossPromo
     /// <summary>The side that was opened by another game's link. It reports its target; the other game pays.</summary>
     public static class Receiver
     {
-        /// <summary>How far the link's target is.</summary>
+        /// <summary>The state of the link's target.</summary>
         public enum Status { None, Pending, RewardAvailable, RewardReceived }
 
         /// <summary>A link that this game honours, from the setting "crosspromo.receiver".</summary>
@@ -16,7 +16,7 @@ public static partial class CrossPromo
             public IReadOnlyList<RewardPrototype> Rewards { get; init; } = [];
         }
 
-        /// <summary>Where the link's target stands; without a prototype while no link was matched.</summary>
+        /// <summary>The state of the link that opened the game; without a prototype if there is none.</summary>
         public sealed class DynamicData(Prototype? prototype = null)
         {
             public Prototype? Prototype { get; } = prototype;

@@ -7,7 +7,7 @@ public static partial class CrossPromo
     /// <summary>The side that offers other games and pays for trying them.</summary>
     public static class Supplier
     {
-        /// <summary>How far an offer is.</summary>
+        /// <summary>The state of an offer.</summary>
         public enum Status { None, Available, RewardPending, Completed }
 
         /// <summary>The offer of another game, from the setting "crosspromo.supplier".</summary>
@@ -49,7 +49,7 @@ public static partial class CrossPromo
             public bool Taken { get; set; } = takenIds.Contains(prototype.Id);
         }
 
-        /// <summary>Where one offer stands.</summary>
+        /// <summary>One offer with its state.</summary>
         public sealed class DynamicInfo(Prototype prototype, IEnumerable<string> takenIds)
         {
             public Prototype Prototype { get; } = prototype;

@@ -1,11 +1,11 @@
 namespace Game.Monetization.CrossPromotion;
 
 /// <summary>
-/// The records of cross-promotion. As a supplier this game offers another; as a receiver it was opened by another's link.
+/// The data of cross-promotion. As a supplier, this game advertises another one; as a receiver, it was opened by a link in another game.
 /// </summary>
 public static partial class CrossPromo
 {
-    /// <summary>A condition as data: the class name of its kind and the value that the kind reads.</summary>
+    /// <summary>A condition in the settings: its class name, and the value for <see cref="ConditionBase.Init"/>.</summary>
     public sealed record ConditionPrototypeBase(string Type, object? Value)
     {
         public ConditionBase Create()

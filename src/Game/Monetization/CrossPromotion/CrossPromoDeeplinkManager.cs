@@ -3,7 +3,7 @@ namespace Game.Monetization.CrossPromotion;
 /// <summary>How a link reached the game.</summary>
 public enum DeeplinkType { None, Install, ReattributionNotInstalled, ReattributionInstalled }
 
-/// <summary>Takes the id of another game's offer out of the links that bring the player here. The first id stays for the run.</summary>
+/// <summary>Reads the id of another game's offer from the links that open this game. The first id is kept until the game ends.</summary>
 public static class CrossPromoDeeplinkManager
 {
     private const string Parameter = "crosspromo";
@@ -46,8 +46,14 @@ public static class CrossPromoDeeplinkManager
         }
 
         if (link?.Split('?', '&').FirstOrDefault(piece => piece.Contains(Parameter)) is not { } found) return;
-        if (found.Split('=') is [_, var id, ..]) (Link.Id, Link.Type) = (id, type);
-        else Log.Error($"can't parse {link} type {type}");
+        if (found.Split('=') is not [_, var id, ..])
+        {
+            Log.Error($"can't parse {link} type {type}");
+            return;
+        }
+
+        Link.Id = id;
+        Link.Type = type;
     }
 
     private sealed class KnownLink

@@ -7,7 +7,7 @@ public sealed record CrossPromoSpriteSet(
 /// <summary>The pictures of the offers' windows.</summary>
 public sealed class CrossPromoSO(IReadOnlyDictionary<string, CrossPromoSpriteSet> sets)
 {
-    /// <summary>For an unknown id the answer is false and the set is the first one, if there is any.</summary>
+    /// <summary>For an unknown id, returns false and the first set, if there is any.</summary>
     public bool TryGet(string id, out CrossPromoSpriteSet? set)
     {
         if (sets.TryGetValue(id, out set)) return true;

@@ -28,7 +28,8 @@ public sealed partial class CrossPromoService : IManualPersistent
         var saved = (CrossPromo.PersistentData)save;
         if (saved.ReceiverDeepLink is { } link) InitializeReceiver(link, saved.ReceiverStatus, saved.ReceiverAnalyticSent);
 
-        // Built before the completed games are known, so that their taken rewards stay in the next save.
+        // Called before _completedGames is loaded. Otherwise Initialize would leave out the completed games, and GetSave would lose
+        // the rewards taken for them.
         Supplier.Initialize(_staticData.Suppliers, saved.SupplierCompletedRewardId ?? [], _completedGames);
         Supplier.ActivateDateTime = saved.CrossPromoOpenedTime;
         foreach (var info in Supplier.Infos.IntersectBy(saved.SupplierCompletedId ?? [], info => info.Prototype.Id))

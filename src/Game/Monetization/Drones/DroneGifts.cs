@@ -12,7 +12,7 @@ public sealed class DroneGifts(
         nameof(MoneyBoosterReward),
         new MultData(DroneLogic.MoneyBoosterId, (int)MoneyBoosterTime.TotalMinutes, resources.Get(Const.Settings.DroneMoneyMultiplier)));
 
-    /// <summary>Grants one win of a tap game, and tells in rich text what it was.</summary>
+    /// <summary>Pays the prize of one win of a tap game, and returns its description in rich text.</summary>
     public (OxaStatType Stat, string Text) GrantWin(DronePrototype? game) => game?.Type switch
     {
         TapableMoney => Pay(OxaStatType.Money, money.Money, Math.Max(1, Math.Floor(income.IncomePerInterval.Value * game.Value))),

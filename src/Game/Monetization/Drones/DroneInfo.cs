@@ -1,6 +1,6 @@
 namespace Game.Monetization.Drones;
 
-/// <summary>The paint of a drone, which hints at what it carries.</summary>
+/// <summary>The colour of a drone, which depends on what it carries.</summary>
 public enum DroneSkin { drone_blue, drone_green, drone_white }
 
 /// <summary>The offer that a drone carries; empty when it has no prototype.</summary>

@@ -17,15 +17,15 @@ public sealed class DroneLogic(
 {
     public const string MoneyBoosterId = "drone.mult.reward";
 
-    private const int LeastLevelForPremiums = 3;
+    private const int MinLevelForPremiums = 3;
     private const double TapGameMaxFraction = 0.9;
 
     public bool IsFirstTimeShowing { get; set; } = true;
 
-    /// <summary>No more drones with money packs come until the game is restarted.</summary>
+    /// <summary>If set, no more drones with money packs come until the game is restarted.</summary>
     public bool CoinIapPurchased { get; set; }
 
-    /// <summary>No more drones with packs of cryptals come until the game is restarted.</summary>
+    /// <summary>If set, no more drones with packs of cryptals come until the game is restarted.</summary>
     public bool CryptalsIapPurchased { get; set; }
 
     private IEnumerable<PremiumBoosterPrototype> UnsoldPremiums =>
@@ -102,7 +102,7 @@ public sealed class DroneLogic(
     private IEnumerable<DroneOfferType> GetShoppingPool()
     {
         if (!boosters.TryGet(MoneyBoosterId, BoosterType.MoneyIncomeMult, out _)) yield return MoneyBooster;
-        if (player.Level.Value >= LeastLevelForPremiums && PossiblePremiums.Any()) yield return PremiumBooster;
+        if (player.Level.Value >= MinLevelForPremiums && PossiblePremiums.Any()) yield return PremiumBooster;
         if (!CoinIapPurchased && UnboughtItems.Count() >= 2) yield return MoneyIAP;
         if (!CryptalsIapPurchased) yield return CryptalsIAP;
     }

@@ -77,7 +77,7 @@ public sealed partial class DroneService(ResourceService resources, DroneLogic l
         if (info is null) return;
 
         _activeDrones.RemoveAll(active => active.Type == info.Type);
-        Land();
+        RemoveFlyingDrone();
         _claimed = true;
     }
 
@@ -89,14 +89,14 @@ public sealed partial class DroneService(ResourceService resources, DroneLogic l
             return;
         }
 
-        Land();
+        RemoveFlyingDrone();
         _hasBeenShown = false;
         DroneHandled = false;
     }
 
     public void ResetMainWindowCount() => _mainWindowShownTimes = 0;
 
-    private void Land()
+    private void RemoveFlyingDrone()
     {
         FlyingDroneInfo = new DroneInfo();
         State = DroneState.Hidden;

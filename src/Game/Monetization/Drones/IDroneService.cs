@@ -3,7 +3,7 @@ namespace Game.Monetization.Drones;
 /// <summary>Whether a drone is over the main screen.</summary>
 public enum DroneState { Shown, Hidden }
 
-/// <summary>When a drone flies over the main screen, what it carries, and the offers that the player has opened.</summary>
+/// <summary>Decides when a drone flies over the main screen and what it offers, and keeps the offers that the player has opened.</summary>
 public interface IDroneService : IService
 {
     DroneState State { get; }
@@ -13,7 +13,7 @@ public interface IDroneService : IService
 
     IReadOnlyList<DroneInfo> ActiveDrones { get; }
 
-    /// <summary>The flying drone's window was opened, or its tap game played.</summary>
+    /// <summary>Whether the flying drone's window was opened, or its tap game played.</summary>
     bool DroneHandled { get; set; }
 
     /// <summary>Each new value of <see cref="DroneHandled"/>.</summary>

@@ -24,10 +24,10 @@ public sealed class AndroidStoreGamesManager(IPlatformGamesService platform) : I
         }
 
         SignInStatus = StoreSignInStatus.InProgress;
-        platform.Authenticate(OnSignInAnswered);
+        platform.Authenticate(OnSignInCompleted);
     }
 
-    // The account belongs to the platform; only there can the player leave it.
+    // The player can sign out only in the platform's own settings.
     public void SignOut() { }
 
     public void ShowAchivements() => platform.ShowAchievements();
@@ -82,13 +82,13 @@ public sealed class AndroidStoreGamesManager(IPlatformGamesService platform) : I
         else Error($"Trying to save game failed with: {status}");
     }
 
-    private void OnSignInAnswered(PlatformSignInAnswer answer)
+    private void OnSignInCompleted(PlatformSignInResult result)
     {
-        Info($"Sign in response: {answer}");
-        SignInStatus = answer switch
+        Info($"Sign in response: {result}");
+        SignInStatus = result switch
         {
-            PlatformSignInAnswer.Success => StoreSignInStatus.Success,
-            PlatformSignInAnswer.Canceled => StoreSignInStatus.Canceled,
+            PlatformSignInResult.Success => StoreSignInStatus.Success,
+            PlatformSignInResult.Canceled => StoreSignInStatus.Canceled,
             _ => StoreSignInStatus.Error,
         };
         _signInCompleted.OnNext(SignInStatus);

@@ -10,12 +10,18 @@ public sealed class EditorStoreGamesManager : IStoreGamesManager
     public Observable<StoreSignInStatus> SignInCompleted => _signInCompleted;
     public Observable<StoreLoadData> LoadCompleted => Observable.Never<StoreLoadData>();
 
-    public void SignIn() => _signInCompleted.OnNext(SignInStatus = StoreSignInStatus.Success);
-    public void SignOut() => _signInCompleted.OnNext(SignInStatus = StoreSignInStatus.Canceled);
+    public void SignIn() => ChangeStatus(StoreSignInStatus.Success);
+    public void SignOut() => ChangeStatus(StoreSignInStatus.Canceled);
     public void ShowAchivements() { }
     public void Save(StoreSaveData data) { }
     public void Load() { }
     public void ReportCompletedAchievement(string id) { }
     public void IncrementAchievementProgress(string id, int steps) { }
     public void RevealAchievement(string id) { }
+
+    private void ChangeStatus(StoreSignInStatus status)
+    {
+        SignInStatus = status;
+        _signInCompleted.OnNext(status);
+    }
 }

@@ -1,9 +1,9 @@
 namespace Game.Monetization.GamesService;
 
-/// <summary>The games service's answer to a sign-in.</summary>
-public enum PlatformSignInAnswer { Success, InternalError, Canceled }
+/// <summary>The result of a sign-in to the games service.</summary>
+public enum PlatformSignInResult { Success, InternalError, Canceled }
 
-/// <summary>The games service's answer to a request about a saved game.</summary>
+/// <summary>The result of a request about a saved game.</summary>
 public enum SavedGameRequestStatus { Success, TimeoutError, InternalError, AuthenticationError, BadInputError }
 
 /// <summary>An achievement as the games service keeps it.</summary>
@@ -12,27 +12,27 @@ public sealed record PlatformAchievement(string Id, double Percent = 0, int Step
     public const double Complete = 100;
 }
 
-/// <summary>What the game needs of a games service. Every answer arrives later, on the main thread.</summary>
+/// <summary>What the game needs of a games service. All callbacks are called later, on the main thread.</summary>
 public interface IPlatformGamesService
 {
     string DisplayName { get; }
 
     void Activate();
 
-    void Authenticate(Action<PlatformSignInAnswer> answer);
+    void Authenticate(Action<PlatformSignInResult> callback);
 
     void ShowAchievements();
 
-    void OpenSavedGame(string name, Action<SavedGameRequestStatus> answer);
+    void OpenSavedGame(string name, Action<SavedGameRequestStatus> callback);
 
-    void CommitSavedGame(string name, StoreSaveData data, Action<SavedGameRequestStatus> answer);
+    void CommitSavedGame(string name, StoreSaveData data, Action<SavedGameRequestStatus> callback);
 
-    void ReadSavedGame(string name, Action<SavedGameRequestStatus, byte[]?> answer);
+    void ReadSavedGame(string name, Action<SavedGameRequestStatus, byte[]?> callback);
 
     /// <summary>100 per cent completes the achievement; any report reveals a hidden one.</summary>
-    void ReportProgress(string id, double percent, Action<bool> answer);
+    void ReportProgress(string id, double percent, Action<bool> callback);
 
-    void IncrementAchievement(string id, int steps, Action<bool> answer);
+    void IncrementAchievement(string id, int steps, Action<bool> callback);
 
-    void LoadAchievements(Action<IReadOnlyList<PlatformAchievement>> answer);
+    void LoadAchievements(Action<IReadOnlyList<PlatformAchievement>> callback);
 }

@@ -1,6 +1,6 @@
 namespace Game.Monetization.GamesService;
 
-/// <summary>Where the sign-in to the games account stands.</summary>
+/// <summary>The state of the sign-in to the games account.</summary>
 public enum StoreSignInStatus { InProgress, Success, Canceled, Error }
 
 /// <summary>How the loading of the saved copy ended.</summary>
@@ -20,7 +20,7 @@ public interface IStoreGamesManager
     string PlayerName { get; }
     Observable<StoreSignInStatus> SignInCompleted { get; }
 
-    /// <summary>One answer for each <see cref="Load"/>.</summary>
+    /// <summary>The result of each <see cref="Load"/>.</summary>
     Observable<StoreLoadData> LoadCompleted { get; }
 
     void SignIn();

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Monetization.GamesService;
 
-/// <summary>Stands in for a games service: a profile that lives in the folder "Games Service" of this computer.</summary>
+/// <summary>Replaces an online games service with a profile in the folder "Games Service" on this computer.</summary>
 public sealed class LocalGamesService : IPlatformGamesService
 {
     private const string AchievementsFile = "achievements";
@@ -24,43 +24,43 @@ public sealed class LocalGamesService : IPlatformGamesService
 
     public void Activate() => Try(() => Directory.CreateDirectory(Folder));
 
-    public void Authenticate(Action<PlatformSignInAnswer> answer) => World.Current.Post(() =>
+    public void Authenticate(Action<PlatformSignInResult> callback) => World.Current.Post(() =>
     {
         _signedIn = Directory.Exists(Folder);
-        answer(_signedIn ? PlatformSignInAnswer.Success : PlatformSignInAnswer.InternalError);
+        callback(_signedIn ? PlatformSignInResult.Success : PlatformSignInResult.InternalError);
     });
 
     public void ShowAchievements() => LoadAchievements(all => Views.Show(new AlertWindowData(
         Texts.UiAccountAchievements.F(all.Count(achievement => achievement.Percent >= PlatformAchievement.Complete)),
         Texts.UiAccountLocal.Text)));
 
-    public void OpenSavedGame(string name, Action<SavedGameRequestStatus> answer) => World.Current.Post(() => answer(
+    public void OpenSavedGame(string name, Action<SavedGameRequestStatus> callback) => World.Current.Post(() => callback(
         name.Length == 0 || !name.All(char.IsAsciiLetterOrDigit) ? SavedGameRequestStatus.BadInputError : SavedGameRequestStatus.Success));
 
-    public void CommitSavedGame(string name, StoreSaveData data, Action<SavedGameRequestStatus> answer)
+    public void CommitSavedGame(string name, StoreSaveData data, Action<SavedGameRequestStatus> callback)
     {
         var status = AsSignedIn(() => _files.Save(SavedGamePath(name), data));
-        World.Current.Post(() => answer(status));
+        World.Current.Post(() => callback(status));
     }
 
-    public void ReadSavedGame(string name, Action<SavedGameRequestStatus, byte[]?> answer)
+    public void ReadSavedGame(string name, Action<SavedGameRequestStatus, byte[]?> callback)
     {
         StoreSaveData? saved = null;
         var status = AsSignedIn(() => saved = _files.Load<StoreSaveData>(SavedGamePath(name)) ?? throw new FileNotFoundException(name));
-        World.Current.Post(() => answer(status, saved?.Data));
+        World.Current.Post(() => callback(status, saved?.Data));
     }
 
-    public void ReportProgress(string id, double percent, Action<bool> answer) =>
-        Change(id, known => known with { Percent = Math.Max(known.Percent, percent), Hidden = false }, answer);
+    public void ReportProgress(string id, double percent, Action<bool> callback) =>
+        Change(id, known => known with { Percent = Math.Max(known.Percent, percent), Hidden = false }, callback);
 
-    public void IncrementAchievement(string id, int steps, Action<bool> answer) =>
-        Change(id, known => known with { Steps = known.Steps + steps }, answer);
+    public void IncrementAchievement(string id, int steps, Action<bool> callback) =>
+        Change(id, known => known with { Steps = known.Steps + steps }, callback);
 
-    public void LoadAchievements(Action<IReadOnlyList<PlatformAchievement>> answer)
+    public void LoadAchievements(Action<IReadOnlyList<PlatformAchievement>> callback)
     {
         List<PlatformAchievement> all = [];
         AsSignedIn(() => all = Achievements);
-        World.Current.Post(() => answer(all));
+        World.Current.Post(() => callback(all));
     }
 
     private static string PathOf(string name) => Path.Combine(Folder, $"{name}.json");
@@ -86,13 +86,13 @@ public sealed class LocalGamesService : IPlatformGamesService
         : Try(fileWork) ? SavedGameRequestStatus.Success
         : SavedGameRequestStatus.InternalError;
 
-    private void Change(string id, Func<PlatformAchievement, PlatformAchievement> change, Action<bool> answer)
+    private void Change(string id, Func<PlatformAchievement, PlatformAchievement> change, Action<bool> callback)
     {
         var status = AsSignedIn(() =>
         {
             var all = Achievements;
             Achievements = [.. all.Where(other => other.Id != id), change(all.Find(known => known.Id == id) ?? new(id))];
         });
-        World.Current.Post(() => answer(status == SavedGameRequestStatus.Success));
+        World.Current.Post(() => callback(status == SavedGameRequestStatus.Success));
     }
 }

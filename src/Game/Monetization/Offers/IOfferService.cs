@@ -2,13 +2,13 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Modules.Offers;
 
-/// <summary>Which offers are meant: amounts, income multipliers, or both.</summary>
+/// <summary>The types of offers: amounts, income multipliers, or both.</summary>
 public enum OfferType { spread, moneyMult, all, custom }
 
-/// <summary>How an offer is fetched: keep the current one, or move on to the next in turn.</summary>
+/// <summary>Whether to get the current offer or the next one in turn.</summary>
 public enum OfferGetType { regular, timed }
 
-/// <summary>The offers that the cards of the main screen pay for a video, each with a daily number of charges.</summary>
+/// <summary>The offers on the cards of the main screen: rewards for a video, each available a limited number of times a day.</summary>
 public interface IOfferService : IService, IResetable
 {
     /// <summary>The flying drone's view publishes here when the player opens its offer.</summary>
@@ -36,6 +36,6 @@ public interface IOfferService : IService, IResetable
 
     void OnSecondOfferProcessed();
 
-    /// <summary>True once for each pause that has passed: time for the rotating card to move on.</summary>
+    /// <summary>Returns true, once, when the pause has passed and the rotating card should show the next offer.</summary>
     bool ShouldUpdateOffer(float pauseSeconds);
 }

@@ -18,7 +18,7 @@ public interface IOfferState
     void Load(OfferStateSave save);
 }
 
-/// <summary>Makes offers from their class names; throws for an unknown one.</summary>
+/// <summary>Creates offers from their class names; throws for an unknown one.</summary>
 public interface IOfferStateFactory
 {
     IOfferState Create(string className);

@@ -1,6 +1,6 @@
 namespace Modules.Offers;
 
-/// <summary>The offers of one kind, the one that the cards show, and the second offer that pops up beside it.</summary>
+/// <summary>The offers of one type, the one that the card shows, and a second one that is shown beside it for a while.</summary>
 public sealed class OfferContainer(IOfferState[] offerStates)
 {
     private readonly Gate.SystemTime _popupGate = new();
@@ -18,7 +18,10 @@ public sealed class OfferContainer(IOfferState[] offerStates)
     public IOfferState? GetPopupOffer(double showSeconds, double hideSeconds)
     {
         if (!_popupGate.TryUpdateIfTimePassed(_popupOffer is null ? hideSeconds : showSeconds)) return _popupOffer;
-        return _popupOffer = _popupOffer is null ? offerStates.FirstOrDefault(offer => offer.Charges > 0 && offer != CurrentState) : null;
+
+        var wasHidden = _popupOffer is null;
+        _popupOffer = wasHidden ? offerStates.FirstOrDefault(offer => offer.Charges > 0 && offer != CurrentState) : null;
+        return _popupOffer;
     }
 
     public void HidePopupOffer()
@@ -29,7 +32,7 @@ public sealed class OfferContainer(IOfferState[] offerStates)
 
     public OfferContainerSave GetSave() => new([.. offerStates.Select(offer => offer.GetSave())], CurrentState?.Prototype.ID ?? "");
 
-    /// <summary>Lays the saved charges over the table's offers. An offer that the save does not know starts with all its charges.</summary>
+    /// <summary>Sets the saved charges of the table's offers. An offer that is not in the save starts with all its charges.</summary>
     public void Load(OfferContainerSave? save)
     {
         foreach (var offer in offerStates)

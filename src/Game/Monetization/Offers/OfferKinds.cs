@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Modules.Offers;
 
-/// <summary>The charges of an offer, and the reward that its kind draws.</summary>
+/// <summary>Base class of the offers: keeps the charges and creates the reward.</summary>
 public abstract class BaseOffer(IRewardService rewards) : IOfferState
 {
     private IReward? _reward;
@@ -13,7 +13,7 @@ public abstract class BaseOffer(IRewardService rewards) : IOfferState
 
     protected abstract object? RewardValue { get; }
 
-    // The cards ask every second, so a reward is not built again where that would change nothing but its amount.
+    // The cards call this every second, so the reward object is reused where only its amount can change.
     public void GenerateReward()
     {
         if (_reward is SpreadedRewardBase spread) spread.Draw();

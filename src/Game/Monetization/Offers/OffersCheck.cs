@@ -1,6 +1,6 @@
 namespace Modules.Offers;
 
-/// <summary>Every offer against a video has a name, a kind and a reward, and can come up.</summary>
+/// <summary>Every offer has a name, a known class and a reward, and can appear on a card.</summary>
 internal sealed class OffersCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)

@@ -6,10 +6,10 @@ public enum OfferCellType { small, big }
 /// <summary>The colour of the sparkles on an offer's card.</summary>
 public enum ParticleType { none, blue, violet, yellow }
 
-/// <summary>Where the cryptals of an offer sit on its card.</summary>
+/// <summary>The position of the cryptals on an offer's card.</summary>
 public enum AnchorType { none, first, second, third, fourth }
 
-/// <summary>A row of the table "active_in_shop" read as a product, with the looks of its card.</summary>
+/// <summary>A row of the table "active_in_shop" read as a product, with the appearance of its card.</summary>
 public sealed record IAPOfferPrototype : IAPProductPrototype
 {
     public string Frame { get; init; } = "";

@@ -14,7 +14,7 @@ public sealed partial class IAPService : IStoreListener
         if (row is null || store.FindProduct(row.StoreId) is not { AvailableToPurchase: true } storeProduct)
         {
             Log.Error($"Can't buy {product.ID}: the store {(store.IsReady ? $"does not sell it as {type}" : "is not ready")}");
-            SayNothingWasBought();
+            ShowStoreError();
             return;
         }
 
@@ -24,7 +24,7 @@ public sealed partial class IAPService : IStoreListener
             _callbacks[row.StoreId] = onResult;
         }
 
-        // In this order, since the store first ends a purchase that is still open, and that hides the window.
+        // The window is shown after this call, because the call first ends a purchase that is still open, and that hides the window.
         store.InitiatePurchase(storeProduct);
         Views.Show(ViewType.IapWaitWindowView);
     }
@@ -62,10 +62,10 @@ public sealed partial class IAPService : IStoreListener
         }
 
         Log.Error($"Purchase of {storeId} failed: {reason}");
-        SayNothingWasBought();
+        ShowStoreError();
     }
 
-    private void SayNothingWasBought() => Views.Show(new AlertWindowData(Texts.UiErrorStore.Text));
+    private void ShowStoreError() => Views.Show(new AlertWindowData(Texts.UiErrorStore.Text));
 
     private void Finish(string storeId, PURCHASE_STATUS status)
     {

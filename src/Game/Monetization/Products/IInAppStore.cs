@@ -6,7 +6,7 @@ public enum StoreProductKind { Consumable, Subscription }
 /// <summary>Why the store did not complete a purchase.</summary>
 public enum PurchaseFailure { UserCancelled, PaymentDeclined, Unknown }
 
-/// <summary>A product as the store knows it. The rows of "storePrices" are those of the test store.</summary>
+/// <summary>A product as the store sells it. The table "storePrices" has the products of the test store.</summary>
 public sealed record StoreProduct : IId
 {
     public string ID { get; init; } = "";
@@ -15,10 +15,10 @@ public sealed record StoreProduct : IId
     public bool AvailableToPurchase { get; init; } = true;
 }
 
-/// <summary>Hears how purchases end.</summary>
+/// <summary>Receives the results of purchases.</summary>
 public interface IStoreListener
 {
-    /// <summary>False leaves the purchase with the store, which delivers it again at the next start.</summary>
+    /// <summary>Pays out a purchase. If this returns false, the store delivers the purchase again at the next start.</summary>
     bool ProcessPurchase(StoreProduct product, string transactionId);
 
     void OnPurchaseFailed(string storeId, PurchaseFailure reason);
@@ -33,6 +33,6 @@ public interface IInAppStore
 
     StoreProduct? FindProduct(string storeId);
 
-    /// <summary>The listener hears the outcome later, never inside this call.</summary>
+    /// <summary>Starts a purchase. The listener receives the result later, never inside this call.</summary>
     void InitiatePurchase(StoreProduct product);
 }

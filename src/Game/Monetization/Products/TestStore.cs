@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Game.Monetization.Products;
 
 /// <summary>
-/// Stands in for a real store and takes no money. A purchase waits in <see cref="Asking"/> until the dialog that shows it calls
+/// Replaces a real store and takes no money. A purchase waits in <see cref="Asking"/> until the dialog that shows it calls
 /// <see cref="Buy"/> or <see cref="Cancel"/>.
 /// </summary>
 public sealed class TestStore(ResourceService resources) : IInAppStore
@@ -16,10 +16,10 @@ public sealed class TestStore(ResourceService resources) : IInAppStore
 
     public bool IsReady { get; private set; }
 
-    /// <summary>The product about which the player is being asked, if any.</summary>
+    /// <summary>The product whose purchase the player must confirm, if any.</summary>
     public ReadOnlyReactiveProperty<StoreProduct?> Asking => _asking;
 
-    /// <summary>Store ids by transaction, of the purchases that the game has not taken yet.</summary>
+    /// <summary>The store ids, by transaction id, of the purchases that the game has not paid out yet.</summary>
     private static Dictionary<string, string> Undelivered
     {
         get => JsonConvert.DeserializeObject<Dictionary<string, string>>(Preferences.GetString(UndeliveredKey)) ?? [];
@@ -53,7 +53,7 @@ public sealed class TestStore(ResourceService resources) : IInAppStore
 
     public void Buy()
     {
-        if (TakeQuestion() is not { } product) return;
+        if (CloseDialog() is not { } product) return;
         var transactionId = $"test-{Guid.NewGuid()}";
         Undelivered = new(Undelivered) { [transactionId] = product.ID };
         Deliver(product, transactionId);
@@ -61,10 +61,10 @@ public sealed class TestStore(ResourceService resources) : IInAppStore
 
     public void Cancel()
     {
-        if (TakeQuestion() is { } product) _listener.OnPurchaseFailed(product.ID, PurchaseFailure.UserCancelled);
+        if (CloseDialog() is { } product) _listener.OnPurchaseFailed(product.ID, PurchaseFailure.UserCancelled);
     }
 
-    private StoreProduct? TakeQuestion()
+    private StoreProduct? CloseDialog()
     {
         var product = _asking.Value;
         _asking.Value = null;

@@ -1,11 +1,11 @@
 namespace Game.Monetization.RespectShop;
 
-/// <summary>Sells houses, rides and attire for money, rung by rung; each brings respect.</summary>
+/// <summary>Sells houses, rides and attire for money. The items of each type form a ladder and are bought one after the other.</summary>
 public interface IShopService : IService
 {
     Observable<RespectBoosterPrototype> BoughtEvent { get; }
 
-    /// <summary>Rises with every change; views refresh when it moves.</summary>
+    /// <summary>Incremented with every change, so that views refresh.</summary>
     ReactiveProperty<int> Version { get; }
 
     /// <summary>The ladder in table order.</summary>
@@ -19,10 +19,10 @@ public interface IShopService : IService
     /// <summary>The rung after the one on sale; the lowest rung once the ladder is sold out.</summary>
     RespectBoosterPrototype? GetNextLocked(RespectBoosterType type);
 
-    /// <summary>Free items count as bought.</summary>
+    /// <summary>Returns true also for free items.</summary>
     bool IsBought(RespectBoosterPrototype prototype);
 
-    /// <summary>Only what was paid for counts as bought.</summary>
+    /// <summary>Returns true only for items that were paid for.</summary>
     bool IsBought(string? boosterId);
 
     double GetCost(RespectBoosterPrototype prototype);

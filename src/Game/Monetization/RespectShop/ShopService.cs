@@ -24,10 +24,12 @@ public sealed class ShopService(ResourceService resources) : IShopService, IAuto
 
     public Task Reset()
     {
-        (_purchasedRides, _purchasedClothes, _purchasedHouses) = ([], [], []);
+        _purchasedRides = [];
+        _purchasedClothes = [];
+        _purchasedHouses = [];
         _currentTab = RespectBoosterType.attire;
 
-        // The restarted game can afford its first attire at once.
+        // After a reset the player can afford the first attire at once.
         Money.Money.Add(GetNextAvailableForPurchase(RespectBoosterType.attire)?.RBCost ?? 0);
         Version.Value++;
         return Task.CompletedTask;

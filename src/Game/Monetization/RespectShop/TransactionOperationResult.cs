@@ -1,6 +1,6 @@
 namespace Game.Monetization.RespectShop;
 
-/// <summary>How a purchase went, or would go.</summary>
+/// <summary>The result of a purchase, or of the check whether it is possible.</summary>
 public enum TransactionOperationResult
 {
     Unknown = 0,

@@ -1,4 +1,4 @@
 namespace Game.Monetization.RespectShop;
 
-/// <summary>One line of what an item asks for before it can be bought.</summary>
+/// <summary>One of the conditions for buying an item, as shown to the player.</summary>
 public sealed record UnlockConditionData(string Task, bool IsCompleted);

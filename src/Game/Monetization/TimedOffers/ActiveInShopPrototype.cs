@@ -13,6 +13,6 @@ public sealed record ActiveInShopPrototype : IId
 
     public object? TriggerValue { get; init; }
 
-    /// <summary>The minutes for which a timed offer is on sale; 0 or less means for good.</summary>
+    /// <summary>The minutes for which a timed offer is on sale; 0 or less means permanently.</summary>
     public int Value { get; init; }
 }

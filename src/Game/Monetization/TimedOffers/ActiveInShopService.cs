@@ -21,7 +21,11 @@ public sealed class ActiveInShopService(ResourceService resources, IActiveInShop
     public int CountActive(Func<ActiveProductStateBase, bool> filter)
     {
         var count = 0;
-        foreach (var (_, state) in _states) count += state.IsActive() && filter(state) ? 1 : 0;
+        foreach (var (_, state) in _states)
+        {
+            if (state.IsActive() && filter(state)) count++;
+        }
+
         return count;
     }
 

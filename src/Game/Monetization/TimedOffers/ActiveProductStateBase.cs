@@ -13,7 +13,7 @@ public abstract class ActiveProductStateBase
     public ActiveInShopPrototype Prototype { get; private set; } = new();
     public bool Started { get; private set; }
 
-    /// <summary>Asking starts the offer when its trigger holds.</summary>
+    /// <summary>Returns whether the offer is on sale. If its trigger holds for the first time, this call starts it.</summary>
     public bool IsActive()
     {
         if (!Started)
@@ -45,7 +45,7 @@ public abstract class ActiveProductStateBase
 /// <summary>Stays on sale once it has started.</summary>
 public sealed class PermanentProductState : ActiveProductStateBase;
 
-/// <summary>Makes the states of offers from their class names; throws for an unknown one.</summary>
+/// <summary>Creates the states of offers from their class names; throws for an unknown one.</summary>
 public interface IActiveInShopStateFactory
 {
     ActiveProductStateBase Create(string className);

@@ -5,16 +5,16 @@ namespace Oxa.IsActiveInShop;
 /// <summary>Which premium offers are on sale now.</summary>
 public interface IActiveInShopService : IService
 {
-    /// <summary>Lists of offers refresh when it grows; a view that sees an offer run out raises it.</summary>
+    /// <summary>Lists of offers refresh when it changes. A view that sees an offer run out increments it.</summary>
     ReactiveProperty<int> Version { get; }
 
-    /// <summary>Open to whoever wants to announce a change of one offer; the service itself publishes nothing.</summary>
+    /// <summary>Other code can announce the change of an offer here; the service itself publishes nothing.</summary>
     Subject<ActiveProductStateBase> StatusChanged { get; }
 
-    /// <summary>The offers on sale, in table order. Asking starts every offer whose trigger holds.</summary>
+    /// <summary>The offers on sale, in table order. The call starts every offer whose trigger holds for the first time.</summary>
     List<ActiveProductStateBase> GetActiveStates();
 
-    /// <summary>Asks the same without making a list, for what is checked every second.</summary>
+    /// <summary>Counts offers on sale like <see cref="GetActiveStates"/>, but without allocating a list, for checks every second.</summary>
     int CountActive(Func<ActiveProductStateBase, bool> filter);
 
     bool TryGetState(string id, [NotNullWhen(true)] out ActiveProductStateBase? state);

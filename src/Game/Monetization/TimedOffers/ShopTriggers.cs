@@ -35,7 +35,7 @@ public sealed class LevelTrigger(IPlayerService player) : IShopTrigger
     public Observable<Unit> BindStart() => player.LevelGained.AsUnitObservable();
 }
 
-/// <summary>Makes the triggers of offers from their class names; throws for an unknown one.</summary>
+/// <summary>Creates the triggers of offers from their class names; throws for an unknown one.</summary>
 public interface IShopTriggerFactory
 {
     IShopTrigger Create(string className);

@@ -1,6 +1,6 @@
 namespace Game.Progression.Achievements;
 
-/// <summary>Makes achievements from the class names that the table gives.</summary>
+/// <summary>Creates achievements from the class names in the table.</summary>
 public interface IAchievementFactory
 {
     /// <summary>Null, with an error in the log, for an unknown name.</summary>

@@ -8,7 +8,7 @@ public sealed record AchievementPrototype : IId
 {
     public string ID { get; init; } = "";
 
-    /// <summary>The class name of the achievement's kind.</summary>
+    /// <summary>The class name of the achievement.</summary>
     public string Type { get; init; } = "";
 
     /// <summary>The target: a number, or the id of a tutorial step.</summary>
@@ -19,7 +19,7 @@ public sealed record AchievementPrototype : IId
     /// <summary>Whether name and portrait are drawn at random instead of being taken from this row.</summary>
     public bool IsRandom { get; init; }
 
-    /// <summary>A localization key; "{0}" in its text stands for the target.</summary>
+    /// <summary>A localization key; "{0}" in its text is replaced by the target.</summary>
     public string Description { get; init; } = "";
 
     public string Name { get; init; } = "";

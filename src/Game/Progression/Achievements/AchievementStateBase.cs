@@ -1,6 +1,6 @@
 namespace Game.Progression.Achievements;
 
-/// <summary>One achievement: its person, its progress, and the stream that it follows until it is completed.</summary>
+/// <summary>One achievement: the person who follows the player, the progress, and the subscriptions until it is completed.</summary>
 public abstract class AchievementStateBase
 {
     private readonly ProgressSources _sources = new();
@@ -41,7 +41,7 @@ public abstract class AchievementStateBase
 
     protected virtual string TargetText => TableValue.OrLog(() => Target.ToShortOxaString(), TableValue.Text(Prototype.Value));
 
-    /// <summary>How full the bar is.</summary>
+    /// <summary>The filled part of the progress bar.</summary>
     protected virtual double Fraction => Target > 0 ? Progress / Target : 1;
 
     public void Init(AchievementPrototype prototype, INameGenerator names, PortraitGenerator portraits)
@@ -55,10 +55,10 @@ public abstract class AchievementStateBase
     public string GetName() =>
         (Prototype.IsRandom ? _fullName : new FullName(Prototype.Name, Prototype.Surname))?.LocalizedName ?? _name ?? "";
 
-    /// <summary>Begins to follow the kind's source of progress.</summary>
+    /// <summary>Subscribes to the source of progress.</summary>
     public abstract void BindUpdate();
 
-    /// <summary>Ends the achievement. Its rewards are paid by the service, which notices this.</summary>
+    /// <summary>Completes the achievement. <see cref="AchievementsService"/> notices it and pays the rewards.</summary>
     public void Complete()
     {
         if (IsCompleted) return;
@@ -90,15 +90,18 @@ public abstract class AchievementStateBase
 
     public virtual void Load(AchievementStateSave save)
     {
-        (Status, ReceivedTime, _fullName, _name) = (save.Status, save.ReceivedTime, save.FullName, save.Name);
+        Status = save.Status;
+        ReceivedTime = save.ReceivedTime;
+        _fullName = save.FullName;
+        _name = save.Name;
         PortraitData = save.PortraitData ?? PortraitData;
         SetProgress(save.Progress);
     }
 
-    /// <summary>The kind's save record, filled with the progress that outlives a restart.</summary>
+    /// <summary>Creates the save record with the progress that is kept over a restart.</summary>
     protected virtual AchievementStateSave CreateSave() => new() { Progress = Progress };
 
-    /// <summary>Follows a stream until the achievement is completed or reset.</summary>
+    /// <summary>Subscribes to a stream until the achievement is completed or reset.</summary>
     protected void Follow<T>(Observable<T> source, Action<T> handler) => _sources.Follow(source, handler);
 
     protected void SetProgress(double progress)

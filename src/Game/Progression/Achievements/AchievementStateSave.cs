@@ -1,6 +1,6 @@
 namespace Game.Progression.Achievements;
 
-/// <summary>Where an achievement stands. Saved as its number.</summary>
+/// <summary>The state of an achievement. Saved as its number.</summary>
 public enum AchievementStatus
 {
     InProgress = 0,
@@ -31,7 +31,7 @@ public record AchievementStateSave : IId, ISnapshot
     public bool RewardGifted { get; init; }
 }
 
-/// <summary>A saved climb from the bottom of a stat to its top.</summary>
+/// <summary>A saved <see cref="ReachMaxStatFromMinAchievement"/>.</summary>
 public sealed record ReachMaxStatFromMinAchievementSave : AchievementStateSave
 {
     public bool WasAtMin { get; init; }

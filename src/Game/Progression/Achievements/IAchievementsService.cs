@@ -3,7 +3,7 @@ using Game.Screens.Features.PhotoFeed;
 
 namespace Game.Progression.Achievements;
 
-/// <summary>The followers of the photo feed: notices completed achievements, pays each once and has it announced.</summary>
+/// <summary>The achievements, shown as followers in the photo feed. Each completed one is paid and announced once.</summary>
 public interface IAchievementsService : IService
 {
     int EventsTotal { get; }

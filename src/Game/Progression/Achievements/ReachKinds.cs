@@ -1,6 +1,7 @@
 namespace Game.Progression.Achievements;
 
-/// <summary>Completes when a value is as high as the target. The value is asked for at binding, after loading has replaced it.</summary>
+/// <summary>Completes when a value reaches the target.</summary>
+/// <param name="values">Called when the achievement is bound, because loading replaces the observed objects.</param>
 public abstract class ReachXAchievement(Func<Observable<double>> values) : AchievementStateBase
 {
     public override void BindUpdate() => Follow(values(), Reach);

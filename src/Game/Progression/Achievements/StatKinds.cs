@@ -1,13 +1,13 @@
 namespace Game.Progression.Achievements;
 
-/// <summary>An achievement that watches health or happiness. Its bar stays empty until it is completed.</summary>
+/// <summary>An achievement for health or happiness. Its progress bar stays empty until it is completed.</summary>
 public abstract class StatAchievement(CohortType type) : AchievementStateBase
 {
     [Inject] private IPlayerService Player { get; set; } = null!;
 
     protected PlayerStat Stat => Player.GetStat(type)!;
 
-    /// <summary>The stat's values from the moment that there is a character.</summary>
+    /// <summary>The stat's values once the character is created.</summary>
     protected Observable<double> Values => Stat.ReactiveProperty.Where(_ => Player.IsCharacterCreated);
 
     protected override double Fraction => IsCompleted ? 1 : 0;

@@ -37,7 +37,7 @@ public sealed class GetJobQuest(IJobsService jobs) : NamedTargetQuest
     });
 }
 
-/// <summary>Own an item of the respect shop. The happy moment of the claim is used to ask for a rating.</summary>
+/// <summary>Own an item of the respect shop. When the goal is claimed, the player is asked for a rating.</summary>
 public sealed class RespectBoosterQuest(IShopService shop, IViewService views) : NamedTargetQuest
 {
     public RespectBoosterType Ladder => Resources.RespectBoostersPrototype.Get(TargetId).RBType;

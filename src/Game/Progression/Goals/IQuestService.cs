@@ -20,7 +20,7 @@ public interface IQuestService : IService
 
     ReadOnlyReactiveProperty<bool> KnowledgeAndLevelEnabled { get; }
 
-    /// <summary>Rises whenever the slots should be redrawn.</summary>
+    /// <summary>Incremented whenever the slots should be redrawn.</summary>
     ReactiveProperty<int> Version { get; }
 
     /// <summary>The tab on which the goals window was left.</summary>
@@ -35,7 +35,7 @@ public interface IQuestService : IService
     /// <summary>Starts the goal if its requirement is met.</summary>
     void Start(QuestBase quest);
 
-    /// <summary>How many times its reward a goal pays when it is claimed with a video.</summary>
+    /// <summary>The factor by which a video multiplies the reward of a goal.</summary>
     float VideoClaimMultiplier(QuestBase quest);
 
     /// <summary>Pays a completed goal and draws a new one for its slot.</summary>

@@ -16,7 +16,7 @@ public sealed partial class QuestService
         QuestSaves = [.. _quests.Select(quest => quest.GetSave())],
     };
 
-    // Goals follow other services, so they are restored only when all of those are loaded.
+    // Goals subscribe to other services, so they are restored in OnGameLoaded, when all of those are loaded.
     public void LoadSave(object save) => _unrestored = (QuestServiceSave)save;
 
     public void LoadDefaults() { }
@@ -54,7 +54,8 @@ public sealed partial class QuestService
     private bool CanPay(QuestPrototype? row) => row is not null && row.Rewards.TrueForAll(reward => IsAmountOrListed(reward, row.ID))
         && Log.Guard(() => row.Rewards.ForEach(reward => Rewards.CreateReward(reward)), row.ID);
 
-    // Some kinds of reward are created from any value at all, and then pay next to nothing.
+    // Some rewards accept any value, and pay almost nothing for one that they cannot use. A saved value is therefore only trusted if
+    // it is a number or still in the table.
     private bool IsAmountOrListed(RewardPrototype reward, string goalId) =>
         reward.Value is long or double || resources.QuestPrototype.TryGet(goalId, out var row) && row.Rewards.Contains(reward);
 

@@ -137,7 +137,7 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
 
     private void GenerateTutorialQuests()
     {
-        // A goal that was running would otherwise go on ticking outside the slots.
+        // Ends the subscriptions of running goals before the goals are dropped.
         _quests.ForEach(quest => quest.Reset());
         _quests = [];
         Add(Draw(RowsOfLevel().FindAll(row => !TutorialGoals.Contains(row.ID))));

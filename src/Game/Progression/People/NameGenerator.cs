@@ -3,7 +3,7 @@ namespace Game.Progression.People;
 /// <summary>Gives names to the people who have none of their own.</summary>
 public interface INameGenerator
 {
-    /// <summary>A name of either gender; none comes again before all of its gender were given.</summary>
+    /// <summary>A random name of either gender. Names repeat only after all names of the gender were used.</summary>
     NameGenerator.NameData GetRandomName();
 }
 
@@ -13,7 +13,7 @@ public sealed class NameGenerator(ResourceService resources) : INameGenerator, I
     private Pool _male = new([], []);
     private Pool _female = new([], []);
 
-    /// <summary>Before the achievements, which draw names while they load.</summary>
+    /// <summary>Loads before the achievements, which draw names while they load.</summary>
     public int LoadOrder => 0;
 
     public Type SaveType => typeof(NameGeneratorSaveData);
@@ -95,7 +95,7 @@ public sealed class NameGenerator(ResourceService resources) : INameGenerator, I
     }
 }
 
-/// <summary>The names that are still to be given and those that were.</summary>
+/// <summary>The names that are still free and those already used.</summary>
 public sealed record NameGeneratorSaveData
 {
     // The four lists of plain names are part of the file's format and stay empty.

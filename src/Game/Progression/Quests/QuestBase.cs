@@ -1,6 +1,6 @@
 namespace Game.Progression.Quests;
 
-/// <summary>Something that the player takes on, follows and is paid for. Its owner pays the rewards, never the quest itself.</summary>
+/// <summary>The base of goals and tasks. The service that owns a quest pays its rewards, never the quest itself.</summary>
 public abstract class QuestBase
 {
     private readonly ProgressSources _sources = new();
@@ -26,7 +26,7 @@ public abstract class QuestBase
 
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
 
-    /// <summary>False for kinds whose window reports events of its own.</summary>
+    /// <summary>False for quests whose window reports its own events.</summary>
     protected virtual bool ReportsToAnalytics => true;
 
     /// <summary>Prepares a new quest; throws when the row's goal or trigger cannot be used.</summary>
@@ -107,10 +107,10 @@ public abstract class QuestBase
 
     protected abstract void SubscribeProgressInternal();
 
-    /// <summary>Follows a stream until the quest is completed or reset.</summary>
+    /// <summary>Subscribes to a stream until the quest is completed or reset.</summary>
     protected void Follow<T>(Observable<T> source, Action<T> handler) => _sources.Follow(source, handler);
 
-    /// <summary>The kind's save record, filled with the kind's own fields.</summary>
+    /// <summary>Creates the save record with the fields of the derived class.</summary>
     protected virtual QuestSave CreateSave() => new();
 
     protected virtual void LoadInternal(QuestSave save) { }

@@ -1,12 +1,12 @@
 namespace Game.Progression.Quests;
 
-/// <summary>Makes quests from the class names that the tables give.</summary>
+/// <summary>Creates quests from the class names in the tables.</summary>
 public interface IQuestFactory
 {
     /// <summary>A new quest without a row; null, with an error in the log, for an unknown name.</summary>
     QuestBase? Create(string name);
 
-    /// <summary>An initialised quest of the row's kind; null, with an error in the log, for a row that cannot be used.</summary>
+    /// <summary>An initialised quest for the row; null, with an error in the log, for a row that cannot be used.</summary>
     QuestBase? Create(QuestPrototype prototype);
 }
 

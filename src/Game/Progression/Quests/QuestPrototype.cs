@@ -11,15 +11,15 @@ public record QuestPrototype : IId
     /// <summary>The localization key of the title.</summary>
     public string Name { get; init; } = "";
 
-    /// <summary>The class name of the quest's kind.</summary>
+    /// <summary>The class name of the quest.</summary>
     public string QuestType { get; init; } = "";
 
-    /// <summary>The target as the kind reads it: an amount, seconds, an id or two texts parted by ";".</summary>
+    /// <summary>The target, in the form that the quest's class needs: an amount, seconds, an id or two texts separated by ";".</summary>
     public object? Goal { get; init; }
 
     public List<RewardPrototype> Rewards { get; init; } = [];
 
-    /// <summary>The one level at which the row is drawn.</summary>
+    /// <summary>The player's level at which the goal can appear.</summary>
     [JsonProperty("CharLevel")]
     public int CharacterLevel { get; init; }
 

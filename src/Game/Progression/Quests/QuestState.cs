@@ -1,6 +1,6 @@
 namespace Game.Progression.Quests;
 
-/// <summary>Where a goal, a task or an investment stands. Saved as its number.</summary>
+/// <summary>The state of a goal, a task or an investment. Saved as its number.</summary>
 public enum QuestState
 {
     Closed = 0,

@@ -3,10 +3,10 @@ namespace Game.Progression.Rewards;
 /// <summary>One payout: initialised from a table's value, perhaps shown, then applied.</summary>
 public interface IReward
 {
-    /// <summary>What a view shows. Null for kinds that are never shown and for goal-scaled kinds before they are sized.</summary>
+    /// <summary>What a view shows. Null for rewards that are never shown, and for a <see cref="RandomReward"/> before SetReward.</summary>
     IRewardInfo? Info { get; }
 
-    /// <summary>Reads the value of the prototype; throws when the kind cannot use it.</summary>
+    /// <summary>Reads the value of the prototype; throws when it cannot be used.</summary>
     void Initialize(object? value);
 
     void Apply(RewardSource source, float multiplier);

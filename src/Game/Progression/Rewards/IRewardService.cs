@@ -1,6 +1,6 @@
 namespace Game.Progression.Rewards;
 
-/// <summary>Creates and pays rewards. Only the grant of a list swallows failures; everything else throws to its caller.</summary>
+/// <summary>Creates and pays rewards. Granting a list logs failures and goes on; all other methods throw.</summary>
 public interface IRewardService
 {
     void Grant(RewardPrototype prototype, RewardSource source);
@@ -18,7 +18,7 @@ public interface IRewardService
 
     IReward CreateReward(string type, object? value);
 
-    /// <summary>The bare object of the prototype's kind, not initialised; null when there is no such kind.</summary>
+    /// <summary>An object of the prototype's class that is not initialised; null for an unknown class.</summary>
     IReward? GetReward(RewardPrototype prototype);
 
     /// <summary>A coloured line such as "+ (heart) 20%". The colours are hexadecimal RGB codes without "#".</summary>

@@ -20,7 +20,7 @@ public enum OxaStatType
 /// <summary>Where the player's quantities are kept.</summary>
 public static class OxaStats
 {
-    /// <summary>Null for a kind that the player holds no amount of.</summary>
+    /// <summary>Returns the player's amount of a quantity; null if there is no such amount.</summary>
     public static ReactiveProperty<double>? HeldIn(this OxaStatType type, IPlayerService player, IMoneyService money) => type switch
     {
         OxaStatType.Money => money.Money.Current,

@@ -3,8 +3,8 @@ namespace Game.Progression.Rewards;
 /// <summary>Data checks for the tables whose rows pay rewards.</summary>
 public static class RewardChecks
 {
-    /// <summary>Every reward is of a known kind, can read its value and has something to show.</summary>
-    /// <param name="areSized">Whether the table's service sizes goal-scaled rewards; only that of the tasks does.</param>
+    /// <summary>Every reward has a known class, can read its value and has something to show.</summary>
+    /// <param name="areSized">Whether the table's service calls <see cref="RandomReward.SetReward"/>. Only that of the tasks does.</param>
     public static void ShownRewards(this RowCheck check, IEnumerable<RewardPrototype> rewards, bool areSized = false)
     {
         foreach (var row in rewards.Where(row => check.Kind<IReward>(row.Type)))

@@ -1,6 +1,6 @@
 namespace Game.Progression.Rewards;
 
-/// <summary>Makes rewards from the class names that the tables give.</summary>
+/// <summary>Creates rewards from the class names in the tables.</summary>
 public interface IRewardFactory
 {
     /// <summary>A new reward with its services, not yet initialised; null, with an error in the log, for an unknown name.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Progression.Rewards;
 
-/// <summary>A reward as data: the class name of its kind and the value that the kind reads.</summary>
+/// <summary>A reward in a table: its class name, and the value for <see cref="IReward.Initialize"/>.</summary>
 public record RewardPrototype
 {
     public string Type { get; init; } = "";

@@ -6,5 +6,5 @@ public sealed record MultData(string ID, int Minutes, double Mult);
 /// <summary>The value of a payback: the stake and the factor by which it returns.</summary>
 public sealed record PersistentRewardData(double InvestedAmount, double RewardCoefficient);
 
-/// <summary>The value of a reward that is drawn around a share of what the player owns. Share and spread are in per cent.</summary>
+/// <summary>The value of a <see cref="SpreadedRewardBase"/>. Share and spread are in per cent.</summary>
 public sealed record SpreadData(double BalancePercent, double Spread, double Minimum);

@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Game.Progression.Stories;
 
-/// <summary>A condition as data: the class name of its kind and the text that the kind reads.</summary>
+/// <summary>A condition in a table: the name of the class that checks it, and the text that this class reads.</summary>
 public sealed record ConditionJsonPrototype(string Type, string Value)
 {
-    /// <summary>Null for an unknown kind. Kinds have no state, so one object of each serves all records of a game.</summary>
+    /// <summary>Null for an unknown class. The classes have no state, so all records of a game share one object of each.</summary>
     [JsonIgnore]
     public IStoryCondition? Condition => World.Local<Kinds>().Get(Type ?? "");
 
-    /// <summary>A condition of an unknown kind never holds.</summary>
+    /// <summary>A condition of an unknown class never holds.</summary>
     public bool IsMet() => Condition?.IsMet(this) ?? false;
 
     public StoryConditionInfo GetInfo() => Condition?.GetInfo(this) ?? new();
@@ -20,12 +20,18 @@ public sealed record ConditionJsonPrototype(string Type, string Value)
     {
         private readonly Dictionary<string, IStoryCondition?> _created = [];
 
-        public IStoryCondition? Get(string name) =>
-            _created.TryGetValue(name, out var kind) ? kind : _created[name] = DiFactory<IStoryCondition>.Create(name);
+        public IStoryCondition? Get(string name)
+        {
+            if (_created.TryGetValue(name, out var existing)) return existing;
+
+            var condition = DiFactory<IStoryCondition>.Create(name);
+            _created.Add(name, condition);
+            return condition;
+        }
     }
 }
 
-/// <summary>A kind of condition for stories and their answers.</summary>
+/// <summary>Checks one type of condition for stories and their answers.</summary>
 public interface IStoryCondition
 {
     bool IsMet(ConditionJsonPrototype condition);

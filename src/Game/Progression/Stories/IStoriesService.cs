@@ -2,10 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game.Progression.Stories;
 
-/// <summary>The stories of the photo feed. Asking has effects: a story whose conditions hold when it is asked for stays unlocked.</summary>
+/// <summary>The stories of the photo feed. A query has a side effect: stories whose conditions hold then stay unlocked.</summary>
 public interface IStoriesService : IService, IResetable
 {
-    /// <summary>Rises after every change that views must show.</summary>
+    /// <summary>Incremented after every change that views must show.</summary>
     ReadOnlyReactiveProperty<int> Version { get; }
 
     bool IsTriggerUnlocked(string trigger);

@@ -22,7 +22,7 @@ public abstract partial class StoriesService
         }
     }
 
-    // The value is written directly: a story's price does not count as spending.
+    // Changes the value directly and not with ICurrency.Spend, because a story's price does not count as spending.
     private bool TryPay(StoryActionPrototype option)
     {
         if (GetProperty(option.PriceType) is not { } owned) return true;

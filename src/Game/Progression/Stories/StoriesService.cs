@@ -58,7 +58,10 @@ public abstract partial class StoriesService(ResourceService resources) : IStori
 
     public Task Reset()
     {
-        (_completedStories, _unlockedStories, _storyUnlockTriggers, _unlockedStoriesNotificationsShown) = ([], [], [], []);
+        _completedStories = [];
+        _unlockedStories = [];
+        _storyUnlockTriggers = [];
+        _unlockedStoriesNotificationsShown = [];
         _version.Value++;
         return Task.CompletedTask;
     }

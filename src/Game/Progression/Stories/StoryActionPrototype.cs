@@ -10,7 +10,7 @@ public sealed record StoryActionPrototype
 
     public string ReactionText { get; init; } = "";
 
-    // Money is the enumeration's zero: left out as a default, it would read back as None, which is free.
+    // OxaStatType.Money is 0, which a save omits as a default value. Loading would then give None, and the answer would be free.
     [JsonProperty(DefaultValueHandling = DefaultValueHandling.Include)]
     public OxaStatType PriceType { get; init; } = OxaStatType.None;
 
@@ -22,7 +22,7 @@ public sealed record StoryActionPrototype
 
     public List<BoosterRewardPrototype> BoosterRewards { get; init; } = [];
 
-    /// <summary>The names that later stories can wait for.</summary>
+    /// <summary>The triggers that this answer unlocks for the conditions of later stories.</summary>
     public List<string> StoryUnlockTriggers { get; init; } = [];
 
     /// <summary>Whether the dialog offers the answer.</summary>

@@ -13,7 +13,7 @@ public sealed class StoryCompleted(IStoriesService stories) : IStoryCondition
         stories.IsCompleted(condition.Value) || stories.IsTriggerUnlocked(condition.Value);
 }
 
-/// <summary>Holds while a number of the player is at least the condition's whole number.</summary>
+/// <summary>Holds while one of the player's values is at least the whole number of the condition.</summary>
 public abstract class NumberReached(SpriteName sprite, Func<double> current) : IStoryCondition
 {
     public bool IsMet(ConditionJsonPrototype condition)

@@ -33,7 +33,7 @@ public sealed class BuyHappinessBoosterQuest(IBoosterService boosters) : Tutoria
 /// <summary>Take a number of new jobs.</summary>
 public sealed class GetNewJobQuest(IJobsService jobs) : TutorialQuest
 {
-    public override int RungsClimbed => jobs.GetUnlockedJobs().Count;
+    public override int AlreadyOwned => jobs.GetUnlockedJobs().Count;
 
     protected override Observable<double> Amounts => jobs.JobOpened.Counted();
 }

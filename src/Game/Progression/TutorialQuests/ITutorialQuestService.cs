@@ -21,14 +21,14 @@ public interface ITutorialQuestService : IService
     /// <summary>The task to show, chosen anew when there is none. The caller starts it when it is closed.</summary>
     QuestBase? GetCurrentQuest();
 
-    /// <summary>One of a task's rewards, sized as the claim will size it, and not paid.</summary>
+    /// <summary>Creates one of a task's rewards with the amount that a claim would pay, without paying it.</summary>
     IReward CreateReward(QuestBase quest, RewardPrototype prototype);
 
     void Claim(QuestBase quest);
 
     bool IsClaimed(string id);
 
-    /// <summary>Gives up the current task because its time ran out; it counts for the rotation as if it had been claimed.</summary>
+    /// <summary>Drops the current task because its time ran out. It counts for the rotation as if it had been claimed.</summary>
     void ResetCurrentQuest();
 
     void Reset(string id);

@@ -1,6 +1,6 @@
 namespace Game.Progression.TutorialQuests;
 
-/// <summary>A quest about an item of the respect shop, whose respect sizes the reward.</summary>
+/// <summary>A quest about an item of the respect shop. The reward is a share of the item's respect.</summary>
 public interface IRespectBoosterQuest
 {
     int GetBoosterRespect();
@@ -11,11 +11,11 @@ public abstract class RespectBoosterTask(IShopService shop, RespectBoosterType t
 {
     private int _nextBoosterRespectAmount;
 
-    public override int RungsClimbed => shop.GetPrototypes(type).Count(item => item.RBTier > 0 && shop.IsBought(item));
+    public override int AlreadyOwned => shop.GetPrototypes(type).Count(item => item.RBTier > 0 && shop.IsBought(item));
 
     protected override Observable<double> Amounts => shop.BoughtEvent.Where(item => item.RBType == type).Counted();
 
-    /// <summary>The respect of the item that was next when this was first asked, so that buying it does not change the reward.</summary>
+    /// <summary>The respect of the item that was next at the first call, stored so that buying it does not change the reward.</summary>
     public int GetBoosterRespect()
     {
         if (_nextBoosterRespectAmount == 0) _nextBoosterRespectAmount = shop.GetNextAvailableForPurchase(type)?.RespectAdded ?? 0;

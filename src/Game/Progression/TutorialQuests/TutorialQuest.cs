@@ -9,11 +9,11 @@ public abstract class TutorialQuest : QuestBase
     /// <summary>Whether the note shows a countdown.</summary>
     public bool HasTimeLimit => _duration > 0;
 
-    /// <summary>Whether the time ran out while the task was still open. A completed task waits for its claim for ever.</summary>
+    /// <summary>Whether the time ran out before the task was completed. A completed task has no time limit for its claim.</summary>
     public bool ResetNeeded => HasTimeLimit && State.Value == QuestState.InProgress && TimeLeft(LifeCycle.GameDateTimeLong).Ticks < 0;
 
-    /// <summary>For a task that climbs a ladder: the rungs climbed in this game, also before the task was given.</summary>
-    public virtual int RungsClimbed => 0;
+    /// <summary>For tasks that ask for the next job or shop item: how many the player already has, whenever they were taken.</summary>
+    public virtual int AlreadyOwned => 0;
 
     protected abstract Observable<double> Amounts { get; }
 
@@ -38,6 +38,8 @@ public abstract class TutorialQuest : QuestBase
 
     protected override void LoadInternal(QuestSave save)
     {
-        if (save is TutorialQuestSave task) (_startDateTime, _duration) = (task.StartDateTime, task.Duration);
+        if (save is not TutorialQuestSave task) return;
+        _startDateTime = task.StartDateTime;
+        _duration = task.Duration;
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class TutorialQuestService
         LongQuestCount = LongQuestsClaimed.Value,
     };
 
-    // Tasks follow objects that loading replaces, so they are built only when every service has its saved state.
+    // Tasks subscribe to objects that loading replaces, so they are created in OnSaveLoaded, when every service has its saved state.
     public void LoadSave(object save) => _unrestored = (TutorialQuestServiceSave)save;
 
     public void LoadDefaults() => _unrestored = null;
@@ -34,7 +34,8 @@ public sealed partial class TutorialQuestService
         _current = null;
         _enabled.Value = false;
         _finished.Clear();
-        ShortQuestsClaimed.Value = LongQuestsClaimed.Value = 0;
+        ShortQuestsClaimed.Value = 0;
+        LongQuestsClaimed.Value = 0;
         _quests.ForEach(quest => quest.Reset());
         return Task.CompletedTask;
     }
@@ -64,7 +65,7 @@ public sealed partial class TutorialQuestService
         GameEvents.Subscribe(GameEventType.enableTutorialQuestView, () => _enabled.Value = true, tutorialEvent: true);
 }
 
-/// <summary>The saved tasks and where their rotation stands.</summary>
+/// <summary>The saved tasks and the counters of their rotation.</summary>
 public sealed record TutorialQuestServiceSave
 {
     public bool TutorialQuestEnabled { get; init; }

@@ -40,7 +40,7 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
         if (_current is { State.Value: not QuestState.Claimed }) return _current;
         _current = IsOpeningRunning ? NextOfOpening() : FirstIn(QuestState.Completed) ?? FirstIn(QuestState.InProgress) ?? DrawFromPools();
         if (_current is TutorialQuest { ResetNeeded: true }) _current.Reset();
-        if (_current is TutorialQuest task && IsOfOpening(task)) CreditHeadStart(task);
+        if (_current is TutorialQuest task && IsOfOpening(task)) CompleteIfAlreadyDone(task);
         return _current;
     }
 
@@ -104,11 +104,12 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
     private QuestBase? NextOfOpening() => _quests.Find(quest =>
         IsOfOpening(quest) && (quest.CanStart() || quest.State.Value is QuestState.InProgress or QuestState.Completed));
 
-    // Whoever bought the first ride before being asked to would be sent for the second, hours away, with the whole opening waiting.
-    private void CreditHeadStart(TutorialQuest task)
+    // Counts what the player bought before the task appeared. Otherwise a player who already has the first ride would have to buy the
+    // second one, which takes hours, before the opening goes on.
+    private void CompleteIfAlreadyDone(TutorialQuest task)
     {
-        var asked = _quests.Take(_quests.IndexOf(task) + 1).Where(quest => IsOfOpening(quest) && quest.GetType() == task.GetType());
-        if (task.RungsClimbed < asked.Sum(quest => quest.Goal)) return;
+        var sameKind = _quests.Take(_quests.IndexOf(task) + 1).Where(quest => IsOfOpening(quest) && quest.GetType() == task.GetType());
+        if (task.AlreadyOwned < sameKind.Sum(quest => quest.Goal)) return;
         if (task.State.Value == QuestState.Closed) task.Start();
         task.Update(task.Goal);
     }
@@ -119,7 +120,8 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
         if (shortPool.Count == 0) Reset(QuestResetType.Short);
         if (OnOffer(QuestResetType.Long).Count == 0) Reset(QuestResetType.Long);
 
-        // A short pool that was used up sits out one turn; the long one is back at once, or the note would stay empty.
+        // A short pool that has just been refilled is used from the next draw on. A refilled long pool is used at once, so that there
+        // always is a task.
         var isShortDue = shortPool.Count > 0 && ShortQuestsClaimed.Value < resources.Get(Const.Settings.TutorialQuest.MaxShortGoals);
         var quest = (isShortDue ? shortPool : OnOffer(QuestResetType.Long)).GetRandom();
         if (quest is null) Log.Error("TutorialQuest : No quests available. (Probably XYZ tutorial isn't done yet)");
@@ -127,7 +129,8 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
         return quest;
     }
 
-    // The next rung or job may be days away, or all may be reached: left alone in their pool, such tasks would take the note for good.
+    // A task that asks for the next job or shop item can take days, or be impossible because the player has them all. If no other
+    // tasks were left in a pool, one of these would stay on the note permanently.
     private void RefillIfOnlyMilestonesAreLeft(QuestResetType pool)
     {
         if (OnOffer(pool).TrueForAll(quest => quest is RespectBoosterTask or GetNewJobQuest)) Reset(pool);
@@ -135,7 +138,7 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
 
     private List<QuestBase> OnOffer(QuestResetType pool) => _quests.FindAll(quest => IsConcerned(quest, pool) && quest.CanStart());
 
-    // All are sized before any is paid: a paid reward may change what the next one is sized by.
+    // Creates all rewards before paying any, because paying one can change the amount of the next.
     private void Pay(QuestBase quest)
     {
         List<IReward> rewards = [];
@@ -146,7 +149,11 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
     private void Count(QuestBase quest)
     {
         if (quest.Trigger is ShortQuestCompleted) ShortQuestsClaimed.Value++;
-        if (quest.Trigger is LongQuestCompleted && ++LongQuestsClaimed.Value >= resources.Get(Const.Settings.TutorialQuest.MaxLongGoals))
-            ShortQuestsClaimed.Value = LongQuestsClaimed.Value = 0;
+        if (quest.Trigger is not LongQuestCompleted) return;
+
+        LongQuestsClaimed.Value++;
+        if (LongQuestsClaimed.Value < resources.Get(Const.Settings.TutorialQuest.MaxLongGoals)) return;
+        ShortQuestsClaimed.Value = 0;
+        LongQuestsClaimed.Value = 0;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Progression.TutorialQuests;
 
-/// <summary>A task that only asks for patience: its seconds pass with the game clock and cannot be shortened.</summary>
+/// <summary>A task that completes after some seconds of game time, which nothing can shorten.</summary>
 public sealed class TutorialTimerQuest : QuestBase
 {
     private DateTime _startDateTime;

@@ -1,6 +1,6 @@
 namespace Game.Tutorial.Highlights;
 
-/// <summary>Beside a <see cref="TutorialTarget"/>: what the target does while it is lit up.</summary>
+/// <summary>Animates the object of a <see cref="TutorialTarget"/> while it is highlighted.</summary>
 public class CustomTutorialAnimation : Component
 {
     public virtual void OnStart() { }
@@ -43,5 +43,5 @@ public class CustomeFrameListHighlighter(params List<GameObject> frames) : Custo
     public override void OnReset() => OnEnd();
 }
 
-/// <summary>The target shows one frame of its own, for parts that stand out of its rectangle.</summary>
+/// <summary>The target shows one frame of its own, for controls that are drawn partly outside their rectangle.</summary>
 public sealed class CustomFrameHighlighter(GameObject frame) : CustomeFrameListHighlighter(frame);

@@ -2,7 +2,7 @@ using Game.Tutorial.Overlay;
 
 namespace Game.Tutorial.Highlights;
 
-/// <summary>A mark round the place that it is given. This kind is a plain outline.</summary>
+/// <summary>A mark around the control that the player should notice. The base class draws a plain outline.</summary>
 public class Highlighter : Graphic
 {
     private const float Reach = 28;
@@ -15,7 +15,9 @@ public class Highlighter : Graphic
         var other => throw new ArgumentOutOfRangeException(nameof(step), other, $"Step {step.Id} marks a target; give it a highlighter"),
     };
 
-    /// <summary>Tells the mark what else is lit up around its place.</summary>
+    /// <summary>Adapts the mark to its surroundings.</summary>
+    /// <param name="lit">The area of all highlighted controls.</param>
+    /// <param name="marked">The area of the marked one.</param>
     public virtual void KeepClearOf(Rect lit, Rect marked) { }
 
     protected override void Build(Mesh mesh, Rect rect) => mesh.AddBox(rect.Grow(Reach), Palette.Cream, Radius.Sheet, outline: 6);
@@ -58,13 +60,16 @@ public sealed class FingerHighlighter(TutorialStepPrototype step) : FrameHighlig
     private readonly GameObject _mirror = new("Mirror");
     private bool _isInCard;
 
-    /// <summary>A lit card stays readable: its button gets no tape, and the hand comes from where neither card nor speech is.</summary>
+    /// <summary>
+    /// For a button in a highlighted card, hides the tape and moves the hand to a side where it covers neither the card nor the speech.
+    /// </summary>
     public override void KeepClearOf(Rect lit, Rect marked)
     {
         Change(ref _isInCard, lit.Height > marked.Height + 1);
         var isUpright = lit.Width > marked.Width * 1.5f;
-        var isFromAbove = isUpright && !TutorialBubbleText.StandsAbove(lit);
-        (_tip.Place, _tip.Rotation) = isUpright ? (Beneath, 24) : (Beside, 72);
+        var isFromAbove = isUpright && !TutorialBubbleText.IsPlacedAbove(lit);
+        _tip.Place = isUpright ? Beneath : Beside;
+        _tip.Rotation = isUpright ? 24 : 72;
         _mirror.Scale = new(step.VerticalMirror ? -1 : 1, step.HorizontalMirror != isFromAbove ? -1 : 1);
     }
 

@@ -1,8 +1,8 @@
 namespace Game.Tutorial.Highlights;
 
 /// <summary>
-/// Stands in a window for a control that has been lifted above the shadow. It keeps the control's room among its siblings,
-/// keeps the control over that room, and takes it back as soon as the window leaves the screen.
+/// A placeholder in a window for a control that is moved above the shadow while it is highlighted. It reserves the control's space in
+/// the layout, positions the control over that space, and moves the control back as soon as the window is hidden.
 /// </summary>
 internal sealed class LiftedControl : Component, ILayoutContent
 {
@@ -29,20 +29,24 @@ internal sealed class LiftedControl : Component, ILayoutContent
 
     public float PreferredHeight(float width) => _control.PreferredHeight(width);
 
-    /// <summary>The holder copies what the control's place is measured in, so the window may go on moving the control.</summary>
+    /// <summary>
+    /// Moves the control to its placeholder. The holder has the size and scale of the control's old parent, so that code of the window
+    /// can still position the control.
+    /// </summary>
     public void Follow()
     {
         if (!_isLifted) return;
         GameObject.LayOutNow();
-        var room = _isInLayout ? GameObject : GameObject.Parent!;
-        var covered = room.CanvasRect;
-        _holder.Place = Place.BottomLeft(0, 0, room.Width, room.Height) with { Position = covered.Centre };
-        if (!room.Rect.IsEmpty) _holder.Scale = covered.Size / room.Size;
+        var space = _isInLayout ? GameObject : GameObject.Parent!;
+        var covered = space.CanvasRect;
+        _holder.Place = Place.BottomLeft(0, 0, space.Width, space.Height) with { Position = covered.Centre };
+        if (!space.Rect.IsEmpty) _holder.Scale = covered.Size / space.Size;
 
-        // A list may have scrolled it out of reach.
+        // If a list has scrolled the control out of the screen, moves it back in.
         _holder.LayOutNow();
         var shown = _control.CanvasRect;
-        var (below, above) = (Math.Max(0, -shown.Bottom), Math.Max(0, shown.Top - Screen.CanvasSize.Y));
+        var below = Math.Max(0, -shown.Bottom);
+        var above = Math.Max(0, shown.Top - Screen.CanvasSize.Y);
         _holder.Position += new Vector2(0, below - above);
     }
 

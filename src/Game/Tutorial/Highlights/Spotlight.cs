@@ -1,6 +1,6 @@
 namespace Game.Tutorial.Highlights;
 
-/// <summary>The warm light under what is lit up; it fades out beyond its place.</summary>
+/// <summary>The warm light behind the highlighted controls. It fades out beyond its own area.</summary>
 internal sealed class Spotlight : Graphic
 {
     private const float Reach = 150;

@@ -3,7 +3,7 @@ using Game.Tutorial.Steps;
 
 namespace Game.Tutorial.Highlights;
 
-/// <summary>Lifts a step's targets into the light, marks the first, and says when it was pressed or has been shown long enough.</summary>
+/// <summary>Shows a step's targets above the shadow, marks the first, and reports when it was pressed or its time is over.</summary>
 public sealed class TutorialButtonHighlight : InnerView<TutorialStepPrototype>
 {
     private const float MarkDelay = 0.1f;
@@ -14,7 +14,7 @@ public sealed class TutorialButtonHighlight : InnerView<TutorialStepPrototype>
     private readonly List<CustomTutorialAnimation> _animations = [];
     private readonly Spotlight _light = new() { Active = false };
     private readonly GameObject _liftedLayer = new("Lit");
-    private TakenButton? _button;
+    private RedirectedButton? _button;
     private Highlighter? _highlighter;
 
     public Observable<Unit> Result => _result;
@@ -22,7 +22,7 @@ public sealed class TutorialButtonHighlight : InnerView<TutorialStepPrototype>
     /// <summary>The targets that were found, in the order of the step's ids.</summary>
     public IReadOnlyList<TutorialTarget> Targets => _targets;
 
-    /// <summary>What all targets cover together on the canvas; null without any.</summary>
+    /// <summary>The area of all targets on the canvas; null without any.</summary>
     public Rect? LitArea { get; private set; }
 
     /// <summary>The middle of the first target.</summary>
@@ -43,7 +43,7 @@ public sealed class TutorialButtonHighlight : InnerView<TutorialStepPrototype>
         LateUpdate();
     }
 
-    /// <summary>Puts the targets back into their windows, and takes every mark away.</summary>
+    /// <summary>Puts the targets back into their windows, and removes all marks.</summary>
     public void Reset()
     {
         StopRoutines();
@@ -51,16 +51,17 @@ public sealed class TutorialButtonHighlight : InnerView<TutorialStepPrototype>
         _lifted.ForEach(lifted => lifted.PutBack());
         foreach (var animation in _animations.Where(animation => !animation.IsDestroyed)) animation.OnEnd();
         _highlighter?.GameObject.Destroy();
-        (_highlighter, _light.Active) = (null, false);
+        _highlighter = null;
+        _light.Active = false;
         _lifted.Clear();
         _animations.Clear();
         _targets.Clear();
     }
 
-    /// <summary>Gives the button that was taken over its own clicks again, and answers it.</summary>
+    /// <summary>Ends the redirection of the target's clicks, and returns the button if there is one.</summary>
     public Button? ReturnButton()
     {
-        var button = _button?.Return();
+        var button = _button?.Restore();
         _button = null;
         return button;
     }
@@ -72,18 +73,19 @@ public sealed class TutorialButtonHighlight : InnerView<TutorialStepPrototype>
         if (_targets.Count == 0) return;
         foreach (var lifted in _lifted) lifted.Follow();
 
-        // A finger points at the button itself, also where its whole row is lit.
+        // A finger points at the button itself, even if its whole row is highlighted.
         var first = AreaOf(_button is null ? _targets[0].ViewContent : _targets[0].GameObject);
         var all = first;
         foreach (var target in _targets) all = all.Union(AreaOf(target.ViewContent));
-        (LitArea, Focus) = (all, first.Centre);
+        LitArea = all;
+        Focus = first.Centre;
         Cover(_light, all);
         if (_highlighter is null) return;
         Cover(_highlighter, first);
         _highlighter.KeepClearOf(all, first);
     }
 
-    // Without the target's own scale: a control that wobbles or pulses must not shake the speech.
+    // Ignores the control's scale: the speech is placed by this area, and must not shake when the control is animated.
     private static Rect AreaOf(GameObject control) => Rect.Around(control.CanvasRect.Centre, control.Size);
 
     private static void Cover(Component mark, Rect area) => mark.Place = Place.BottomLeft(area.X, area.Y, area.Width, area.Height);
@@ -97,7 +99,7 @@ public sealed class TutorialButtonHighlight : InnerView<TutorialStepPrototype>
         }
     }
 
-    // A button inside a lit card comes up with its card.
+    // Lifts only the outermost targets: a button inside a highlighted card moves with its card.
     private void Lift()
     {
         var contents = _targets.Select(target => target.ViewContent).Distinct().ToList();
@@ -112,7 +114,7 @@ public sealed class TutorialButtonHighlight : InnerView<TutorialStepPrototype>
         switch (target.GameObject.Get<Pressable>())
         {
             case Button button:
-                _button = new TakenButton(button, Signal);
+                _button = new RedirectedButton(button, Signal);
                 break;
             case Toggle toggle:
                 toggle.Changed += OnChanged;

@@ -2,11 +2,11 @@ using static Game.Tutorial.TutorialViewAnchorType;
 
 namespace Game.Tutorial.Overlay;
 
-/// <summary>Where the guide stands, and how large she is at most.</summary>
-/// <param name="Y">The height of the speech on the canvas while nothing is lit up; otherwise it goes to the light.</param>
+/// <summary>The position of the guide, and her largest scale.</summary>
+/// <param name="Y">The height of the speech on the canvas if nothing is highlighted; otherwise it is placed next to the highlight.</param>
 public readonly record struct GuideAnchor(float X, float Y, float Scale = 1.12f);
 
-/// <summary>The places that the table can give the guide.</summary>
+/// <summary>The positions of the guide that the tutorial table can name.</summary>
 public static class AnchorsView
 {
     private const float BesideHero = 215, Left = 400, Middle = 540, Right = 650, FarRight = 820;
@@ -36,7 +36,7 @@ public static class AnchorsView
         [stepDoc] = new(FarRight, High, 0.9f),
     };
 
-    /// <summary>Without a slot of that type it warns, and answers the middle of the screen.</summary>
+    /// <summary>Returns the middle of the screen, with a warning in the log, for a type without a position.</summary>
     public static GuideAnchor Get(TutorialViewAnchorType type)
     {
         if (Slots.TryGetValue(type, out var anchor)) return anchor;

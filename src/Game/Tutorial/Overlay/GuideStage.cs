@@ -2,12 +2,12 @@ using Game.Tutorial.Highlights;
 
 namespace Game.Tutorial.Overlay;
 
-/// <summary>Aunt Hilda and her speech. They keep clear of what is lit up, wherever the window's size puts it.</summary>
+/// <summary>Aunt Hilda and her speech, placed so that they do not cover the highlighted controls.</summary>
 public sealed class GuideStage(TutorialBubbleText bubble, TutorialButtonHighlight highlight) : Component
 {
-    // From the waist, where the speech cuts her, to the top of her curlers.
+    // From her waist, the lowest part that is seen above the speech, to the top of her curlers.
     private const float BustHeight = 690;
-    private const float LeastScale = 0.5f;
+    private const float MinScale = 0.5f;
     private static readonly Vector2 Waist = new(0.5f, 0.378f);
 
     private readonly Puppet _aunt = new("aunt") { Name = "Aunt" };
@@ -20,11 +20,13 @@ public sealed class GuideStage(TutorialBubbleText bubble, TutorialButtonHighligh
 
     public void Show(TutorialStepPrototype step)
     {
-        (_step, _anchor) = (step, AnchorsView.Get(step.AnchorType));
+        _step = step;
+        _anchor = AnchorsView.Get(step.AnchorType);
         if (step.TailType != "") bubble.Tail.Shape = TailsView.GetTailFromString(step.TailType);
         bubble.ApplyButton.Active = step.HasApplyButton;
         bubble.ShowText(step.BodyText!, step.HeaderText);
-        (Active, _halo.Active) = (true, step.HasShadow);
+        Active = true;
+        _halo.Active = step.HasShadow;
         Arrange();
     }
 
@@ -48,35 +50,38 @@ public sealed class GuideStage(TutorialBubbleText bubble, TutorialButtonHighligh
 
     private void Arrange()
     {
-        var (lit, _) = _arrangedFor = (highlight.LitArea, Screen.CanvasSize);
+        var lit = highlight.LitArea;
+        _arrangedFor = (lit, Screen.CanvasSize);
         if (lit is { } area)
         {
-            bubble.StandBy(area);
+            bubble.PlaceNextTo(area);
             bubble.Tail.AimAt(highlight.Focus.X, bubble.Facing);
         }
         else
         {
-            bubble.StandAt(_step.TextScaleType == TextBubbleScaleType.Up ? _anchor.Y : _anchor.Y - bubble.Height);
+            bubble.PlaceAt(_step.TextScaleType == TextBubbleScaleType.Up ? _anchor.Y : _anchor.Y - bubble.Height);
         }
 
         bubble.MakeRoomForTail();
         PlaceAunt(lit);
     }
 
-    /// <summary>She looks out from behind the speech or the light, whichever is higher, or stands below both.</summary>
+    /// <summary>Shows her upper body above the speech and the highlight, or all of her below both.</summary>
     private void PlaceAunt(Rect? lit)
     {
         var speech = bubble.GameObject.CanvasRect;
         var top = Math.Max(speech.Top, lit?.Top ?? 0);
-        var (above, below) = (Screen.CanvasSize.Y - top, speech.Bottom - (_step.HasApplyButton ? ButtonSize.M.Height / 2 : 0));
-        var isBelow = bubble.Facing == TailSide.Top && below > Math.Min(above, BustHeight);
-        var scale = Math.Clamp((isBelow ? below : above) / BustHeight, LeastScale, _anchor.Scale);
-        _figure.Position = new Vector2(_anchor.X, isBelow ? below - BustHeight * scale : top);
+        var spaceAbove = Screen.CanvasSize.Y - top;
+        var spaceBelow = speech.Bottom - (_step.HasApplyButton ? ButtonSize.M.Height / 2 : 0);
+        var isBelow = bubble.Facing == TailSide.Top && spaceBelow > Math.Min(spaceAbove, BustHeight);
+        var scale = Math.Clamp((isBelow ? spaceBelow : spaceAbove) / BustHeight, MinScale, _anchor.Scale);
+        _figure.Position = new Vector2(_anchor.X, isBelow ? spaceBelow - BustHeight * scale : top);
 
-        // She points with the arm on the left of the picture.
+        // The puppet points to the left, so it is mirrored to point to the right.
         var isPointing = lit is not null && _step.HighlighterType == HighlightTypeEnum.finger;
         _figure.Scale = new Vector2(isPointing && highlight.Focus.X > _anchor.X ? -scale : scale, scale);
-        var pose = (Clip: !isPointing ? "explain" : isBelow ? "point_up" : "point_down", HasLegs: isBelow);
+        var pointing = isBelow ? "point_up" : "point_down";
+        var pose = (Clip: isPointing ? pointing : "explain", HasLegs: isBelow);
         if (pose == _pose) return;
         _pose = pose;
         _aunt.SetSkin(pose.HasLegs ? [] : ["bust"]);

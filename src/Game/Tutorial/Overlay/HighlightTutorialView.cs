@@ -19,6 +19,6 @@ public sealed class HighlightTutorialView : TutorialViewBase
         yield return Highlight.FillAsync(step);
         if (string.IsNullOrEmpty(step.BodyText)) yield break;
         Bubble.ShowText(step.BodyText, step.HeaderText);
-        Bubble.StandBy(Highlight.LitArea ?? Rect.Around(Screen.CanvasSize / 2, default));
+        Bubble.PlaceNextTo(Highlight.LitArea ?? Rect.Around(Screen.CanvasSize / 2, default));
     }
 }

@@ -1,9 +1,12 @@
 namespace Game.Tutorial.Overlay;
 
-/// <summary>A tail of the speech: its edge, its distance from the middle of that edge, and how far its tip leans to the right.</summary>
+/// <summary>A tail of the speech.</summary>
+/// <param name="Side">The edge of the speech at which it begins.</param>
+/// <param name="At">The distance from the middle of that edge.</param>
+/// <param name="Lean">How far its tip is moved to the right.</param>
 public readonly record struct TailShape(TailSide Side, float At = 0, float Lean = 0);
 
-/// <summary>Draws the tail round the speech that it fills.</summary>
+/// <summary>Draws the tail at the edge of the speech.</summary>
 public sealed class TailsView : Graphic
 {
     private const float HalfRoot = 56;
@@ -35,14 +38,14 @@ public sealed class TailsView : Graphic
 
     public static bool Exists(string name) => Named.ContainsKey(name);
 
-    /// <summary>An unknown name is an error, and gives no tail.</summary>
+    /// <summary>Returns no tail, with an error in the log, for an unknown name.</summary>
     public static TailShape GetTailFromString(string name)
     {
         if (!Named.TryGetValue(name, out var shape)) Log.Error($"No tail with type {name} found");
         return shape;
     }
 
-    /// <summary>Moves the tail, if there is one, along an edge until it points at that place across the canvas.</summary>
+    /// <summary>Moves the tail, if there is one, along an edge so that it points at the x coordinate on the canvas.</summary>
     public void AimAt(float x, TailSide side)
     {
         if (Shape.Side == TailSide.None) return;
@@ -58,7 +61,7 @@ public sealed class TailsView : Graphic
         mesh.AddPolygon([root - across, tip, root + across], Fills.Paper.At((rect.Top - root.Y) / rect.Height));
     }
 
-    // The root lies a little inside the paper, so that no seam shows.
+    // The tail begins slightly inside the paper, so that no gap is visible between them.
     private (Vector2 Root, Vector2 Across, Vector2 Tip) Corners(Rect rect)
     {
         var outwards = Shape.Side switch { TailSide.Top => Vector2.UnitY, TailSide.Bottom => -Vector2.UnitY, _ => -Vector2.UnitX };

@@ -8,8 +8,8 @@ public sealed partial class TutorialBubbleText : Component
 {
     private const float Width = 960;
     private const float Sides = 48;
-    private const int MostLines = 4;
-    private const float MostTextHeight = MostLines * 54;
+    private const int MaxLines = 4;
+    private const float MaxTextHeight = MaxLines * 54;
     private const float GapToLight = 168;
     private const float HeaderInset = 178;
     private const float ButtonClearance = 250;
@@ -23,17 +23,18 @@ public sealed partial class TutorialBubbleText : Component
 
     public ActionButton ApplyButton { get; } = new(ButtonType.Action, Texts.UiTutorialButton) { Name = "Noted", Active = false };
 
-    /// <summary>The edge that faces what is lit up.</summary>
+    /// <summary>The edge next to the highlighted controls.</summary>
     public TailSide Facing { get; private set; }
 
-    public float Height => Math.Min(_text.PreferredHeight(Width - 2 * Sides), MostTextHeight) + TextInsets.Vertical;
+    public float Height => Math.Min(_text.PreferredHeight(Width - 2 * Sides), MaxTextHeight) + TextInsets.Vertical;
 
     [GeneratedRegex("(?<=[.!?]) ")]
     private static partial Regex GapAfterSentence { get; }
 
     private Insets TextInsets => new(Sides, _header.Active ? 66 : 30, Sides, ApplyButton.Active ? 88 : 30);
 
-    public static bool StandsAbove(Rect lit) => lit.Centre.Y < Screen.CanvasSize.Y / 2;
+    /// <summary>Whether <see cref="PlaceNextTo"/> chooses the side above the area.</summary>
+    public static bool IsPlacedAbove(Rect lit) => lit.Centre.Y < Screen.CanvasSize.Y / 2;
 
     public void ShowText(string textKey, string? headerKey)
     {
@@ -46,25 +47,27 @@ public sealed partial class TutorialBubbleText : Component
 
     public Tween Hide() => _opacity.FadeTo(0, 0.1f);
 
-    /// <summary>Goes above or below the area, where there is more room.</summary>
-    public void StandBy(Rect lit)
+    /// <summary>Places the speech above or below the area, where there is more space.</summary>
+    public void PlaceNextTo(Rect lit)
     {
-        var isAbove = StandsAbove(lit);
-        StandAt(isAbove ? lit.Top + GapToLight : lit.Bottom - GapToLight - Height);
+        var isAbove = IsPlacedAbove(lit);
+        PlaceAt(isAbove ? lit.Top + GapToLight : lit.Bottom - GapToLight - Height);
         Facing = isAbove ? TailSide.Bottom : TailSide.Top;
     }
 
-    public void StandAt(float bottom)
+    public void PlaceAt(float bottom)
     {
         var lowest = ApplyButton.Active ? ButtonSize.M.Height : Space.L;
         Place = Place.BottomCentre(Math.Clamp(bottom, lowest, Screen.CanvasSize.Y - Height - Space.XXL), Width, Height);
     }
 
-    /// <summary>The name and the button step aside where the tail needs their place.</summary>
+    /// <summary>Moves the speaker's name and the button aside if they would cover the tail.</summary>
     public void MakeRoomForTail()
     {
-        var (side, at) = (Tail.Shape.Side, Tail.Shape.At);
-        var shift = side == TailSide.Bottom && Math.Abs(at) < ButtonClearance ? (at > 0 ? -ButtonShift : ButtonShift) : 0;
+        var side = Tail.Shape.Side;
+        var at = Tail.Shape.At;
+        var shift = 0f;
+        if (side == TailSide.Bottom && Math.Abs(at) < ButtonClearance) shift = at > 0 ? -ButtonShift : ButtonShift;
         ApplyButton.Place = Place.At(Width / 2 + shift, Height, 320, ButtonSize.M.Height);
         _header.Place = HeaderAt(side == TailSide.Top && at < 0 ? Width - HeaderInset : HeaderInset);
     }
@@ -77,7 +80,7 @@ public sealed partial class TutorialBubbleText : Component
 
     private static bool FitsOneLine(string text) => Label.Measure(text.Uppercase(), Style.Guide).X <= Width - 2 * Sides;
 
-    /// <summary>Lines of whole sentences read best; where they do not work out, the label breaks the text as it likes.</summary>
+    /// <summary>Breaks the text after sentences. If that gives lines that are too long or too many, returns it unchanged.</summary>
     private static string BrokenAtSentences(string text)
     {
         var lines = new List<string>();
@@ -87,7 +90,7 @@ public sealed partial class TutorialBubbleText : Component
             else lines.Add(sentence);
         }
 
-        return lines.Count < MostLines && lines.TrueForAll(FitsOneLine) ? string.Join('\n', lines) : text;
+        return lines.Count < MaxLines && lines.TrueForAll(FitsOneLine) ? string.Join('\n', lines) : text;
     }
 
     private static Place HeaderAt(float x) => Place.At(x, 4, 280, 60);

@@ -6,9 +6,9 @@ namespace Game.Tutorial.Overlay;
 /// <summary>The overlay of the shipped tutorials: Aunt Hilda and her speech over the blurred game.</summary>
 public sealed class TutorialView : TutorialViewBase
 {
-    // The last change of window has to fade before the game is photographed for the blur.
+    // The blur uses a picture of the screen. This pause lets the last change of window fade out before it is taken.
     private const float SettleSeconds = 0.15f;
-    private const float MostStandstillWait = 2;
+    private const float MaxScrollWait = 2;
     private const float RevealDelay = 0.05f;
 
     private readonly Group _opacity = new() { Alpha = 0 };
@@ -41,7 +41,7 @@ public sealed class TutorialView : TutorialViewBase
         BindClick(Bubble.ApplyButton, Finish);
         BindClick(_fullSizeApplyButton, Finish);
         if (step.HasShadow) yield return Wait.RealSeconds(SettleSeconds);
-        yield return AwaitStandstill(TutorialTarget.FindActive(step.TargetIds).FirstOrDefault());
+        yield return AwaitScrolling(TutorialTarget.FindActive(step.TargetIds).FirstOrDefault());
         yield return Obscure(step.HasShadow ? ProcessCommand.Blur : ProcessCommand.Nothing);
 
         _blurredGame.Active = step.HasShadow && Transition is not null;
@@ -63,19 +63,19 @@ public sealed class TutorialView : TutorialViewBase
         Reveal();
     }
 
-    // A list may still be scrolling to the target, and the speech would have to chase it.
-    private static IEnumerator AwaitStandstill(TutorialTarget? target)
+    // Waits until a list has scrolled to the target, so that the speech does not have to move with it.
+    private static IEnumerator AwaitScrolling(TutorialTarget? target)
     {
-        var patience = Wait.RealSeconds(MostStandstillWait);
+        var timeout = Wait.RealSeconds(MaxScrollWait);
         Vector2 before;
         do
         {
-            before = Spot();
+            before = GetCentre();
             yield return Wait.RealSeconds(SettleSeconds);
         }
-        while (Vector2.Distance(before, Spot()) > 2 && !patience.IsDone);
+        while (Vector2.Distance(before, GetCentre()) > 2 && !timeout.IsDone);
 
-        Vector2 Spot() => target?.GameObject.CanvasRect.Centre ?? default;
+        Vector2 GetCentre() => target?.GameObject.CanvasRect.Centre ?? default;
     }
 
     private IEnumerator Obscure(ProcessCommand command)

@@ -3,7 +3,7 @@ using Game.Tutorial.Highlights;
 
 namespace Game.Tutorial.Overlay;
 
-/// <summary>What both overlays have, back to front: a shadow that may block, the lit controls, and a guard over all of it.</summary>
+/// <summary>The parts of both overlays, from back to front: a shadow that may block input, the highlight, and a guard over both.</summary>
 public abstract class TutorialViewBase : InnerView<TutorialStepPrototype>, ITutorialView
 {
     private readonly Subject<bool> _result = new();
@@ -20,13 +20,13 @@ public abstract class TutorialViewBase : InnerView<TutorialStepPrototype>, ITuto
     /// <summary>Whether the step is on the screen and waits for the player.</summary>
     public bool IsListening { get; private set; }
 
-    /// <summary>The control that leads on: the button of the speech, or else the first target.</summary>
+    /// <summary>The control that ends the step: the button of the speech, or else the first target.</summary>
     public GameObject? Offered =>
         Bubble.ApplyButton.Active ? Bubble.ApplyButton.GameObject : Highlight.Targets.FirstOrDefault()?.GameObject;
 
     protected Box Shadow { get; } = new(Palette.Veil) { Name = "Shadow", Alpha = 0 };
 
-    /// <summary>Swallows every press while the view comes and goes, so that none is lost or made twice.</summary>
+    /// <summary>Blocks all input while the view is being shown or hidden.</summary>
     protected HitArea Guard { get; } = new() { Name = "Guard" };
 
     private bool HasResult { get; set; }
@@ -36,15 +36,18 @@ public abstract class TutorialViewBase : InnerView<TutorialStepPrototype>, ITuto
     public sealed override IEnumerator FillAsync(TutorialStepPrototype step)
     {
         Step = step;
-        Guard.Active = Shadow.CatchesPointer = step.HasBlock || step.HasApplyButton;
+        var blocksInput = step.HasBlock || step.HasApplyButton;
+        Guard.Active = blocksInput;
+        Shadow.CatchesPointer = blocksInput;
         HoldPopups("Tutorial Step");
         Collector.Add(ViewService.TakeEscape(static () => { }));
         Subscribe(Highlight.Result, _ => Finish());
         yield return base.FillAsync(step);
         yield return Show(step);
-        (IsListening, Guard.Active) = (!HasResult, HasResult);
+        IsListening = !HasResult;
+        Guard.Active = HasResult;
 
-        // .ci/play reads this line to learn where to click.
+        // .ci/play reads from this line where to click.
         var spot = Screen.ToPixel((Offered ?? GameObject).CanvasRect.Centre);
         Log.Info($"Tutorial step {step.Id} waits at {spot.X:0} {Screen.PixelSize.Y - spot.Y:0}");
     }
@@ -61,11 +64,13 @@ public abstract class TutorialViewBase : InnerView<TutorialStepPrototype>, ITuto
 
     protected void Finish()
     {
-        (HasResult, IsListening, Guard.Active) = (true, false, true);
+        HasResult = true;
+        IsListening = false;
+        Guard.Active = true;
         _result.OnNext(true);
     }
 
-    /// <summary>Leaves the screen. The control that was taken over acts now, unless the step will ask for it again.</summary>
+    /// <summary>Hides the view. Runs the click handlers of the highlighted button now, unless the step will be repeated.</summary>
     protected void CloseAndAct()
     {
         if (!Active) return;
@@ -78,7 +83,8 @@ public abstract class TutorialViewBase : InnerView<TutorialStepPrototype>, ITuto
         var button = Highlight.ReturnButton();
         Highlight.Reset();
         ClearCollectors();
-        IsListening = Active = false;
+        IsListening = false;
+        Active = false;
         return button;
     }
 }

@@ -10,7 +10,7 @@ public interface ITutorialStep
     /// <summary>Whether the last attempt finished the step; otherwise it is attempted again.</summary>
     bool IsDone { get; }
 
-    /// <summary>The step has triggers and they hold, but none of its targets is on the screen.</summary>
+    /// <summary>Whether the step has triggers and they hold, but none of its targets is on the screen.</summary>
     bool MissesTargets { get; }
 
     void Initialize(TutorialStepPrototype prototype, ITutorialConditionFactory conditions);

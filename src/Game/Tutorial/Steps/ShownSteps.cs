@@ -34,7 +34,7 @@ public sealed class PushButtonTutorialStep(IViewService views) : EmptyTutorialSt
 
     protected override bool IsOver => HasResult || _hasLeft || !HasTargets;
 
-    // Watched from the start: a window that opens while the overlay comes in would otherwise stay under it for good.
+    // Subscribes before the overlay is shown: a window that opens during that time would otherwise stay blocked by it.
     public override IEnumerator OnExecute(ITutorialView? view)
     {
         _hasLeft = false;

@@ -3,10 +3,10 @@ using Game.Tutorial.Triggers;
 
 namespace Game.Tutorial.Steps;
 
-/// <summary>A step that only raises its events, and the base of the other kinds.</summary>
+/// <summary>A step that only raises its events, and the base class of the other steps.</summary>
 public class TutorialStep : ITutorialStep
 {
-    // Several tutorials raise these; the handlers of every other event act once.
+    // The handlers of these events stay subscribed, because several tutorials raise them. All others are removed after one call.
     private static readonly GameEventType[] PersistentGameEvents =
     [
         GameEventType.disableTutorialSave, GameEventType.enableTutorialSave, GameEventType.saveTutorial,
@@ -22,7 +22,7 @@ public class TutorialStep : ITutorialStep
 
     public bool MissesTargets => _startCondition.Count > 0 && TriggersHold && !HasTargets;
 
-    /// <summary>Whether the attempt that has just ended counts.</summary>
+    /// <summary>Whether the attempt that has just ended finished the step.</summary>
     protected virtual bool WasAccomplished => true;
 
     protected bool HasTargets => Prototype.TargetIds.Count == 0 || TutorialTarget.IsAnyActive(Prototype.TargetIds);
@@ -43,7 +43,8 @@ public class TutorialStep : ITutorialStep
     public void OnEnter()
     {
         Raise(Prototype.OnStartedEvent);
-        (_isEntered, IsDone) = (true, false);
+        _isEntered = true;
+        IsDone = false;
     }
 
     public virtual IEnumerator OnExecute(ITutorialView? view)
@@ -55,7 +56,8 @@ public class TutorialStep : ITutorialStep
     {
         Analytics.LogTutorialStep(Prototype.Id);
         Raise(Prototype.OnCompletedEvent);
-        (_isEntered, IsDone) = (false, WasAccomplished);
+        _isEntered = false;
+        IsDone = WasAccomplished;
     }
 
     public void Skip()

@@ -3,7 +3,7 @@ namespace Game.Tutorial.Triggers;
 /// <summary>One condition for a tutorial or a step to begin.</summary>
 public interface ITutorialTrigger
 {
-    /// <summary>Reads the kind's settings; throws when they cannot be used.</summary>
+    /// <summary>Reads the settings of the trigger; throws when they cannot be used.</summary>
     void Initialize(TutorialTriggerPrototype prototype);
 
     bool CheckStart();

@@ -39,7 +39,7 @@ public sealed class PlayerScoreTutorialTrigger(IPlayerServiceExample player) : I
     public Observable<Unit> Bind() => player.ScoreStream.AsUnitObservable();
 }
 
-/// <summary>Never holds: a tutorial that lists it starts only when it is asked for by its id.</summary>
+/// <summary>Never holds. A tutorial with this trigger is only started by <see cref="ITutorialService.TryStartTutorial"/>.</summary>
 public sealed class FirstLaunchTrigger : ITutorialTrigger
 {
     public void Initialize(TutorialTriggerPrototype prototype) { }

@@ -1,6 +1,6 @@
 namespace Game.Economy.Boosters.States;
 
-/// <summary>The names under which booster kinds are saved. A save can make no other kind than these.</summary>
+/// <summary>The names under which the booster classes are saved. Loading a save creates no other classes than these.</summary>
 internal static class BoosterKinds
 {
     private const string Prefix = "Booster.";

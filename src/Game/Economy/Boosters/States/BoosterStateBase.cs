@@ -1,15 +1,20 @@
 namespace Game.Economy.Boosters.States;
 
-/// <summary>A booster that the player holds; this base kind lasts until the game is reset.</summary>
+/// <summary>A booster that the player has. Objects of this base class last until the game is reset.</summary>
 public class BoosterStateBase
 {
     public BoosterStateBase() { }
 
-    public BoosterStateBase(string? id, double value, RewardSource source) => (Id, Value, Source) = (id ?? "", value, source);
+    public BoosterStateBase(string? id, double value, RewardSource source)
+    {
+        Id = id ?? "";
+        Value = value;
+        Source = source;
+    }
 
     public string Id { get; private set; } = "";
 
-    /// <summary>An amount for each cycle, or a factor. Zero is stored as 1, so that no booster can wipe out a product.</summary>
+    /// <summary>An amount for each cycle, or a factor. Zero is stored as 1, so that no booster can make a product 0.</summary>
     public double Value
     {
         get;
@@ -18,18 +23,26 @@ public class BoosterStateBase
 
     public RewardSource Source { get; private set; }
 
-    public virtual void Load(BoosterStateBaseSave save) => (Id, Value, Source) = (save.Id ?? "", save.Value, (RewardSource)save.Source);
+    public virtual void Load(BoosterStateBaseSave save)
+    {
+        Id = save.Id ?? "";
+        Value = save.Value;
+        Source = (RewardSource)save.Source;
+    }
 
     public virtual BoosterStateBaseSave GetSave() => Fill(new BoosterStateBaseSave());
 
     protected T Fill<T>(T save) where T : BoosterStateBaseSave
     {
-        (save.Id, save.Value, save.Type, save.Source) = (Id, Value, BoosterKinds.NameOf(this), (int)Source);
+        save.Id = Id;
+        save.Value = Value;
+        save.Type = BoosterKinds.NameOf(this);
+        save.Source = (int)Source;
         return save;
     }
 }
 
-/// <summary>A permanent booster that says so by its kind.</summary>
+/// <summary>A permanent booster like <see cref="BoosterStateBase"/>, under another name in the save.</summary>
 public sealed class PersistentBoosterState : BoosterStateBase
 {
     public PersistentBoosterState() { }

@@ -18,7 +18,7 @@ public sealed class PlayerStatsBoosterState : PrototypedTimerBoosterState
         IsAdTimeActive = true;
     }
 
-    /// <summary>Multiplies the effect; the merged value follows at the next second.</summary>
+    /// <summary>Multiplies the effect. The merged value of all boosters changes with the next second.</summary>
     public void ActiveAdModificator(double modificator)
     {
         Value *= modificator;
@@ -34,8 +34,11 @@ public sealed class PlayerStatsBoosterState : PrototypedTimerBoosterState
     public override void Load(BoosterStateBaseSave save)
     {
         base.Load(save);
-        if (save is PlayerStatsBoosterSave stats)
-            (IsAdModifierActive, IsAdTimeActive, WorkingInterval) = (stats.AdModifierBought, stats.AdTimeBought, stats.WorkingInterval);
+        if (save is not PlayerStatsBoosterSave stats) return;
+
+        IsAdModifierActive = stats.AdModifierBought;
+        IsAdTimeActive = stats.AdTimeBought;
+        WorkingInterval = stats.WorkingInterval;
     }
 
     public override BoosterStateBaseSave GetSave() => Fill(new PlayerStatsBoosterSave

@@ -19,10 +19,14 @@ public class PrototypedTimerBoosterState : TimerBoosterState, IPrototypedBooster
     /// <summary>Null after loading when the table has no row of this id.</summary>
     public BoosterPrototype? Prototype { get; private set; }
 
-    /// <summary>The ticks that a full progress bar stands for.</summary>
+    /// <summary>The length of a full progress bar, in ticks.</summary>
     protected long WorkingInterval { get; set; }
 
-    public void Init(BoosterPrototype prototype) => (Prototype, WorkingInterval) = (prototype, prototype.WorkingInterval.Ticks);
+    public void Init(BoosterPrototype prototype)
+    {
+        Prototype = prototype;
+        WorkingInterval = prototype.WorkingInterval.Ticks;
+    }
 
     /// <summary>1 when just bought, falling to 0 at the end.</summary>
     public float ProgressFraction(long now) => WorkingInterval > 0 ? (float)TimeLeft(now).Ticks / WorkingInterval : 0;

@@ -5,8 +5,11 @@ public class TimerBoosterState : BoosterStateBase
 {
     public TimerBoosterState() { }
 
-    public TimerBoosterState(string? id, double value, long endTime, long duration, RewardSource source) : base(id, value, source) =>
-        (EndTime, Duration) = (endTime, duration);
+    public TimerBoosterState(string? id, double value, long endTime, long duration, RewardSource source) : base(id, value, source)
+    {
+        EndTime = endTime;
+        Duration = duration;
+    }
 
     /// <summary>A booster that starts now.</summary>
     public TimerBoosterState(string? id, double value, ILifeCycleService lifeCycle, TimeSpan duration, RewardSource source)
@@ -27,12 +30,19 @@ public class TimerBoosterState : BoosterStateBase
 
     public void SubstractTime(long ticks) => EndTime -= ticks;
 
-    public virtual void AddTimeTicks(long ticks) => (EndTime, Duration) = (EndTime + ticks, Duration + ticks);
+    public virtual void AddTimeTicks(long ticks)
+    {
+        EndTime += ticks;
+        Duration += ticks;
+    }
 
     public override void Load(BoosterStateBaseSave save)
     {
         base.Load(save);
-        if (save is TimerBoosterStateSave timer) (EndTime, Duration) = (timer.EndTime, timer.Duration);
+        if (save is not TimerBoosterStateSave timer) return;
+
+        EndTime = timer.EndTime;
+        Duration = timer.Duration;
     }
 
     public override BoosterStateBaseSave GetSave() => Fill(new TimerBoosterStateSave { EndTime = EndTime, Duration = Duration });

@@ -6,7 +6,7 @@ public sealed record LevelPrototype : IId
     public string ID { get; init; } = "";
     public int Level { get; init; }
 
-    /// <summary>The respect that the level takes.</summary>
+    /// <summary>The respect at which the player reaches the level.</summary>
     public double CharLevelReq { get; init; }
 
     public double PotMaxHealth { get; init; }

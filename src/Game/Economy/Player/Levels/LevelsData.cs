@@ -5,7 +5,7 @@ public sealed class LevelsData(IEnumerable<LevelPrototype> rows, IPlayerService 
 {
     private readonly LevelPrototype[] _rows = [.. rows];
 
-    // The offline simulation asks for the same respect in every one of its cycles.
+    // Caches the last lookup, because the offline simulation looks up the same respect in each of its cycles.
     private (double Respect, LevelPrototype? Row) _lastByRespect = (double.NaN, null);
 
     public int MaxLevel => _rows.Length;
@@ -39,7 +39,7 @@ public sealed class LevelsData(IEnumerable<LevelPrototype> rows, IPlayerService 
 
     public float GetLevelProgress() => GetLevelProgress(player.Level.Value, player.Respect.Value);
 
-    /// <summary>The way from the level to the next one; below 0 when respect was lost, above 1 while a level-up waits.</summary>
+    /// <summary>The progress from the level to the next. Below 0 when respect was lost, above 1 while a level-up popup waits.</summary>
     public float GetLevelProgress(int level, double respect)
     {
         if (IsMaxLevel(level)) return 1;

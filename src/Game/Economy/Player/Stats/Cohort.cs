@@ -1,6 +1,6 @@
 namespace Game.Economy.Player.Stats;
 
-/// <summary>The efficiency bands of one stat. A value exactly on a shared bound stays in the band it was last seen in.</summary>
+/// <summary>The efficiency bands of one stat. A value exactly between two bands belongs to the band that the last call found.</summary>
 public sealed class Cohort
 {
     private readonly CohortPrototype[] _bands;
@@ -43,6 +43,7 @@ public sealed class Cohort
     /// <summary>The upper bound of the band after the fraction's own, or of the last band.</summary>
     public float GetNextFractionFrom(double fraction)
     {
+        // Sets _index to the fraction's band.
         CurrentCohort(fraction);
         return _bands[Math.Min(_index + 1, _bands.Length - 1)].To;
     }

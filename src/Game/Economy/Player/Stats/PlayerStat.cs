@@ -11,7 +11,7 @@ public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService ow
     public ReactiveProperty<double> ReactiveProperty { get; } = new();
     public ReactiveProperty<bool> ViewEnabled { get; } = new();
 
-    /// <summary>The amounts offered to the stat, whether or not they fitted.</summary>
+    /// <summary>The amounts added, also if the maximum left no room for them.</summary>
     public Observable<double> OnAdded => _added;
 
     public double Value
@@ -31,6 +31,8 @@ public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService ow
         set
         {
             field = Math.Clamp(value, 0, 1);
+
+            // The setter raises the value to the new minimum.
             Value = Value;
         }
     }
@@ -50,7 +52,7 @@ public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService ow
 
     public bool IsMaxed => IsFullAt(Value);
 
-    /// <summary>The fraction as gauges show it, running after the real one.</summary>
+    /// <summary>The fraction that gauges show. It moves gradually to the real one.</summary>
     public AnimatedValue AnimatedFraction
     {
         get
@@ -84,7 +86,7 @@ public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService ow
         else Subtract(amount);
     }
 
-    /// <summary>Where a decline by <paramref name="delta"/> would leave a value, whether or not decline is switched on.</summary>
+    /// <summary>Returns the value after a decline by <paramref name="delta"/>, also while decline is switched off.</summary>
     public double GetNewValue(double current, double delta) => Clamp(current - delta);
 
     public float GetEfficiency() => GetStatEfficiency(Fraction);
@@ -107,6 +109,9 @@ public sealed class PlayerStat(CohortType type, Cohort cohort, IPlayerService ow
     {
         var max = GetMaxValue();
         var min = max * MinFraction;
-        return value > max ? max : value >= min ? value : min;
+        if (value > max) return max;
+
+        // Not Math.Clamp, which would return NaN for NaN.
+        return value >= min ? value : min;
     }
 }

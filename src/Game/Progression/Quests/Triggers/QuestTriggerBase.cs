@@ -3,7 +3,7 @@ namespace Game.Progression.Quests.Triggers;
 /// <summary>The condition under which a quest may be started, with the texts of its requirement line.</summary>
 public abstract class QuestTriggerBase
 {
-    /// <summary>Whether <see cref="Value"/> shows how far the player is.</summary>
+    /// <summary>Whether <see cref="Value"/> shows the player's progress.</summary>
     public virtual bool HasProgression => false;
 
     public virtual string Desc => GetType().Name;
@@ -21,5 +21,5 @@ public abstract class QuestTriggerBase
     public abstract Observable<Unit> Bind();
 }
 
-/// <summary>A trigger as data: the class name of its kind and the value that the kind reads.</summary>
+/// <summary>A trigger in a table: its class name, and the value for <see cref="QuestTriggerBase.Init"/>.</summary>
 public sealed record QuestTriggerPrototype(string Type, object? Value);

@@ -1,6 +1,6 @@
 namespace Game.Progression.Quests.Triggers;
 
-/// <summary>Makes quest triggers from their class names.</summary>
+/// <summary>Creates quest triggers from their class names.</summary>
 public interface IQuestTriggerFactory
 {
     /// <summary>Null, with an error in the log, for an unknown name.</summary>

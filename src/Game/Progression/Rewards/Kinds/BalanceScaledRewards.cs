@@ -29,7 +29,8 @@ public abstract class SpreadedRewardBase(OxaStatType stat, string icon) : StatRe
     {
         var middle = Math.Max(Balance * _data.BalancePercent / 100, _data.Minimum);
         var deviation = middle * _data.Spread / 100;
-        var (min, max) = (middle - deviation, middle + deviation);
+        var min = middle - deviation;
+        var max = middle + deviation;
         var drawn = middle + (2 * Rng.Value - 1) * deviation;
         Amount = Math.Max(drawn, _data.Minimum);
         if (RoundToInteger)
@@ -39,14 +40,17 @@ public abstract class SpreadedRewardBase(OxaStatType stat, string icon) : StatRe
             max = Math.Max(Math.Round(max), min + 1);
         }
 
-        if (_range != (min, max)) (_range, _info) = ((min, max), null);
+        if (_range == (min, max)) return;
+        _range = (min, max);
+        _info = null;
     }
 
     public override string GetShortDescription() => $"{Amount} {OxaStat.Tag()}";
 
     private RewardInfoBase Describe()
     {
-        var (from, to) = (_range.Min.ToShortOxaString(), _range.Max.ToShortOxaString());
+        var from = _range.Min.ToShortOxaString();
+        var to = _range.Max.ToShortOxaString();
         return new RewardInfoBase(from == to ? from : $"{from}-{to}", icon, 0);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Progression.Rewards.Kinds;
 
-/// <summary>A reward that is a share of its task's goal. It has no <see cref="IReward.Info"/> until it is sized.</summary>
+/// <summary>A reward that is a share of its task's goal. <see cref="IReward.Info"/> is null before <see cref="SetReward"/>.</summary>
 public abstract class RandomReward(OxaStatType stat, string name) : StatReward(stat)
 {
     protected float Coefficient { get; set; }
@@ -14,13 +14,13 @@ public abstract class RandomReward(OxaStatType stat, string name) : StatReward(s
 
     public void SetReward(float questGoal)
     {
-        Value = Size(questGoal);
+        Value = CalculateAmount(questGoal);
         Show(name, Shown);
     }
 
     public override string GetShortDescription() => $"{(float)Shown} {OxaStat.Tag()}";
 
-    protected virtual float Size(float goal) => MathF.Round(Coefficient * goal);
+    protected virtual float CalculateAmount(float goal) => MathF.Round(Coefficient * goal);
 }
 
 /// <summary>Money in proportion to the goal.</summary>
@@ -58,9 +58,9 @@ public sealed class RespectBoosterRewardCoeff() : RandomReward(OxaStatType.Respe
 /// <summary>Health or happiness in proportion to the goal, shown as a part of the maximum.</summary>
 public abstract class GaugeRewardCoeff(OxaStatType stat, string name) : RandomReward(stat, name)
 {
-    private const float LeastPercent = 0.011f;
+    private const float MinPercent = 0.011f;
 
-    protected override double Shown => Math.Max(Value / Gauge.GetMaxValue() * 100, LeastPercent);
+    protected override double Shown => Math.Max(Value / Gauge.GetMaxValue() * 100, MinPercent);
 
     public override void Apply(RewardSource source, float multiplier) => Gauge.Add(MathF.Round(Value * multiplier));
 
@@ -81,5 +81,5 @@ public sealed class MoneyTimeFractionReward(IMoneyGeneratorService income) : Ran
 
     public override void Apply(RewardSource source, float multiplier) => Pay(Value * multiplier);
 
-    protected override float Size(float goal) => (float)income.IncomePerMinute.Value * Coefficient;
+    protected override float CalculateAmount(float goal) => (float)income.IncomePerMinute.Value * Coefficient;
 }

@@ -1,6 +1,6 @@
 namespace Game.Progression.Rewards.Kinds;
 
-/// <summary>The return of a stake. It is not earned, so it moves neither lifetime totals nor tasks.</summary>
+/// <summary>The return of a stake. It does not count as earned, neither in lifetime totals nor in tasks.</summary>
 public abstract class PersistentRewardBase(OxaStatType stat, string name) : StatReward(stat)
 {
     private PersistentRewardData _stake = new(0, 1);

@@ -1,6 +1,6 @@
 namespace Game.Progression.Rewards.Kinds;
 
-/// <summary>Raises the floor of health or happiness by percentage points, for good.</summary>
+/// <summary>Permanently raises the minimum of health or happiness by percentage points.</summary>
 public abstract class MinPotReward(OxaStatType stat) : IReward
 {
     private int _points;
@@ -11,8 +11,11 @@ public abstract class MinPotReward(OxaStatType stat) : IReward
 
     public void Initialize(object? value) => _points = value.ConvertTo().Int();
 
-    public void Apply(RewardSource source, float multiplier) =>
-        (stat == OxaStatType.Health ? Player.HealthStat : Player.HappinessStat).MinFraction += _points * 0.01f * multiplier;
+    public void Apply(RewardSource source, float multiplier)
+    {
+        var playerStat = stat == OxaStatType.Health ? Player.HealthStat : Player.HappinessStat;
+        playerStat.MinFraction += _points * 0.01f * multiplier;
+    }
 
     public string GetShortDescription() => $"{_points}% {stat.Tag()}";
 }
@@ -23,8 +26,9 @@ public sealed class MinPotHealthReward() : MinPotReward(OxaStatType.Health);
 /// <summary>Raises the lowest happiness.</summary>
 public sealed class MinPotHappinessReward() : MinPotReward(OxaStatType.Happiness);
 
-/// <summary>Adds a booster without an end, named after the kind. A forgiving kind logs a bad value and has no effect.</summary>
-public abstract class PermanentBoosterReward(BoosterType type, bool isForgiving) : IReward
+/// <summary>Adds a permanent booster whose id is the name of the reward's class.</summary>
+/// <param name="toleratesBadValue">Whether a value that is no number is logged and has no effect, instead of throwing.</param>
+public abstract class PermanentBoosterReward(BoosterType type, bool toleratesBadValue) : IReward
 {
     private double? _factor;
 
@@ -37,7 +41,7 @@ public abstract class PermanentBoosterReward(BoosterType type, bool isForgiving)
     [Inject] private IBoosterService Boosters { get; set; } = null!;
 
     public void Initialize(object? value) =>
-        _factor = isForgiving ? TableValue.OrLog<double?>(() => value.ConvertTo().Double(), null) : value.ConvertTo().Double();
+        _factor = toleratesBadValue ? TableValue.OrLog<double?>(() => value.ConvertTo().Double(), null) : value.ConvertTo().Double();
 
     public void Apply(RewardSource source, float multiplier) =>
         Boosters.AddBooster(new BoosterStateBase(GetType().Name, Factor * multiplier, source), type);
@@ -46,20 +50,20 @@ public abstract class PermanentBoosterReward(BoosterType type, bool isForgiving)
 }
 
 /// <summary>Multiplies the time for which income goes on while the game is closed.</summary>
-public sealed class PremiumPassiveIncomeCapModifierReward() : PermanentBoosterReward(BoosterType.MoneyOfflineMult, isForgiving: true)
+public sealed class PremiumPassiveIncomeCapModifierReward() : PermanentBoosterReward(BoosterType.MoneyOfflineMult, toleratesBadValue: true)
 {
     public override string GetShortDescription() => $"{Math.Round(Factor)} Cap {OxaStatType.MoneyMult.Tag()}";
 }
 
 /// <summary>Multiplies all respect that is gained.</summary>
-public sealed class RespectAddedReward() : PermanentBoosterReward(BoosterType.RespectMult, isForgiving: false)
+public sealed class RespectAddedReward() : PermanentBoosterReward(BoosterType.RespectMult, toleratesBadValue: false)
 {
     public override string GetShortDescription() => $"{Factor} {OxaStatType.Respect.Tag()}";
 }
 
 /// <summary>Multiplies a rate, and can be shown as that factor.</summary>
-public abstract class RateReward(BoosterType type, OxaStatType stat, bool isForgiving)
-    : PermanentBoosterReward(type, isForgiving), IOxaReward
+public abstract class RateReward(BoosterType type, OxaStatType stat, bool toleratesBadValue)
+    : PermanentBoosterReward(type, toleratesBadValue), IOxaReward
 {
     public OxaStatType OxaStat => stat;
 
@@ -69,30 +73,31 @@ public abstract class RateReward(BoosterType type, OxaStatType stat, bool isForg
 }
 
 /// <summary>Multiplies how fast health falls.</summary>
-public sealed class HealthDeclineRateReward() : RateReward(BoosterType.HealthDeclineMult, OxaStatType.HealthDeclineRate, isForgiving: true);
+public sealed class HealthDeclineRateReward()
+    : RateReward(BoosterType.HealthDeclineMult, OxaStatType.HealthDeclineRate, toleratesBadValue: true);
 
 /// <summary>Multiplies how fast happiness falls.</summary>
 public sealed class HappinessDeclineRateReward()
-    : RateReward(BoosterType.HappinessDeclineMult, OxaStatType.HappinessDeclineRate, isForgiving: true);
+    : RateReward(BoosterType.HappinessDeclineMult, OxaStatType.HappinessDeclineRate, toleratesBadValue: true);
 
 /// <summary>Multiplies the income.</summary>
-public sealed class MoneyTimeReward() : RateReward(BoosterType.MoneyIncomeMult, OxaStatType.MoneyMult, isForgiving: false)
+public sealed class MoneyTimeReward() : RateReward(BoosterType.MoneyIncomeMult, OxaStatType.MoneyMult, toleratesBadValue: false)
 {
     public override string GetShortDescription() => "+" + base.GetShortDescription();
 }
 
 /// <summary>Multiplies the prices of one ladder of the respect shop.</summary>
-public abstract class DiscountReward(BoosterType type, SpriteName sprite, bool isForgiving)
-    : PermanentBoosterReward(type, isForgiving)
+public abstract class DiscountReward(BoosterType type, SpriteName sprite, bool toleratesBadValue)
+    : PermanentBoosterReward(type, toleratesBadValue)
 {
     public override string GetShortDescription() => $"-{Math.Round((1 - Factor) * 100)}% {sprite.XmlTag}";
 }
 
 /// <summary>Makes clothes cheaper.</summary>
-public sealed class AttireCostReward() : DiscountReward(BoosterType.AttireCost, Const.RichSprites.SHIRT, isForgiving: true);
+public sealed class AttireCostReward() : DiscountReward(BoosterType.AttireCost, Const.RichSprites.SHIRT, toleratesBadValue: true);
 
 /// <summary>Makes rides cheaper.</summary>
-public sealed class RideCostReward() : DiscountReward(BoosterType.RideCost, Const.RichSprites.CAR, isForgiving: true);
+public sealed class RideCostReward() : DiscountReward(BoosterType.RideCost, Const.RichSprites.CAR, toleratesBadValue: true);
 
 /// <summary>Makes houses cheaper.</summary>
-public sealed class RealEstateCostReward() : DiscountReward(BoosterType.RealEstateCost, Const.RichSprites.HOME, isForgiving: false);
+public sealed class RealEstateCostReward() : DiscountReward(BoosterType.RealEstateCost, Const.RichSprites.HOME, toleratesBadValue: false);

@@ -5,7 +5,11 @@ public sealed class MoneyReward() : StatReward(OxaStatType.Money)
 {
     private double _amount;
 
-    public override void Initialize(object? value) => Show("money.reward", _amount = TableValue.Whole(value));
+    public override void Initialize(object? value)
+    {
+        _amount = TableValue.Whole(value);
+        Show("money.reward", _amount);
+    }
 
     public override void Apply(RewardSource source, float multiplier) => Pay(_amount * multiplier);
 
@@ -17,14 +21,18 @@ public sealed class CryptalsReward() : StatReward(OxaStatType.Cryptals)
 {
     private double _amount;
 
-    public override void Initialize(object? value) => Show("cryptals.reward", _amount = TableValue.Real(value));
+    public override void Initialize(object? value)
+    {
+        _amount = TableValue.Real(value);
+        Show("cryptals.reward", _amount);
+    }
 
     public override void Apply(RewardSource source, float multiplier) => Pay(_amount * multiplier);
 
     public override string GetShortDescription() => $"+{_amount} {OxaStat.Tag()}";
 }
 
-/// <summary>An amount of respect, raised by the respect boosters of the moment of its creation; a negative one is taken away.</summary>
+/// <summary>An amount of respect, multiplied by the respect boosters active at its creation; a negative one is taken away.</summary>
 public sealed class RespectReward(IBoosterService boosters) : StatReward(OxaStatType.Respect)
 {
     private double _amount;
@@ -52,7 +60,11 @@ public sealed class KnowledgeReward() : StatReward(OxaStatType.Knowledge)
 {
     private double _amount;
 
-    public override void Initialize(object? value) => Show("knowladge.reward", _amount = TableValue.Whole(value));
+    public override void Initialize(object? value)
+    {
+        _amount = TableValue.Whole(value);
+        Show("knowladge.reward", _amount);
+    }
 
     public override void Apply(RewardSource source, float multiplier)
     {

@@ -1,6 +1,6 @@
 namespace Game.Progression.Rewards.Kinds;
 
-/// <summary>The base of the kinds that change one quantity of the player.</summary>
+/// <summary>The base of the rewards that change one quantity of the player.</summary>
 public abstract class StatReward(OxaStatType stat) : IOxaReward
 {
     public virtual OxaStatType OxaStat => stat;
@@ -11,10 +11,10 @@ public abstract class StatReward(OxaStatType stat) : IOxaReward
 
     [Inject] protected IMoneyService Money { get; set; } = null!;
 
-    /// <summary>The stat of a kind that changes health or happiness.</summary>
+    /// <summary>The stat that a health or happiness reward changes.</summary>
     protected PlayerStat Gauge => stat == OxaStatType.Health ? Player.HealthStat : Player.HappinessStat;
 
-    /// <summary>The currency of a kind that pays money or cryptals.</summary>
+    /// <summary>The currency that a money or cryptals reward pays.</summary>
     protected ICurrency Currency => stat == OxaStatType.Cryptals ? Money.PremiumMoney : Money.Money;
 
     public abstract void Initialize(object? value);
@@ -23,7 +23,7 @@ public abstract class StatReward(OxaStatType stat) : IOxaReward
 
     public abstract string GetShortDescription();
 
-    /// <summary>Never below zero, which a save would not be trusted with.</summary>
+    /// <summary>Subtracts the amount, but not below 0: a save with a negative value would count as damaged.</summary>
     protected static void TakeAway(ReactiveProperty<double> held, double amount) => held.Value = Math.Max(0, held.Value - amount);
 
     protected void Show(string name, double value) => Info = new RewardInfoBase(name, stat.RewardIcon(), value, stat);

@@ -1,7 +1,7 @@
 namespace Game.Progression.Rewards;
 
-/// <summary>The pictures that stand for a quantity.</summary>
-public static class StatLooks
+/// <summary>The icons of the player's quantities.</summary>
+public static class StatIcons
 {
     /// <summary>The rich-text sprite of the quantity.</summary>
     public static string Tag(this OxaStatType stat) => Const.RichSprites.GetSpriteName(stat).XmlTag;
