@@ -75,9 +75,11 @@ public sealed class BoosterShopTests
     private static TestGame InShop(double coins)
     {
         var game = TestGame.AtHome();
-        game.Player.HealthStat.ViewEnabled.Value = game.Player.HappinessStat.ViewEnabled.Value = true;
+        game.Player.HealthStat.ViewEnabled.Value = true;
+        game.Player.HappinessStat.ViewEnabled.Value = true;
         game.TakeNextJob();
-        (game.Player.HealthStat.Fraction, game.Player.HappinessStat.Fraction) = (0.5f, 0.5f);
+        game.Player.HealthStat.Fraction = 0.5f;
+        game.Player.HappinessStat.Fraction = 0.5f;
         game.Tap("Boosters");
         game.Settle().Run(0.5);
         game.Money.Set(coins);

@@ -9,14 +9,16 @@ public sealed class VideoOfferTests
     {
         using var game = TestGame.AtHome(new() { Settings = { [Const.Settings.RvOffer.TimePauseSeconds] = 1 } });
         game.RunUntil(() => game.TextsIn("SpreadOffer").Contains("SOFA FIND"));
-        var (coins, crystals) = (game.Money.Value, game.Crystals.Value);
+        var coins = game.Money.Value;
+        var crystals = game.Crystals.Value;
 
         game.Tap("SpreadOffer");
         Assert.Contains("Simulated video", game.TextsIn("SimulatedVideo"));
         game.WatchVideo();
 
         Assert.InRange(game.Crystals.Value - crystals, 2, 4);
-        Assert.Equal((coins, 1), (game.Money.Value, game.VideosWatched));
+        Assert.Equal(coins, game.Money.Value);
+        Assert.Equal(1, game.VideosWatched);
     }
 
     [Theory]
@@ -31,7 +33,9 @@ public sealed class VideoOfferTests
         if (byEscape) game.Escape();
         else game.Tap("SimulatedVideo/Close");
 
-        Assert.Equal((false, ViewType.MainMenuWindowView, 1), (game.Settle().ShowsVideo, game.TopWindow, IncomeFactor(game)));
+        Assert.False(game.Settle().ShowsVideo);
+        Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
+        Assert.Equal(1, IncomeFactor(game));
         game.Tap("IncomeOffer");
         game.WatchVideo();
         Assert.True(IncomeFactor(game) >= 2);
@@ -54,7 +58,8 @@ public sealed class VideoOfferTests
         else game.Tap(wayOut);
         game.Run(3);
 
-        Assert.Equal((top, false), (game.TopWindow, game.ShowsVideo));
+        Assert.Equal(top, game.TopWindow);
+        Assert.False(game.ShowsVideo);
         Assert.Equal(wayOut is null, IncomeFactor(game) > 1);
     }
 
@@ -85,7 +90,8 @@ public sealed class VideoOfferTests
 
         game.Settle().DoubleClick("IncomeOffer");
 
-        Assert.Equal((2, 1), (IncomeFactor(game.Settle()), game.VideosWatched));
+        Assert.Equal(2, IncomeFactor(game.Settle()));
+        Assert.Equal(1, game.VideosWatched);
         game.Choose("IncomeOffer");
         Assert.False(game.Shows("IncomeOffer"));
     }

@@ -22,7 +22,8 @@ public sealed class CareerWindowTests : IDisposable
     {
         using var opened = _game.Jobs.JobOpened.ToLiveList();
         Open().Run(secondsOpen);
-        Assert.False(_game.Shows("Job 1/HealthCost") || _game.Shows("Job 1/Knowledge"));
+        Assert.False(_game.Shows("Job 1/HealthCost"));
+        Assert.False(_game.Shows("Job 1/Knowledge"));
 
         var apply = _game.Find("Job 1/Apply").CanvasRect.Centre;
         _game.World.TapAt(apply);
@@ -38,7 +39,8 @@ public sealed class CareerWindowTests : IDisposable
     public void The_next_job_opens_as_soon_as_both_requirements_are_met()
     {
         OpenWithFirstJob(coins: 0);
-        var (jobs, next) = (_game.Jobs, _game.Jobs.GetNextJob()!);
+        var jobs = _game.Jobs;
+        var next = jobs.GetNextJob()!;
         _game.Player.Knowledge.Value = next.RequiresKnowledge;
         _game.Settle().Tap("Apply");
         Assert.Equal("1", jobs.CurrentJob.Value!.ID);
@@ -53,9 +55,11 @@ public sealed class CareerWindowTests : IDisposable
     {
         OpenWithFirstJob(coins: 10_000);
         _game.Crystals.Set(100);
-        var (button, price) = (_game.Find("Skill 2/Buy").CanvasRect.Centre, Skills.GetSkillPrice("2"));
+        var button = _game.Find("Skill 2/Buy").CanvasRect.Centre;
+        var price = Skills.GetSkillPrice("2");
         _game.World.TapAt(button);
-        Assert.Equal((1, 10_000 - price), (LevelOf("2"), _game.Money.Value));
+        Assert.Equal(1, LevelOf("2"));
+        Assert.Equal(10_000 - price, _game.Money.Value);
 
         _game.World.Hold(button, 1.7);
         for (var tap = 0; tap < 8; tap++)
@@ -64,7 +68,9 @@ public sealed class CareerWindowTests : IDisposable
             _game.Run(0.2);
         }
 
-        Assert.Equal((10, 10, 100), (LevelOf("2"), _game.Player.Knowledge.Value, _game.Crystals.Value));
+        Assert.Equal(10, LevelOf("2"));
+        Assert.Equal(10, _game.Player.Knowledge.Value);
+        Assert.Equal(100, _game.Crystals.Value);
         Assert.Single(_game.Settle().World.FindAll("Skill 2/Multiply"));
     }
 
@@ -130,7 +136,8 @@ public sealed class CareerWindowTests : IDisposable
         _game.Escape().Crystals.Set(2 * price);
         _game.World.TapAt(button);
         _game.World.TapAt(button);
-        Assert.Equal((true, price), (Skills.GetStateBy("1")!.MultiplierActivated, _game.Crystals.Value));
+        Assert.True(Skills.GetStateBy("1")!.MultiplierActivated);
+        Assert.Equal(price, _game.Crystals.Value);
     }
 
     [Fact]

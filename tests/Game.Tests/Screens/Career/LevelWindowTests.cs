@@ -24,7 +24,9 @@ public sealed class LevelWindowTests : IDisposable
             Assert.Equal($"{level - 1}", ShownLevel);
             _game.Run(3);
             crystals += _game.Player.CryptalsPerLevel;
-            Assert.Equal(($"{level}", level, crystals), (ShownLevel, _game.Player.Level.Value, _game.Crystals.Value));
+            Assert.Equal($"{level}", ShownLevel);
+            Assert.Equal(level, _game.Player.Level.Value);
+            Assert.Equal(crystals, _game.Crystals.Value);
             _game.Tap("Close");
             Assert.Equal(ViewType.MainMenuWindowView, _game.Settle().TopWindow);
         }

@@ -14,7 +14,7 @@ public sealed class ShopWindowTests : IDisposable
 
     private bool IsUsable => _game.Window<ShopView>().InteractableContent.Interactable;
 
-    private IEnumerable<ShopCellView.ShopItemState> LowestRungs =>
+    private IEnumerable<ShopCellView.ShopItemState> LowestItems =>
         _game.Window<ShopView>().GameObject.GetAllInChildren<ShopCellView>().Select(cell => cell.State).Reverse().Take(5);
 
     public void Dispose() => _game.Dispose();
@@ -23,12 +23,12 @@ public sealed class ShopWindowTests : IDisposable
     [InlineData("Attire", RespectBoosterType.attire)]
     [InlineData("Rides", RespectBoosterType.ride)]
     [InlineData("Houses", RespectBoosterType.realestate)]
-    public void A_purchase_is_paid_once_posted_and_unlocks_the_next_rung(string tab, RespectBoosterType kind)
+    public void A_purchase_is_paid_once_posted_and_unlocks_the_next_item(string tab, RespectBoosterType kind)
     {
         var item = Shop.GetNextAvailableForPurchase(kind)!;
         Open(coins: 3 * item.RBCost).Tap(tab);
         _game.Settle();
-        Assert.Equal([Purchased, Available, WillBeUnlocked, Unavailable, Unavailable], LowestRungs);
+        Assert.Equal([Purchased, Available, WillBeUnlocked, Unavailable, Unavailable], LowestItems);
 
         var button = _game.Find($"{item.ID}/Buy").CanvasRect.Centre;
         _game.World.TapAt(button);
@@ -36,19 +36,20 @@ public sealed class ShopWindowTests : IDisposable
         Assert.Equal(ViewType.ShopWindowView, _game.Escape().TopWindow);
 
         AwaitPost().Run(2);
-        Assert.Equal((item, 2.0 * item.RBCost), (Shop.GetEquippedBooster(kind), _game.Money.Value));
+        Assert.Equal(item, Shop.GetEquippedBooster(kind));
+        Assert.Equal(2.0 * item.RBCost, _game.Money.Value);
         Assert.Superset(new HashSet<string> { "@Rich Someday", $"{item.RespectAdded}" }, _game.ShownTexts().ToHashSet());
 
         _game.Tap("Close");
         Assert.Equal(ViewType.ShopWindowView, _game.Settle().Escape().TopWindow);
         _game.RunUntil(() => IsUsable);
         _game.Step(2);
-        Assert.Equal([Purchased, Purchased, Available, WillBeUnlocked, Unavailable], LowestRungs);
+        Assert.Equal([Purchased, Purchased, Available, WillBeUnlocked, Unavailable], LowestItems);
         _game.AwaitWindow(ViewType.LevelUpWindowView);
     }
 
     [Fact]
-    public void A_wage_during_the_show_does_not_put_the_price_back_on_the_counter()
+    public void A_wage_during_the_purchase_animation_does_not_put_the_price_back_on_the_counter()
     {
         var rags = Shop.GetNextAvailableForPurchase(RespectBoosterType.attire)!;
         Open(coins: rags.RBCost).Tap(BuyRags);
@@ -61,7 +62,7 @@ public sealed class ShopWindowTests : IDisposable
     }
 
     [Fact]
-    public void Too_little_money_is_explained_and_starts_no_show()
+    public void Too_little_money_is_explained_and_starts_no_purchase()
     {
         Open(coins: 49).Tap(BuyRags);
         Assert.Equal(ViewType.NotEnoughCurrencyWindowView, _game.Settle().TopWindow);
@@ -113,7 +114,7 @@ public sealed class ShopWindowTests : IDisposable
     }
 
     [Fact]
-    public void A_window_that_covers_the_show_leaves_the_shop_usable()
+    public void A_window_that_covers_the_purchase_animation_leaves_the_shop_usable()
     {
         Open(coins: 50).Tap(BuyRags);
         _game.Open(ViewType.PlayerLevelWindowView, new ViewData { IsFullScreenView = true }).Windows.Hide(ViewType.PlayerLevelWindowView);
@@ -131,7 +132,8 @@ public sealed class ShopWindowTests : IDisposable
 
         AwaitPost().Escape();
 
-        Assert.True(Shop.IsBought(top) && IsUsable);
+        Assert.True(Shop.IsBought(top));
+        Assert.True(IsUsable);
     }
 
     [Theory]
@@ -161,7 +163,7 @@ public sealed class ShopWindowTests : IDisposable
     {
         _game.RunUntil(() => IsUsable);
         _game.Settle().Run(1);
-        Assert.Equal([Purchased, Available, WillBeUnlocked, Unavailable, Unavailable], LowestRungs);
+        Assert.Equal([Purchased, Available, WillBeUnlocked, Unavailable, Unavailable], LowestItems);
         Assert.Equal(coins, _game.Get<OxaCurrencyAnimationService>().GetAnimatedVaue(OxaStatType.Money).TargetValue);
         Assert.False(_game.Windows.AnyHardDelayTokensActive);
     }

@@ -8,7 +8,8 @@ public sealed class GoalsWindowTests
     public void A_goal_is_started_halved_finished_by_video_and_claimed_at_its_tiers_multiple()
     {
         using var game = Open(tier: 3, seconds: 480);
-        var (goals, coins) = (game.Goals, game.Money.Value);
+        var goals = game.Goals;
+        var coins = game.Money.Value;
         var goal = (TimerQuest)goals.Quests[0];
         using var started = goals.QuestStarted.ToLiveList();
 
@@ -24,7 +25,8 @@ public sealed class GoalsWindowTests
         Assert.Equal(coins, game.Money.Value);
 
         game.Choose("ClaimDouble").WatchVideo();
-        Assert.Equal((coins + 250, 2), (game.Money.Value, game.VideosLeft));
+        Assert.Equal(coins + 250, game.Money.Value);
+        Assert.Equal(2, game.VideosLeft);
         Assert.Contains("Start", game.ShownTexts());
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
     }
@@ -57,7 +59,8 @@ public sealed class GoalsWindowTests
         game.Tap("ClaimDouble");
         game.Escape();
 
-        Assert.Equal((coins + 200, 4), (game.Money.Value, game.VideosLeft));
+        Assert.Equal(coins + 200, game.Money.Value);
+        Assert.Equal(4, game.VideosLeft);
     }
 
     [Fact]

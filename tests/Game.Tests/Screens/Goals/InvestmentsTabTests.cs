@@ -26,7 +26,8 @@ public sealed class InvestmentsTabTests
 
         game.PassOnTimers(TimeSpan.FromHours(1));
         game.DoubleClick("Invest");
-        Assert.Equal((ViewType.QuestWindowView, 900), (game.Escape().TopWindow, game.Money.Value));
+        Assert.Equal(ViewType.QuestWindowView, game.Escape().TopWindow);
+        Assert.Equal(900, game.Money.Value);
         Assert.InRange(Group.AlphaOf(game.Find("Result/WayUp")), 0.01, 0.5);
         game.Run(3);
         Assert.Equal(1101, game.Money.Value);
@@ -52,7 +53,8 @@ public sealed class InvestmentsTabTests
 
         game.Choose("Slots/Respect", "Invest");
         Assert.Equal(1, Group.AlphaOf(game.Find("OneAtATime")));
-        Assert.Equal((InvestRiskRate.Low, QuestState.Closed), (investments.States[0].InvestedRate, investments.States[1].State));
+        Assert.Equal(InvestRiskRate.Low, investments.States[0].InvestedRate);
+        Assert.Equal(QuestState.Closed, investments.States[1].State);
 
         game.Choose("Slots/Knowledge");
         Assert.Subset(game.ShownTexts().ToHashSet(), new HashSet<string> { Texts.UiInvestNone.Text, "50%" });
@@ -67,7 +69,8 @@ public sealed class InvestmentsTabTests
 
         Assert.Contains("88%", game.Choose("High").ShownTexts());
         Assert.Equal(1, Group.AlphaOf(game.Find("High/Tooltip")));
-        Assert.Equal((ViewType.NotEnoughCurrencyWindowView, 1000), (game.Choose("Invest").TopWindow, game.Money.Value));
+        Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Choose("Invest").TopWindow);
+        Assert.Equal(1000, game.Money.Value);
     }
 
     [Fact]
@@ -92,7 +95,8 @@ public sealed class InvestmentsTabTests
 
         game.Choose("Invest").Run(3);
 
-        Assert.Equal((1101, false), (game.Money.Value, game.Windows.AnyHardDelayTokensActive));
+        Assert.Equal(1101, game.Money.Value);
+        Assert.False(game.Windows.AnyHardDelayTokensActive);
     }
 
     private static TestGame Open()

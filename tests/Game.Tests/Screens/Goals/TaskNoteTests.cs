@@ -10,14 +10,17 @@ public sealed class TaskNoteTests
         using var game = TestGame.AtHome();
         var coins = game.Money.Value;
         game.Choose("Collect");
-        Assert.Equal(("Land your first job", coins), (game.TextOf(Task), game.Money.Value));
+        Assert.Equal("Land your first job", game.TextOf(Task));
+        Assert.Equal(coins, game.Money.Value);
 
         game.Tasks.GetCurrentQuest()!.Complete();
         game.DoubleClick("Collect");
-        Assert.Equal(("Land your first job", coins + 60), (game.TextOf(Task), game.Money.Value));
+        Assert.Equal("Land your first job", game.TextOf(Task));
+        Assert.Equal(coins + 60, game.Money.Value);
 
         game.Run(0.5);
-        Assert.Equal(("Land your first job", "60"), (game.TextOf(Task), game.Find("TaskNote/Reward").Get<IconLabel>()!.Label.Text));
+        Assert.Equal("Land your first job", game.TextOf(Task));
+        Assert.Equal("60", game.Find("TaskNote/Reward").Get<IconLabel>()!.Label.Text);
         game.Run(2);
         Assert.Equal("Buy something that is not a barrel", game.TextOf(Task));
         Assert.False(game.Shows("NextTask"));
@@ -49,6 +52,7 @@ public sealed class TaskNoteTests
         Assert.True(task.ResetNeeded);
 
         game.Escape().Run(1);
-        Assert.Equal((false, QuestState.InProgress), (task.ResetNeeded, task.State.Value));
+        Assert.False(task.ResetNeeded);
+        Assert.Equal(QuestState.InProgress, task.State.Value);
     }
 }

@@ -25,7 +25,8 @@ public sealed class GaugeTests
         using var game = TestGame.AtHome();
         Assert.False(game.Shows("BoosterBadge"));
 
-        (game.Player.HappinessStat.MinFraction, game.Player.HappinessStat.Fraction) = (0.25f, 0.3f);
+        game.Player.HappinessStat.MinFraction = 0.25f;
+        game.Player.HappinessStat.Fraction = 0.3f;
         Pointer.Move(game.Find("HappinessGauge").CanvasRect.Centre);
         game.Run(1);
 

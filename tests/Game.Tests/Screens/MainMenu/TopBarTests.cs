@@ -22,7 +22,8 @@ public sealed class TopBarTests
             Request(game, OxaStatType.Money);
         }
 
-        Assert.Equal((icons, "10"), (counter.UnfinishedAnimations, game.TextOf("TopBar/Coins/Amount")));
+        Assert.Equal(icons, counter.UnfinishedAnimations);
+        Assert.Equal("10", game.TextOf("TopBar/Coins/Amount"));
         game.RunUntil(() => !counter.IsAnimating);
         game.Step(2);
         Assert.Equal(inTheEnd, game.TextOf("TopBar/Coins/Amount"));

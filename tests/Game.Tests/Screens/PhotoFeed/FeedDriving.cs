@@ -1,15 +1,15 @@
 namespace Game.Tests.Screens.PhotoFeed;
 
-/// <summary>Games with stories of the test's own, and the ways to them.</summary>
+/// <summary>Starts games with the test's own stories, and opens them.</summary>
 internal static class FeedDriving
 {
-    /// <summary>A story that waits from the start, told with the texts and pictures of a real one.</summary>
+    /// <summary>A row of the stories table that is available from the start. It uses the texts and pictures of an existing story.</summary>
     public static string Story(string id, params string[] options) => $$"""
         {"ID": "{{id}}", "Description": "story.it.growth.text", "Hashtag": "story.it.growth.hashtag", "Name": "person.{{id}}.name",
          "Surname": "person.{{id}}.surname", "Icon": "portraits/people/{{id}}", "Actions": [{{string.Join(',', options)}}]}
         """;
 
-    /// <summary>An answer that brings seven knowledge.</summary>
+    /// <summary>An answer that gives seven knowledge.</summary>
     public static string Option(string price = "None", double amount = 0, string more = "") => $$"""
         {"ActionText": "story.it.growth.1", "ReactionText": "story.it.growth.1.answer", "PriceType": "{{price}}", "PriceValue": {{amount}},
          "Rewards": [{"Type": "KnowledgeReward", "Value": 7}], {{more}}}
@@ -20,14 +20,14 @@ internal static class FeedDriving
 
     extension(TestGame game)
     {
-        /// <summary>Waits until the answers have slid in.</summary>
+        /// <summary>Opens a story and waits until its answers are visible.</summary>
         public TestGame OpenStory(string control = "Answer")
         {
             game.Choose(control).Run(0.6);
             return game;
         }
 
-        /// <summary>The words of the next banner, once it has come in.</summary>
+        /// <summary>Waits for the next banner and returns its texts.</summary>
         public List<string> AwaitBanner()
         {
             game.RunUntil(() => game.Shows("Banner"), mostSeconds: 20);
@@ -35,7 +35,7 @@ internal static class FeedDriving
             return [.. game.TextsIn("Banner").Select(text => text.Trim())];
         }
 
-        /// <summary>By the level bar, when no banner covers it.</summary>
+        /// <summary>Waits until no banner covers the level bar, and opens the feed with it.</summary>
         public TestGame OpenFeed()
         {
             game.Stories.DismissAllNotifications();

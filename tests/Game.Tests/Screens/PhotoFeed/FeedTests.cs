@@ -21,7 +21,7 @@ public sealed class FeedTests
         Assert.Single(game.ShownTexts(), text => text.StartsWith("Ingrid Lock") && text.Split("Follows you").Length == 2);
         Assert.True(game.Achievements.AlertAchievementShown);
 
-        // The request's choice of list counts once; after that the player's own is kept.
+        // The banner's request selects a list once. After that the player's choice is kept.
         game.Choose("Following", "WallTab", "AchievementsTab");
         Assert.Equal(game.Achievements.EventsTotal, game.World.FindAll("Person").Count);
         Assert.Equal(game.World.FindAll("Person").Count - 1, game.World.FindAll("Person/Hidden").Count);
@@ -56,9 +56,11 @@ public sealed class FeedTests
 
         game.Escape().AwaitBanner();
         game.Run(4);
-        Assert.True(game.Shows("Banner") && game.Windows.AnySoftDelayTokensActive);
+        Assert.True(game.Shows("Banner"));
+        Assert.True(game.Windows.AnySoftDelayTokensActive);
         game.Run(1.5);
-        Assert.False(game.Shows("Banner") || game.Windows.AnySoftDelayTokensActive);
+        Assert.False(game.Shows("Banner"));
+        Assert.False(game.Windows.AnySoftDelayTokensActive);
     }
 
     [Theory]
@@ -107,7 +109,8 @@ public sealed class FeedTests
         var story = game.Stories.GetNext()!;
         game.Stories.StartActionSelectAsync(story, story.Actions[0], _ => { });
 
-        Assert.Equal((ViewType.MainMenuWindowView, false), (game.Choose("Banner").TopWindow, game.Shows("Banner")));
+        Assert.Equal(ViewType.MainMenuWindowView, game.Choose("Banner").TopWindow);
+        Assert.False(game.Shows("Banner"));
     }
 
     [Fact]
@@ -134,7 +137,9 @@ public sealed class FeedTests
         feed.CurrentTab = WoolTypedView.Tab.Achivements;
         feed.CurrentTab = WoolTypedView.Tab.Level;
         game.Run(1);
-        Assert.Equal((true, false, true), (game.Shows("LevelPage"), game.Shows("Achievements"), game.Player.StatisticForLevelViewed));
+        Assert.True(game.Shows("LevelPage"));
+        Assert.False(game.Shows("Achievements"));
+        Assert.True(game.Player.StatisticForLevelViewed);
 
         Assert.Equal(ViewType.MainMenuWindowView, game.Choose("Close").TopWindow);
         Assert.True(game.Open(ViewType.WoolWindowView).Shows("LevelPage"));

@@ -26,7 +26,8 @@ public sealed class StoryWindowTests
 
         game.Escape();
         Assert.Equal(["Dot Comeback"], game.ShownTexts().Intersect(["Dot Comeback", "Kofi Break"]));
-        Assert.Equal((1, 1), (game.CountOf(AnalyticKeys.WoolbookOpened), game.CountOf(AnalyticKeys.StoryOptionSelected)));
+        Assert.Equal(1, game.CountOf(AnalyticKeys.WoolbookOpened));
+        Assert.Equal(1, game.CountOf(AnalyticKeys.StoryOptionSelected));
     }
 
     [Theory]
@@ -74,7 +75,8 @@ public sealed class StoryWindowTests
         Assert.Equal(0, game.Player.Knowledge.Value);
         game.RunUntil(() => game.ShownTexts().Contains(Reply), mostSeconds: 20);
 
-        Assert.Equal((7, 1), (game.Player.Knowledge.Value, game.VideosWatched));
+        Assert.Equal(7, game.Player.Knowledge.Value);
+        Assert.Equal(1, game.VideosWatched);
     }
 
     [Fact]
@@ -86,7 +88,8 @@ public sealed class StoryWindowTests
 
         game.Escape().Run(3);
 
-        Assert.Equal((3, 7), (game.Crystals.Value, game.Player.Knowledge.Value));
+        Assert.Equal(3, game.Crystals.Value);
+        Assert.Equal(7, game.Player.Knowledge.Value);
         Assert.True(game.Shows("NoStories"));
     }
 
@@ -114,7 +117,8 @@ public sealed class StoryWindowTests
 
         game.Choose("Option").Window<WoolbookStoryTypedView>().OnStoryAutoComplete();
 
-        Assert.Equal((14, ViewType.WoolWindowView), (game.Player.Knowledge.Value, game.Settle().TopWindow));
+        Assert.Equal(14, game.Player.Knowledge.Value);
+        Assert.Equal(ViewType.WoolWindowView, game.Settle().TopWindow);
     }
 
     [Fact]

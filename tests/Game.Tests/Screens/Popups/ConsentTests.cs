@@ -9,7 +9,8 @@ public sealed class ConsentTests
     {
         using var game = TestGame.Playing().Settle();
         var service = new IdfaService();
-        Assert.True(service.ShowIdfaPopups().IsCompleted && service.DoHide().IsCompleted);
+        Assert.True(service.ShowIdfaPopups().IsCompleted);
+        Assert.True(service.DoHide().IsCompleted);
         var sequence = service.TestShow();
 
         game.Run(0.1);
@@ -18,7 +19,8 @@ public sealed class ConsentTests
         {
             game.Run(1);
             var page = game.World.Canvas.GetInChildren<IdfaView>()!;
-            Assert.Equal((title, icon), (page.Title.Text, page.InfoIcon.Key));
+            Assert.Equal(title, page.Title.Text);
+            Assert.Equal(icon, page.InfoIcon.Key);
             game.Tap("Ok");
         }
 

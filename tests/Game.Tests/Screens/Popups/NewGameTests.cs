@@ -24,7 +24,9 @@ public sealed class NewGameTests
 
         Assert.NotEqual(ViewType.SelectCharacterWindowView, game.Settle().TopWindow);
         var player = game.Restart().Player;
-        Assert.Equal((true, Gender.female, name), (player.IsCharacterCreated, player.Gender, player.Name));
+        Assert.True(player.IsCharacterCreated);
+        Assert.Equal(Gender.female, player.Gender);
+        Assert.Equal(name, player.Name);
     }
 
     [Fact]
@@ -47,14 +49,17 @@ public sealed class NewGameTests
     {
         using var game = TestGame.Start().Settle();
         var player = game.Player;
-        (player.Gender, player.Name, player.CompanyType) = (Gender.female, "Kim", CompanyType.Sport);
+        player.Gender = Gender.female;
+        player.Name = "Kim";
+        player.CompanyType = CompanyType.Sport;
 
         var window = game.Open(ViewType.CompanySelectWindowView).Window<CompanySelectWindow>();
         Assert.Null(window.GameObject.GetInChildren<CharacterControllerView>(includeInactive: true)!.CharacterView);
         Assert.Contains("Kim", game.ShownTexts());
         game.Open(ViewType.CompanySelectWindowView).Tap("Start");
 
-        Assert.Equal((true, CompanyType.IT), (player.IsCharacterCreated, player.CompanyType));
+        Assert.True(player.IsCharacterCreated);
+        Assert.Equal(CompanyType.IT, player.CompanyType);
         Assert.Equal(1, game.CountOf(AnalyticKeys.CareerSelected));
     }
 }

@@ -27,18 +27,22 @@ public sealed class SettingsTests
     {
         using var game = OpenSettings();
         game.Choose("Sound/Switch");
-        Assert.Equal((false, true, false), Muted());
+        AssertMuted(notifications: false, sounds: true, music: false);
 
         foreach (var row in new[] { "Music", "Notifications", "Sound" }) game.Choose($"{row}/Switch");
         game.Choose("Close");
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
 
         game.Restart().Settle().Choose("Settings");
-        Assert.Equal((true, false, true), Muted());
+        AssertMuted(notifications: true, sounds: false, music: true);
         Assert.False(game.Find("Music/Switch").Get<Switch>()!.IsOn);
 
-        (bool, bool, bool) Muted() =>
-            (game.Get<INotificationService>().Mute.Value, game.Get<ISoundService>().Mute, game.Get<IMusicService>().Mute);
+        void AssertMuted(bool notifications, bool sounds, bool music)
+        {
+            Assert.Equal(notifications, game.Get<INotificationService>().Mute.Value);
+            Assert.Equal(sounds, game.Get<ISoundService>().Mute);
+            Assert.Equal(music, game.Get<IMusicService>().Mute);
+        }
     }
 
     [Fact]

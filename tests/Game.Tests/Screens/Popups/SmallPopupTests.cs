@@ -37,7 +37,7 @@ public sealed class SmallPopupTests
     }
 
     [Fact]
-    public void A_way_out_takes_the_place_of_the_popup_and_of_the_dialog_that_led_to_it()
+    public void A_link_replaces_the_popup_and_the_dialog_that_led_to_it()
     {
         using var game = TestGame.Playing();
         game.Open(ViewType.NoAdsOfferWindowView);

@@ -28,7 +28,8 @@ public sealed class WelcomeBackTests : IDisposable
 
         Assert.True(Earned > 1000);
         Assert.Equal(Earned, _game.Money.Value - before, tolerance: Earned / 50);
-        Assert.Equal((Earned.ToShortOxaString(), gone), (ShownAmount, TimeGone.Text));
+        Assert.Equal(Earned.ToShortOxaString(), ShownAmount);
+        Assert.Equal(gone, TimeGone.Text);
         Assert.Equal(isPastCap, TimeGone.Color == Palette.Bad);
     }
 
@@ -48,7 +49,8 @@ public sealed class WelcomeBackTests : IDisposable
         }
 
         Assert.Equal([Earned, 4 * Earned], extras);
-        Assert.Equal((Price, (6 * Earned).ToShortOxaString()), (_game.Crystals.Value, ShownAmount));
+        Assert.Equal(Price, _game.Crystals.Value);
+        Assert.Equal((6 * Earned).ToShortOxaString(), ShownAmount);
     }
 
     [Theory]
@@ -72,7 +74,8 @@ public sealed class WelcomeBackTests : IDisposable
     public void A_video_left_early_pays_nothing_and_one_that_outlives_the_window_still_pays()
     {
         ComeBack();
-        var (video, extras) = (_game.Video, ExtraMoney());
+        var video = _game.Video;
+        var extras = ExtraMoney();
 
         _game.LetVideoLoad();
         _game.Tap("Double");
@@ -98,7 +101,8 @@ public sealed class WelcomeBackTests : IDisposable
         _game.Open(new WelcomeBackWindowView.Data { OfflineSpan = TimeSpan.FromMinutes(30) });
         Assert.False(_game.Shows("Triple/Done"));
         _game.Run(2);
-        Assert.Equal((Earned.ToShortOxaString(), "30m 00s"), (ShownAmount, TimeGone.Text));
+        Assert.Equal(Earned.ToShortOxaString(), ShownAmount);
+        Assert.Equal("30m 00s", TimeGone.Text);
 
         _game.Tap("Triple");
         Assert.Equal(0, _game.Crystals.Value);
@@ -128,7 +132,8 @@ public sealed class WelcomeBackTests : IDisposable
     public void The_footer_sells_no_ads_and_then_the_double_needs_no_video()
     {
         ComeBack();
-        var (noAds, extras) = (_game.Products.NoAdsOfferId, ExtraMoney());
+        var noAds = _game.Products.NoAdsOfferId;
+        var extras = ExtraMoney();
 
         _game.Tap($"{noAds}/Buy");
         _game.Settle().Get<TestStore>().Cancel();
@@ -149,6 +154,6 @@ public sealed class WelcomeBackTests : IDisposable
         _game.Settle();
     }
 
-    /// <summary>Notes every payment that is too large to be a wage.</summary>
+    /// <summary>Records every payment that is too large to be a wage.</summary>
     private LiveList<double> ExtraMoney() => _game.Money.Added.Where(amount => amount > Earned / 2).ToLiveList();
 }

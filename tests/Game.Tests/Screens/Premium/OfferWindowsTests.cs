@@ -27,7 +27,8 @@ public sealed class OfferWindowsTests
         game.DoubleClick("Buy", secondsApart: 0).Settle();
         game.DoubleClick("Buy", secondsApart: 0).Settle();
         game.Run(2);
-        Assert.Equal((crystals + 180, ViewType.MainMenuWindowView), (game.Crystals.Value, game.TopWindow));
+        Assert.Equal(crystals + 180, game.Crystals.Value);
+        Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
         Assert.Equal([Horse, Disco], game.Listed<PremiumOfferButtonView>());
     }
 
@@ -52,14 +53,15 @@ public sealed class OfferWindowsTests
     {
         using var game = AtLevel(5);
         var version = game.Get<IActiveInShopService>().Version;
-        var (before, spot) = (version.Value, game.Find($"{Horse}/Open").CanvasRect);
+        var before = version.Value;
+        var place = game.Find($"{Horse}/Open").CanvasRect;
 
         game.TimedOffer(Horse).SkipFor(TimeSpan.FromHours(1));
         game.Step(3);
 
         Assert.Equal(before + 1, version.Value);
         Assert.Equal([Suitcase], game.Listed<PremiumOfferButtonView>());
-        Assert.Equal(spot, game.Find($"{Suitcase}/Open").CanvasRect);
+        Assert.Equal(place, game.Find($"{Suitcase}/Open").CanvasRect);
         Assert.Contains("Suspicious suitcase", game.Choose($"{Suitcase}/Open").ShownTexts());
     }
 
@@ -85,11 +87,13 @@ public sealed class OfferWindowsTests
 
         game.World.Drag(column.CanvasRect.Centre, column.CanvasRect.Centre + new Vector2(0, 200));
         game.Run(1);
-        Assert.True(game.Shows("TimedOffers/More") && game.World.CanReach(game.Find($"{Disco}/Open")));
+        Assert.True(game.Shows("TimedOffers/More"));
+        Assert.True(game.World.CanReach(game.Find($"{Disco}/Open")));
 
         game.TimedOffer(Horse).SkipFor(TimeSpan.FromHours(1));
         game.Run(1);
-        Assert.Equal((0, false), (list.Offset, game.Shows("TimedOffers/More")));
+        Assert.Equal(0, list.Offset);
+        Assert.False(game.Shows("TimedOffers/More"));
     }
 
     [Fact]
@@ -98,11 +102,13 @@ public sealed class OfferWindowsTests
         using var game = AtLevel(1);
 
         game.Choose("NoAds", "Buy", "Cancel");
-        Assert.Equal((false, ViewType.NoAdsOfferWindowView), (game.Owns(NoAds), game.TopWindow));
+        Assert.False(game.Owns(NoAds));
+        Assert.Equal(ViewType.NoAdsOfferWindowView, game.TopWindow);
         game.DoubleClick("Buy", secondsApart: 0).Settle();
         game.Choose("Buy");
 
-        Assert.Equal((true, ViewType.MainMenuWindowView), (game.Owns(NoAds), game.TopWindow));
+        Assert.True(game.Owns(NoAds));
+        Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
         Assert.False(game.Shows("NoAds"));
     }
 
@@ -117,6 +123,7 @@ public sealed class OfferWindowsTests
         game.Choose("FooterOffer", "Buy", "Buy");
 
         Assert.True(game.Owns(Horse));
-        Assert.True(game.Shows("NoAdsFooter/Owned") && !game.Shows("FooterOffer"));
+        Assert.True(game.Shows("NoAdsFooter/Owned"));
+        Assert.False(game.Shows("FooterOffer"));
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Tests.Screens.Premium;
 
-/// <summary>What a player does in the premium shop and round its offers.</summary>
+/// <summary>Helpers for the tests of the premium shop and its offers.</summary>
 internal static class PremiumDriving
 {
     public const string Horse = "iap.offer.7", Suitcase = "iap.offer.13", Disco = "iap.offer.14";
@@ -12,11 +12,11 @@ internal static class PremiumDriving
         public TimedProductState TimedOffer(string id) =>
             game.Get<IActiveInShopService>().TryGetState(id, out var state) ? (TimedProductState)state : throw new KeyNotFoundException(id);
 
-        /// <summary>The names of the visible parts of that kind, in the order in which they stand.</summary>
+        /// <summary>The names of the visible components of a type, in the order of the hierarchy.</summary>
         public string[] Listed<T>() where T : Component => [.. game.World.Canvas.GetAllInChildren<T>().Select(cell => cell.Name)];
     }
 
-    /// <summary>A game at that level, with the announcements of its timed offers closed.</summary>
+    /// <summary>Starts a game at a level and closes the popups of its timed offers.</summary>
     public static TestGame AtLevel(int level)
     {
         var game = TestGame.Playing(TestSetup.WithoutAchievements() with { HasTimedOffers = true });

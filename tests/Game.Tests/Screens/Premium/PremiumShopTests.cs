@@ -11,7 +11,7 @@ public sealed class PremiumShopTests
     private const string Plant = "premiumbooster.it.moneyplant";
 
     [Fact]
-    public void A_thing_is_paid_once_and_then_stands_and_glints_at_home()
+    public void An_item_is_paid_once_and_then_stands_and_glints_at_home()
     {
         using var game = AtLevel(1);
         game.Crystals.Set(65);
@@ -20,9 +20,12 @@ public sealed class PremiumShopTests
         game.Choose("Premium", "StuffTab").DoubleClick($"{Plant}/Buy", secondsApart: 0).Settle();
         game.Tap("premiumbooster.it.kindmirror/Buy");
         game.Run(2);
-        Assert.Equal((5, ViewType.PremiumShopWindowView), (game.Crystals.Value, game.TopWindow));
+        Assert.Equal(5, game.Crystals.Value);
+        Assert.Equal(ViewType.PremiumShopWindowView, game.TopWindow);
         Assert.Equal(Plant, game.Listed<StuffShopViewCell>()[^1]);
-        Assert.True(game.Shows($"{Plant}/Owned") && !game.Shows($"{Plant}/Buy") && !game.Shows("StuffAlert/Badge"));
+        Assert.True(game.Shows($"{Plant}/Owned"));
+        Assert.False(game.Shows($"{Plant}/Buy"));
+        Assert.False(game.Shows("StuffAlert/Badge"));
 
         game.Escape();
         Assert.True(game.Shows("Decor/moneyplant"));
@@ -39,16 +42,17 @@ public sealed class PremiumShopTests
 
         game.Choose("CoinsTab", "StuffTab", "Stuff/Buy");
 
-        Assert.Equal((5, ViewType.NotEnoughCurrencyWindowView), (game.Crystals.Value, game.TopWindow));
+        Assert.Equal(5, game.Crystals.Value);
+        Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.TopWindow);
     }
 
     [Theory]
     [InlineData("150 100 50 120", "100 50 150 120")]
     [InlineData("150 100 cat 50", "100 cat 50 150")]
     [InlineData("cat", "cat")]
-    public void Things_stand_by_what_can_be_paid_with_the_cat_second(string table, string expected)
+    public void Affordable_items_come_first_and_the_cat_second(string table, string expected)
     {
-        using var game = WithThings(table);
+        using var game = WithItems(table);
 
         Assert.Equal(expected, string.Join(' ', game.Listed<StuffShopViewCell>()).Replace(Cat, "cat"));
     }
@@ -56,18 +60,19 @@ public sealed class PremiumShopTests
     [Fact]
     public void The_tutorial_finds_the_cat_only_on_the_cell_that_shows_it()
     {
-        using var game = WithThings("150 100 cat 50");
+        using var game = WithItems("150 100 cat 50");
 
         game.Choose($"{Cat}/Buy").Run(2);
 
         var target = Assert.Single(TutorialTarget.FindActive(["premiumShopWindowView.cryptoCat"]));
-        Assert.Equal((Cat, 3), (target.Name, target.GameObject.SiblingIndex));
+        Assert.Equal(Cat, target.Name);
+        Assert.Equal(3, target.GameObject.SiblingIndex);
     }
 
     [Fact]
     public void The_cat_is_hidden_before_its_tutorial()
     {
-        using var game = WithThings("150 cat", knowsCat: false);
+        using var game = WithItems("150 cat", knowsCat: false);
 
         Assert.Equal(["150"], game.Listed<StuffShopViewCell>());
     }
@@ -76,7 +81,8 @@ public sealed class PremiumShopTests
     public void Packs_and_deals_are_granted_once_and_the_last_tab_is_remembered()
     {
         using var game = AtLevel(1);
-        var (coins, crystals) = (game.Money.Value, game.Crystals.Value);
+        var coins = game.Money.Value;
+        var crystals = game.Crystals.Value;
 
         game.Choose("Premium").DoubleClick("iap.offer.1/Buy", secondsApart: 0).Settle();
         game.DoubleClick("Buy", secondsApart: 0).Settle();
@@ -84,7 +90,8 @@ public sealed class PremiumShopTests
         game.Choose("CoinsTab").DoubleClick("iap.coins.02/Buy", secondsApart: 0).Settle();
         game.Choose("Buy", "CrystalsTab", "iap.crystals.01/Buy").Tap("Buy");
         game.Escape();
-        Assert.Equal((coins + 250_000, crystals + 25 + 20), (game.Money.Value, game.Crystals.Value));
+        Assert.Equal(coins + 250_000, game.Money.Value);
+        Assert.Equal(crystals + 25 + 20, game.Crystals.Value);
 
         if (game.TopWindow != ViewType.MainMenuWindowView) game.Escape();
         game.Choose("Premium");
@@ -98,7 +105,8 @@ public sealed class PremiumShopTests
         var crystals = game.Crystals.Value;
 
         game.Choose("Crystals/Plus", "iap.crystals.01/Buy", "Cancel", "iap.crystals.01/Buy").Escape();
-        Assert.Equal((crystals, ViewType.PremiumShopWindowView), (game.Crystals.Value, game.TopWindow));
+        Assert.Equal(crystals, game.Crystals.Value);
+        Assert.Equal(ViewType.PremiumShopWindowView, game.TopWindow);
 
         game.Choose("iap.crystals.01/Buy", "Buy");
         Assert.Equal(crystals + 20, game.Crystals.Value);
@@ -112,7 +120,8 @@ public sealed class PremiumShopTests
         game.Choose("Crystals/Plus").Tap("iap.crystals.01/Buy");
         game.Run(0.2);
         game.Tap("Buy");
-        Assert.Equal((crystals, ViewType.IapWaitWindowView), (game.Crystals.Value, game.Settle().TopWindow));
+        Assert.Equal(crystals, game.Crystals.Value);
+        Assert.Equal(ViewType.IapWaitWindowView, game.Settle().TopWindow);
 
         game.Choose("Cancel").Tap("iap.crystals.01/Buy");
         if (game.Escape().TopWindow != ViewType.IapWaitWindowView) game.Choose("iap.crystals.01/Buy");
@@ -132,7 +141,8 @@ public sealed class PremiumShopTests
         Assert.Empty(game.Listed<IAPOfferCellView>());
         Assert.Equal(["iap.coins.03"], game.Choose("CoinsTab").Listed<PackCellView>());
         Assert.Equal(6, game.Choose("CrystalsTab").Listed<PackCellView>().Length);
-        Assert.False(game.Shows("Buy") || game.Shows("BestPrice"));
+        Assert.False(game.Shows("Buy"));
+        Assert.False(game.Shows("BestPrice"));
         Assert.False(game.Escape().Choose("NoAds").Shows("Buy"));
     }
 
@@ -148,7 +158,7 @@ public sealed class PremiumShopTests
         var offers = table.Select(id =>
             new IAPOfferPrototype { ID = $"{id}", CellType = char.IsUpper(id) ? OfferCellType.big : OfferCellType.small });
 
-        Assert.Equal(expected, string.Concat(DiscountShopContentView.InRhythm(offers, bought.Contains).Select(offer => offer.ID)));
+        Assert.Equal(expected, string.Concat(DiscountShopContentView.InterleaveSizes(offers, bought.Contains).Select(offer => offer.ID)));
     }
 
     [Fact]
@@ -159,10 +169,11 @@ public sealed class PremiumShopTests
         Assert.Equal([Horse, Disco, Suitcase, "iap.offer.1"], game.Listed<IAPOfferCellView>()[..4]);
 
         game.Choose($"{Horse}/Info").Run(1);
-        Assert.True(game.Shows($"{Horse}/Back") && game.Shows($"{Disco}/Front"));
+        Assert.True(game.Shows($"{Horse}/Back"));
+        Assert.True(game.Shows($"{Disco}/Front"));
         Assert.Contains("40 crystals", game.ShownTexts());
 
-        // Off the screen the choice is forgotten, so both come back alike.
+        // A cell that leaves the screen forgets the manual flip, so afterwards both cells show the same side.
         var list = game.Find("Deals").Get<ScrollView>()!;
         list.JumpTo(list.MostOffset);
         game.Run(3);
@@ -172,15 +183,16 @@ public sealed class PremiumShopTests
         game.RunUntil(() => game.Shows($"{Disco}/Front"));
     }
 
-    /// <summary>The stuff tab for a player with 100 crystals. A thing is named after its price; the cat costs 10.</summary>
-    private static TestGame WithThings(string names, bool knowsCat = true)
+    /// <summary>Opens the stuff tab with 100 crystals and these items. Their names are their prices; the cat costs 10.</summary>
+    private static TestGame WithItems(string names, bool knowsCat = true)
     {
         var rows = names.Split(' ').Select(name => $$"""
             {"ID": "{{(name == "cat" ? Cat : name)}}", "Cost": {{(name == "cat" ? "10" : name)}}, "Key": "items/gong",
              "Name": "ui.premium.stuff", "Desc": "ui.premium.stuff", "Rewards": []}
             """);
         var setup = TestSetup.WithRows("premium_booster", string.Join(',', rows));
-        setup.Tables["tutorial"] = setup.Tables["active_in_shop"] = "[]";
+        setup.Tables["tutorial"] = "[]";
+        setup.Tables["active_in_shop"] = "[]";
         setup.Save["TutorialService/_tutorialsDone"] = knowsCat ? """["crypto_cat"]""" : "[]";
         var game = TestGame.Playing(setup);
         game.Crystals.Set(100);

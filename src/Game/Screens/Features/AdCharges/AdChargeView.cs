@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.AdCharges;
 
-/// <summary>The top bar's counter of the videos that are left. A tap explains it, or sells more.</summary>
+/// <summary>The top bar's counter of remaining videos. A tap opens the popup that explains it or sells a refill.</summary>
 public sealed class AdChargeView : OxaInnerView
 {
     public const float Width = 124;
@@ -41,6 +41,7 @@ public sealed class AdChargeView : OxaInnerView
     private void Explain()
     {
         ViewService.Show(Charges.GetPopUpTypeFor(Charge), new ViewData { InitiatedByPlayerInput = true });
-        Charges.ShowFirstAdNotification = Charges.AdChargeRestored = false;
+        Charges.ShowFirstAdNotification = false;
+        Charges.AdChargeRestored = false;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.AdCharges;
 
-/// <summary>Explains the counter of videos while a refill would not fit into it.</summary>
+/// <summary>Explains the video counter. Shown while too few videos are missing for a refill.</summary>
 public sealed class AdChargesPopupView : ChargesPopup
 {
     public override ViewType Type => ViewType.AdChargesPopupView;

@@ -2,7 +2,7 @@ using Game.Screens.Main.Popups;
 
 namespace Game.Screens.Features.AdCharges;
 
-/// <summary>Sells a refill of videos for crystals, once for each showing.</summary>
+/// <summary>Sells a refill of videos for crystals. It can be bought once each time the popup opens.</summary>
 public sealed class AllChargesSpendPopupView : ChargesPopup
 {
     private readonly ActionButton _buyChargesButton = new(ButtonType.Purchase) { Name = "Refill", Width = 500 };
@@ -35,7 +35,8 @@ public sealed class AllChargesSpendPopupView : ChargesPopup
     {
         var offer = Texts.AdcounterEmptyGet.F(RestoreAmount);
         _buyChargesButton.Text = isBought ? offer : $"{offer} {OxaStatType.Cryptals.Tag()} {Price}";
-        (_buyChargesButton.Interactable, _tick.Active) = (!isBought, isBought);
+        _buyChargesButton.Interactable = !isBought;
+        _tick.Active = isBought;
     }
 
     private void TryRestoreCharges()

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.AdCharges;
 
-/// <summary>A popup in which the television reports, second by second, on the videos that are left.</summary>
+/// <summary>Base of the popups about the video counter. Its text is updated every second.</summary>
 public abstract class ChargesPopup : TypedViewWithCloseButton
 {
     protected const string Charge = Const.Settings.Ads.Charge;
@@ -18,10 +18,10 @@ public abstract class ChargesPopup : TypedViewWithCloseButton
 
     protected string TimeText => Const.Color.YELLOW.Wrap(Charges.TimeLeft(Charge).ToOxaString(showZeroNum: true).Replace(' ', '\u00a0'));
 
-    /// <summary>What is said while videos are missing.</summary>
+    /// <summary>The description while the counter is below its maximum.</summary>
     protected abstract string NotFullDescription { get; }
 
-    /// <summary>What stands below the report.</summary>
+    /// <summary>Controls below the description.</summary>
     protected virtual IEnumerable<GameObject> Controls => [];
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
@@ -36,7 +36,8 @@ public abstract class ChargesPopup : TypedViewWithCloseButton
 
     protected void Report()
     {
-        bool isFull = Counter.IsAtMaxCharges, isEmpty = Counter.Charges == 0;
+        var isFull = Counter.IsAtMaxCharges;
+        var isEmpty = Counter.Charges == 0;
         _frame.TitleWords = (isFull ? Texts.AdcounterFullName : isEmpty ? Texts.AdcounterEmptyName : Texts.AdcounterNotfullName).Text;
         _frame.Host = isEmpty ? PopupHost.TelevisionTired : PopupHost.Television;
         _description.Text = isFull ? Texts.AdcounterFullDesc.F(CountText) : NotFullDescription;

@@ -67,13 +67,15 @@ partial class BoosterShopViewCell
     private void ShowLook(BoosterType stat, BoosterViewState state)
     {
         var isLocked = state == BoosterViewState.Lock;
-        (_card.Fill, var mood) = state switch
+        var (fill, mood) = state switch
         {
             BoosterViewState.Lock => (Fills.LockedCard, "locked"),
             BoosterViewState.Open => (Fills.CalmCard, "open"),
             _ => (Fills.LitCard, "bought"),
         };
-        (_time.Fill, var face) = stat == BoosterType.Happiness ? (Fills.Income, "happiness") : (Fills.Health, "health");
+        _card.Fill = fill;
+        _time.Fill = stat == BoosterType.Happiness ? Fills.Income : Fills.Health;
+        var face = stat == BoosterType.Happiness ? "happiness" : "health";
         _picture.Key = $"boosters/{face}_{mood}";
         _tile.Fill = isLocked ? Fills.LockedPicture : Fills.Picture;
         _rays.Active = state == BoosterViewState.Bought;

@@ -33,7 +33,7 @@ partial class BoosterShopWindowView
         };
     }
 
-    /// <summary>What a booster gives at once flies to the face on its tab.</summary>
+    /// <summary>Icons that fly to the face on a tab when a booster raises its stat at once.</summary>
     private CurrencyFlyingAnimationForOxa FlightsTo(Tab tab, OxaStatType stat, float x) =>
         Nested(new CurrencyFlyingAnimationForOxa(stat, tab.OpenIcon) { Place = Place.At(x, 200, 0, 0) });
 }

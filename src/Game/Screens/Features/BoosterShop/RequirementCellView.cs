@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.BoosterShop;
 
-/// <summary>The job that something waits for, with a tick or a cross.</summary>
+/// <summary>A required job, with a tick if the requirement is met and a cross if not.</summary>
 public sealed class RequirementCellView : InnerView<string>
 {
     private readonly Label _text = new(Style.Strong.OneLine) { Place = Place.Grow() };

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Consent;
 
-/// <summary>The last page of the explanation: words above and below, and the middle free for a question of the system.</summary>
+/// <summary>The last page of the tracking explanation. The middle is left free for the system's permission dialog.</summary>
 public sealed class IdfaBgView : Component
 {
     public Label TopText1 { get; } = new(Style.Prize);

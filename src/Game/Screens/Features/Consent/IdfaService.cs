@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Consent;
 
-/// <summary>Explains tracking on a few pages. It only shows texts: it neither asks for a permission nor reads one.</summary>
+/// <summary>Shows a few pages that explain tracking. It neither requests nor reads a permission.</summary>
 public sealed class IdfaService
 {
     private static readonly (LocalizationConst Title, LocalizationConst Body)[] Pages =
@@ -13,10 +13,10 @@ public sealed class IdfaService
     private IdfaViewApi? _api;
     private IdfaBgViewApi? _apiBg;
 
-    /// <summary>The step of the start-up before the ads are set up. No system that the game runs on asks for an explanation.</summary>
+    /// <summary>Called at start-up before the ads are set up. Does nothing: no supported system requires the explanation.</summary>
     public Task ShowIdfaPopups() => Task.CompletedTask;
 
-    /// <summary>All pages in turn; a press anywhere ends the last.</summary>
+    /// <summary>Shows all pages in turn. A press anywhere closes the last one.</summary>
     public async Task TestShow()
     {
         await Init();
@@ -32,7 +32,7 @@ public sealed class IdfaService
         _apiBg = new IdfaBgViewApi(await IdfaUiFactory.CreateDialog<IdfaBgView>(nameof(IdfaBgView)));
     }
 
-    /// <summary>The last page stays up.</summary>
+    /// <summary>Shows the pages one by one and returns while the last one is still open.</summary>
     public async Task DoShowPopUps()
     {
         if (_api is null || _apiBg is null) throw new InvalidOperationException($"Call {nameof(Init)} first.");
@@ -47,6 +47,7 @@ public sealed class IdfaService
     {
         IdfaUiFactory.ReleaseDialog(_api?.View);
         IdfaUiFactory.ReleaseDialog(_apiBg?.View);
-        (_api, _apiBg) = (null, null);
+        _api = null;
+        _apiBg = null;
     }
 }

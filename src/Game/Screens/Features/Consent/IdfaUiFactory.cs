@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Consent;
 
-/// <summary>Makes pages from templates, among the windows but outside their stack.</summary>
+/// <summary>Creates pages from templates on the windows' canvas, but outside the window stack.</summary>
 public static class IdfaUiFactory
 {
     public static Task<T> CreateDialog<T>(string name) where T : Component

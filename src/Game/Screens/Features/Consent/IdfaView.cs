@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Consent;
 
-/// <summary>A page of the explanation: a title, a picture, a text and OK.</summary>
+/// <summary>One page of the tracking explanation: a title, a picture, a text and an OK button.</summary>
 public sealed class IdfaView : Component
 {
     public static readonly IReadOnlyList<string> Icons = ["premium", "ad", "lock"];

@@ -1,14 +1,16 @@
 namespace Game.Screens.Features.Consent;
 
-/// <summary>Fades a page in and out; in between showings the page is switched off.</summary>
+/// <summary>Fades a page in and out. The page is inactive while it is hidden.</summary>
 public abstract class IdfaPageApi<TView> where TView : Component
 {
     private readonly Group _group;
 
     protected IdfaPageApi(TView view)
     {
-        (View, _group) = (view, view.GameObject.GetOrAdd<Group>());
-        (_group.Alpha, view.Active) = (0, false);
+        View = view;
+        _group = view.GameObject.GetOrAdd<Group>();
+        _group.Alpha = 0;
+        view.Active = false;
     }
 
     public TView View { get; }
@@ -27,7 +29,7 @@ public abstract class IdfaPageApi<TView> where TView : Component
     }
 }
 
-/// <summary>Shows one explanation and waits for its OK.</summary>
+/// <summary>Shows one page and waits for its OK button.</summary>
 public sealed class IdfaViewApi : IdfaPageApi<IdfaView>
 {
     private bool _close;
@@ -36,14 +38,15 @@ public sealed class IdfaViewApi : IdfaPageApi<IdfaView>
 
     public async Task Show(string title, string body, int iconIndex)
     {
-        (View.Title.Text, View.Info.Text) = (title, body);
+        View.Title.Text = title;
+        View.Info.Text = body;
         View.InfoIcon.Key = IdfaView.Icons.ElementAtOrDefault(iconIndex) ?? IdfaView.Icons[0];
         await AnimateShow();
         await WaitClose();
         await AnimateHide();
     }
 
-    /// <summary>A press from before the call does not count, so no page is closed unread.</summary>
+    /// <summary>Waits for the next press of OK. A press before the call does not count, so no page is skipped unread.</summary>
     public async Task WaitClose()
     {
         _close = false;
@@ -53,12 +56,14 @@ public sealed class IdfaViewApi : IdfaPageApi<IdfaView>
     public void HandleOk() => _close = true;
 }
 
-/// <summary>Shows the page that stays behind a question of the system.</summary>
+/// <summary>Shows the page that stays behind the system's permission dialog.</summary>
 public sealed class IdfaBgViewApi(IdfaBgView view) : IdfaPageApi<IdfaBgView>(view)
 {
     public Task Show(string top, string secondTop, string bottom)
     {
-        (View.TopText1.Text, View.TopText2.Text, View.BottomText.Text) = (top, secondTop, bottom);
+        View.TopText1.Text = top;
+        View.TopText2.Text = secondTop;
+        View.BottomText.Text = bottom;
         return AnimateShow();
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Consent;
 
-/// <summary>The templates of pages that are not windows, by name.</summary>
+/// <summary>Templates, by name, of the pages that are not windows.</summary>
 public static class UiPrefabs
 {
     private static readonly Dictionary<string, Func<Component>> RawPrefabs = new()
@@ -9,7 +9,7 @@ public static class UiPrefabs
         [nameof(IdfaBgView)] = () => new IdfaBgView(),
     };
 
-    /// <summary>A new page.</summary>
+    /// <summary>Creates a new page from its template.</summary>
     public static T Get<T>(string name) where T : Component
     {
         var template = RawPrefabs.GetValueOrDefault(name);

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.CrossPromotion;
 
-/// <summary>A button that opens the window of an incoming link, until that link's reward is taken.</summary>
+/// <summary>Opens the window of a deep link from another game. Hidden once the link's reward is taken.</summary>
 public sealed class CrossPromoIconView : InnerView<CrossPromo.Receiver.DynamicData>
 {
     private readonly SquareButton _button = new("gamepad", kind: ButtonType.Ad) { Name = "CrossPromo" };

@@ -2,7 +2,7 @@ namespace Game.Screens.Features.CrossPromotion;
 
 partial class CrossPromoReceiverView
 {
-    /// <summary>Asks for the window of an incoming link.</summary>
+    /// <summary>Opens the window of a deep link from another game.</summary>
     public sealed class Data(CrossPromo.Receiver.DynamicData? crossPromo = null) : ViewShowRequest
     {
         public CrossPromo.Receiver.DynamicData? CrossPromo => crossPromo;

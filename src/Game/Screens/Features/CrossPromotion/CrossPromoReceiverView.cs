@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.CrossPromotion;
 
-/// <summary>Names the link from another game that has brought the player here.</summary>
+/// <summary>Shows the id of the deep link through which another game opened this one.</summary>
 public sealed partial class CrossPromoReceiverView : TypedViewWithCloseButton
 {
     private readonly Label _titleText = new(Style.Heading) { ReadsTags = false };

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens.Features.CrossPromotion;
 
-/// <summary>A drone that flies in, shakes the coins out of its parcel and leaves.</summary>
+/// <summary>Animates a drone that flies in, drops coins from its parcel and leaves.</summary>
 public sealed class CrossPromoRewardAnimationController : GameBehaviour
 {
     private const string Clip = "deliver";
@@ -13,14 +13,14 @@ public sealed class CrossPromoRewardAnimationController : GameBehaviour
 
     [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
 
-    /// <summary><paramref name="onFinished"/> runs when the coins fly, long before the routine ends.</summary>
+    /// <summary>Plays the delivery. <paramref name="onFinished"/> runs when the coins start to fly, before the routine ends.</summary>
     public Routine Play(Action onFinished)
     {
         SetToInitialPosition();
         return StartRoutine(Steps(onFinished));
     }
 
-    /// <summary>Holds the drone in its first pose, beyond the screen's edge.</summary>
+    /// <summary>Freezes the drone in its first pose, outside the screen.</summary>
     public void SetToInitialPosition()
     {
         StopRoutines();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens.Features.CrossPromotion;
 
-/// <summary>Has a reward from another game delivered. Meanwhile the screen below takes no taps, and popups wait.</summary>
+/// <summary>Plays the delivery of a reward from another game. Until it ends, taps are blocked and popups wait.</summary>
 public sealed class CrossPromoRewardRoot : GameBehaviour
 {
     private readonly GameObject _raycastBlocker = new("Blocker") { Active = false, Components = [new HitArea()] };
@@ -10,15 +10,18 @@ public sealed class CrossPromoRewardRoot : GameBehaviour
 
     public void PlayAnimation(Action onFinished)
     {
-        if (_token is { IsDisposed: false }) Log.Error($"{nameof(CrossPromoRewardRoot)} Already playing");
-        else StartRoutine(Deliver(onFinished));
+        if (_token is { IsDisposed: false })
+            Log.Error($"{nameof(CrossPromoRewardRoot)} Already playing");
+        else
+            StartRoutine(Deliver(onFinished));
     }
 
     protected override GameObject Layout() => new("CrossPromoReward") { Children = [_raycastBlocker] };
 
     private IEnumerator Deliver(Action onFinished)
     {
-        using var token = _token = HoldPopups(GetType().FullName);
+        using var token = HoldPopups(GetType().FullName);
+        _token = token;
         CrossPromoRewardAnimationController? delivery = null;
         try
         {

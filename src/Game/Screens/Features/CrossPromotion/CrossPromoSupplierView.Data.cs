@@ -2,7 +2,7 @@ namespace Game.Screens.Features.CrossPromotion;
 
 partial class CrossPromoSupplierView
 {
-    /// <summary>Asks for the window that offers another game.</summary>
+    /// <summary>Opens the window that offers another game.</summary>
     public sealed class Data : ViewShowRequest
     {
         public override ViewType ViewType => ViewType.CrossPromoSupplierView;

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.CrossPromotion;
 
-/// <summary>Offers another game, with one reward for trying it and one for reaching a target in it.</summary>
+/// <summary>Offers another game, with a reward for installing it and one for an achievement in it.</summary>
 public sealed partial class CrossPromoSupplierView : TypedView
 {
     public override ViewType Type => ViewType.CrossPromoSupplierView;
@@ -27,7 +27,7 @@ public sealed partial class CrossPromoSupplierView : TypedView
     private static string AmountOf(CrossPromo.Supplier.DynamicInfo offer, int index) =>
         offer.Rewards.ElementAtOrDefault(index)?.Reward.Info is { } info ? info.Value.ToShortOxaString() : "";
 
-    // Once it is on its way out, a late click must not turn an accepted offer into a declined one.
+    // The click is ignored while the window closes: otherwise Decline could follow Accept and complete the accepted offer.
     private void Decline()
     {
         if (!IsOnTop) return;
@@ -50,7 +50,9 @@ public sealed partial class CrossPromoSupplierView : TypedView
             return;
         }
 
-        (_install.Picture.Key, _install.Currency.Key) = (set.GameIcon, set.InstallCurrencyIcon);
-        (_achieve.Picture.Key, _achieve.Currency.Key) = (set.AchieveTargetIcon, set.AchieveRewardCurrencyIcon);
+        _install.Picture.Key = set.GameIcon;
+        _install.Currency.Key = set.InstallCurrencyIcon;
+        _achieve.Picture.Key = set.AchieveTargetIcon;
+        _achieve.Currency.Key = set.AchieveRewardCurrencyIcon;
     }
 }

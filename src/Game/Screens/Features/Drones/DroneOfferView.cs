@@ -2,7 +2,7 @@ using Game.Screens.Features.PremiumOffer.Buttons;
 
 namespace Game.Screens.Features.Drones;
 
-/// <summary>A drone's offer in the main screen's column, where it waits until it is bought or its time is over.</summary>
+/// <summary>The main screen's button of a drone offer that was opened but not bought. Hidden when it is bought or expires.</summary>
 public sealed class DroneOfferView : InnerViewGeneric<DroneInfo>, ITimedOffer
 {
     private readonly TimedOfferButton _button = new();
@@ -25,7 +25,8 @@ public sealed class DroneOfferView : InnerViewGeneric<DroneInfo>, ITimedOffer
     {
         _offer = offer;
         _button.Kind = IsPremium ? ButtonType.Discount : ButtonType.Ad;
-        (var name, _button.Icon.Key) = Goods(offer.RewardId ?? "");
+        var (name, picture) = NameAndPicture(offer.RewardId ?? "");
+        _button.Icon.Key = picture;
         _button.Title.Words = name is null ? "" : new LocalizationConst(name).InCapitals();
         if (name is null) Log.Error($"There is no description for reward {offer.RewardId} with type {offer.Type}");
 
@@ -39,7 +40,7 @@ public sealed class DroneOfferView : InnerViewGeneric<DroneInfo>, ITimedOffer
         });
     }
 
-    private (string? Name, string? Picture) Goods(string id) => _offer.Type switch
+    private (string? Name, string? Picture) NameAndPicture(string id) => _offer.Type switch
     {
         DroneOfferType.PremiumBooster when Resources.PremiumBoosterPrototype.Data.TryGetValue(id, out var thing) => (thing.Name, thing.Key),
         DroneOfferType.MoneyIAP when Resources.CoinProductPrototype.Data.TryGetValue(id, out var pack) => (pack.Name, pack.Key),

@@ -2,7 +2,7 @@ namespace Game.Screens.Features.Drones;
 
 partial class DroneWindowView
 {
-    /// <summary>Asks for the window of this offer; without a request it shows the flying drone's.</summary>
+    /// <summary>Opens the drone window with this offer. Opened without a request, the window shows the flying drone's offer.</summary>
     public sealed class Data(DroneInfo droneInfo) : ViewShowRequest
     {
         public DroneInfo DroneInfo => droneInfo;

@@ -4,7 +4,7 @@ using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Features.Drones;
 
-/// <summary>Shows what a drone carries: the flying one's offer, or one that was kept in the main screen's column.</summary>
+/// <summary>Shows the offer of the flying drone, or one that was kept as a button on the main screen.</summary>
 public sealed partial class DroneWindowView : TypedViewWithCloseButton
 {
     private Data _request = null!;
@@ -24,7 +24,8 @@ public sealed partial class DroneWindowView : TypedViewWithCloseButton
         HoldPopups();
         _request = data as Data ?? new Data(Drones.FlyingDroneInfo);
         var offer = _request.DroneInfo;
-        (_secondsLeft, _isReported) = (offer.GetTimeLeft(LifeCycle.GameDateTime).TotalSeconds, false);
+        _secondsLeft = offer.GetTimeLeft(LifeCycle.GameDateTime).TotalSeconds;
+        _isReported = false;
         Drones.DroneHandled = true;
 
         ShowHost(offer.Type);
@@ -55,7 +56,8 @@ public sealed partial class DroneWindowView : TypedViewWithCloseButton
     {
         if (_isReported) return;
         _isReported = true;
-        var (type, result) = (_request.DroneInfo.Type, _selected is { ClosedWithAction: true } ? 1 : 0);
+        var type = _request.DroneInfo.Type;
+        var result = _selected is { ClosedWithAction: true } ? 1 : 0;
         try
         {
             if (_request.OpenedFromOffer) Analytics.LogDroneOfferClicked(type, _secondsLeft, result);

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Goals;
 
-/// <summary>How likely each kind of reward is among the goals of the player's level.</summary>
+/// <summary>The probability of each kind of reward among the goals of the player's level.</summary>
 public sealed class ProbabilitiesView : InnerViewGeneric<IQuestService>
 {
     private readonly CellList<ProbabilityView> _probabilities = new(() => new()) { Components = [new Grid { Columns = 3, Gap = Space.M }] };
@@ -17,7 +17,7 @@ public sealed class ProbabilitiesView : InnerViewGeneric<IQuestService>
     }
 }
 
-/// <summary>One kind of reward and its share in per cent.</summary>
+/// <summary>One kind of reward and its probability in per cent.</summary>
 public sealed class ProbabilityView : InnerView<Probability>
 {
     private readonly Icon _icon = new(null, 76);
@@ -26,7 +26,8 @@ public sealed class ProbabilityView : InnerView<Probability>
     public override void Fill(Probability data)
     {
         base.Fill(data);
-        (_icon.Key, _percent.Text) = (data.Info?.PlainIcon(), $"{data.Percent:0}%");
+        _icon.Key = data.Info?.PlainIcon();
+        _percent.Text = $"{data.Percent:0}%";
     }
 
     protected override GameObject Layout() =>

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Goals;
 
-/// <summary>The stars that tell how much a goal asks for.</summary>
+/// <summary>The stars that show a goal's tier.</summary>
 public sealed class QuestComplexityContent : Component
 {
     private readonly Icon[] _stars = [.. Enumerable.Range(0, 4).Select(_ => new Icon("star", 50))];

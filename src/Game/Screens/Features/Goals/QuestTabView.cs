@@ -1,12 +1,12 @@
 namespace Game.Screens.Features.Goals;
 
-/// <summary>The goal slots, and below them the video that replaces the goals not yet started.</summary>
+/// <summary>The list of goals, and below it the video button that replaces the goals not yet started.</summary>
 public sealed class QuestTabView : OxaInnerView
 {
     private readonly DoubleClickGuard _guard = new();
     private readonly CellList<QuestViewCell> _table = new(() => new()) { Components = [new Column { Gap = 18 }] };
     private readonly ActionButton _adButton = new(ButtonType.Ad, Texts.UiGoalsRefresh) { Name = "NewGoals", Width = 500 };
-    private readonly Label _whyNoReroll = new(Style.Message.In(Palette.Mist)) { Place = Place.Sized(height: ButtonSize.M.Height) };
+    private readonly Label _noRerollReason = new(Style.Message.In(Palette.Mist)) { Place = Place.Sized(height: ButtonSize.M.Height) };
 
     [Inject] private IQuestService Goals { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
@@ -18,8 +18,8 @@ public sealed class QuestTabView : OxaInnerView
         _table.Show(Goals.Quests, Bind);
         _adButton.Active = Goals.Quests.Any(goal => goal.State.Value is QuestState.Closed or QuestState.Failed);
         _adButton.Icon = Ads.VideoIcon;
-        _whyNoReroll.Active = !_adButton.Active;
-        _whyNoReroll.Words = Goals.Quests.Count == 0 ? Texts.UiGoalsNone : Texts.UiGoalsBusy;
+        _noRerollReason.Active = !_adButton.Active;
+        _noRerollReason.Words = Goals.Quests.Count == 0 ? Texts.UiGoalsNone : Texts.UiGoalsBusy;
     }
 
     protected override GameObject Layout() => new Column
@@ -28,7 +28,7 @@ public sealed class QuestTabView : OxaInnerView
         Place = Place.Grow(),
         Gap = Space.XS,
         Padding = (4, 0, 4, Space.XS),
-        Children = [new ScrollList { Items = { Padding = (0, 2, 0, Space.M) }, Children = [_table] }, _adButton, _whyNoReroll],
+        Children = [new ScrollList { Items = { Padding = (0, 2, 0, Space.M) }, Children = [_table] }, _adButton, _noRerollReason],
     };
 
     protected override void FillInternal(ViewContext context)
@@ -37,20 +37,20 @@ public sealed class QuestTabView : OxaInnerView
         UpdateTable();
     }
 
-    // The cell may show another goal by the time a video ends, so each answer holds on to the goal that was clicked.
+    // The cell may show another goal by the time a video ends, so the handlers capture the goal that was clicked.
     private void Bind(QuestViewCell cell, QuestBase goal)
     {
         cell.Fill(goal, ViewContexCurrent);
         var multiplier = Goals.VideoClaimMultiplier(goal);
         cell.DoubleButton.Text = FormattableString.Invariant($"{Texts.UiGoalPass.Text} X{multiplier}");
 
-        Answer(cell.StartButton, () => Goals.Start(goal));
-        Answer(cell.SpeedUpButton, () => Ads.AfterVideo(AdPlacement.RVGoalTimerSpeedUp, () => Goals.SpeedUp(goal)));
-        Answer(cell.ClaimButton, () => Claim(goal, 1, cell.ClaimButton));
-        Answer(cell.PlainClaimButton, () => Claim(goal, 1, cell.PlainClaimButton));
-        Answer(cell.DoubleButton, () => Ads.AfterVideo(AdPlacement.GoalRewardDouble, () => Claim(goal, multiplier, cell.DoubleButton)));
+        OnClick(cell.StartButton, () => Goals.Start(goal));
+        OnClick(cell.SpeedUpButton, () => Ads.AfterVideo(AdPlacement.RVGoalTimerSpeedUp, () => Goals.SpeedUp(goal)));
+        OnClick(cell.ClaimButton, () => Claim(goal, 1, cell.ClaimButton));
+        OnClick(cell.PlainClaimButton, () => Claim(goal, 1, cell.PlainClaimButton));
+        OnClick(cell.DoubleButton, () => Ads.AfterVideo(AdPlacement.GoalRewardDouble, () => Claim(goal, multiplier, cell.DoubleButton)));
 
-        void Answer(ActionButton button, Action action) => cell.BindClick(button, _guard.Once(action));
+        void OnClick(ActionButton button, Action action) => cell.BindClick(button, _guard.Once(action));
     }
 
     private void Claim(QuestBase goal, float multiplier, ActionButton source)

@@ -32,7 +32,7 @@ partial class QuestViewCell
     public ActionButton ClaimButton { get; } =
         new(ButtonType.CollectReward, Texts.UiGoalPass) { Name = "Claim", Width = ButtonWidth, Children = [new Glints()] };
 
-    /// <summary>Takes the place of <see cref="ClaimButton"/> below the doubled claim.</summary>
+    /// <summary>Claims the plain reward while <see cref="DoubleButton"/> takes the place of <see cref="ClaimButton"/>.</summary>
     public ActionButton PlainClaimButton { get; } =
         new(ButtonType.CollectReward, Texts.UiGoalPass, ButtonSize.XS) { Name = "Claim", Width = 244 };
 

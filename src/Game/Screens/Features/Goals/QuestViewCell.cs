@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Goals;
 
-/// <summary>One goal: what it pays, how far it is, and the buttons of its state. Its tab answers them.</summary>
+/// <summary>One goal: its rewards, its progress and the buttons for its state. <see cref="QuestTabView"/> handles the clicks.</summary>
 public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
 {
     private const double TimerSeconds = 0.1;
@@ -33,7 +33,7 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
         LateUpdateBind(goal.State);
         LateUpdateBind(goal.Trigger.Bind());
         LateUpdateBind(Products.OnIAPBought);
-        // A claimed goal keeps its looks for the moment until the list replaces it.
+        // A claimed goal is not redrawn: it keeps its look until the list replaces it.
         LateUpdateGate(() => goal.State.Value != QuestState.Claimed);
         LateUpdateReaction(() => Redraw(goal));
     }
@@ -45,12 +45,15 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
 
     private void Redraw(QuestBase goal)
     {
-        bool isDone = goal.State.Value == QuestState.Completed, isClosed = goal.State.Value == QuestState.Closed;
+        var isDone = goal.State.Value == QuestState.Completed;
+        var isClosed = goal.State.Value == QuestState.Closed;
         StartButton.Active = isClosed;
         StartButton.Interactable = goal.CanStart();
-        DoubleButton.Active = PlainClaimButton.Active = isDone && goal.Prototype.Tier > 1;
+        DoubleButton.Active = isDone && goal.Prototype.Tier > 1;
+        PlainClaimButton.Active = DoubleButton.Active;
         ClaimButton.Active = isDone && !DoubleButton.Active;
-        DoubleButton.Icon = SpeedUpButton.Icon = Ads.VideoIcon;
+        DoubleButton.Icon = Ads.VideoIcon;
+        SpeedUpButton.Icon = Ads.VideoIcon;
         ShowSpeedUp(goal is TimerQuest { State.Value: QuestState.InProgress } timer ? timer : null);
 
         _tick.Active = isDone;

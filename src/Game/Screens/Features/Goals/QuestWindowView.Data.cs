@@ -2,7 +2,7 @@ namespace Game.Screens.Features.Goals;
 
 partial class QuestWindowView
 {
-    /// <summary>The tabs of the goals window. The last one shown is saved as its number.</summary>
+    /// <summary>The tabs of the goals window. The save stores the last one shown by its number.</summary>
     public enum Tab
     {
         Goal = 0,

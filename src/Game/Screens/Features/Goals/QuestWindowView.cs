@@ -2,7 +2,7 @@ using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Features.Goals;
 
-/// <summary>The goals and the investments, each on its tab.</summary>
+/// <summary>The window with the tabs "Goals" and "Investments".</summary>
 public sealed partial class QuestWindowView : SecondaryScreen
 {
     private TabSwitchEffect _tabSwitch = new();
@@ -13,7 +13,7 @@ public sealed partial class QuestWindowView : SecondaryScreen
 
     public override bool CacheMe => true;
 
-    /// <summary>The tab that was asked for last; set before the window reports the change of its inner state.</summary>
+    /// <summary>The tab last selected. Set before <c>InnerStateChanged</c> is published, because subscribers read it.</summary>
     public Tab CurrentTab { get; private set; }
 
     [Inject] private IQuestService Goals { get; set; } = null!;
@@ -24,7 +24,7 @@ public sealed partial class QuestWindowView : SecondaryScreen
 
     public override void TryCloseView()
     {
-        // A tutorial holds its token until it ends, and its next step may be waiting in another window.
+        // A running tutorial holds a hard delay token until it ends, but its next step may need this window closed.
         if (!ViewService.AnyHardDelayTokensActive || Tutorials.TutorialIsRun) base.TryCloseView();
     }
 
@@ -38,8 +38,12 @@ public sealed partial class QuestWindowView : SecondaryScreen
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         if (!Investments.Enabled) Goals.CurrentTab = Tab.Goal;
-        // After a reset the tab last asked for is no longer the one shown, and asking for it again would be ignored.
-        if (CurrentTab != Goals.CurrentTab) (CurrentTab, _tabSwitch) = (Tab.Goal, new());
+        // A reset changes Goals.CurrentTab behind this window's back. TabSwitchEffect would then ignore a switch to the tab it saw last.
+        if (CurrentTab != Goals.CurrentTab)
+        {
+            CurrentTab = Tab.Goal;
+            _tabSwitch = new();
+        }
 
         BindClick(_goalToggleButton, () => SwitchTab(Tab.Goal));
         BindClick(_investGoalToggleButton, OnInvestTabClicked);
@@ -48,7 +52,8 @@ public sealed partial class QuestWindowView : SecondaryScreen
         LateUpdateBind(Goals.Version);
         LateUpdateBind(Investments.Version);
         LateUpdateBind(Products.OnIAPBought);
-        (_isTableFresh, _updatingTable) = (true, false);
+        _isTableFresh = true;
+        _updatingTable = false;
         LateUpdateGate(() => !_updatingTable);
         LateUpdateReaction(Refresh);
         FinalizeTabSet(Goals.CurrentTab);
@@ -68,14 +73,20 @@ public sealed partial class QuestWindowView : SecondaryScreen
 
     private void SwitchTab(Tab tab)
     {
-        if (!ViewService.AnyHardDelayTokensActive) _tabSwitch.SetTabAsync(CurrentTab = tab, FinalizeTabSet);
+        if (!ViewService.AnyHardDelayTokensActive)
+        {
+            CurrentTab = tab;
+            _tabSwitch.SetTabAsync(tab, FinalizeTabSet);
+        }
         ViewService.InnerStateChanged.OnNext(new());
     }
 
     private void FinalizeTabSet(Tab tab)
     {
-        (Goals.CurrentTab, _tabs.Selected) = (tab, (int)tab);
-        OxaInnerView shown = tab == Tab.Goal ? _goalTab : _investGoalTab, hidden = tab == Tab.Goal ? _investGoalTab : _goalTab;
+        Goals.CurrentTab = tab;
+        _tabs.Selected = (int)tab;
+        OxaInnerView shown = tab == Tab.Goal ? _goalTab : _investGoalTab;
+        OxaInnerView hidden = tab == Tab.Goal ? _investGoalTab : _goalTab;
         hidden.Initialize();
         hidden.ClearCollectors();
         hidden.Active = false;
@@ -88,7 +99,7 @@ public sealed partial class QuestWindowView : SecondaryScreen
         _investGoalTabAlert.Check(AlertType.InvestGoalTabAlert);
     }
 
-    // Cells change their goals and their heights, so all but the first table of a showing are faded in over the old one.
+    // An update changes the goals and heights of the cells, so it cross-fades from the old table. The first table needs no fade.
     private void Refresh()
     {
         CheckAlerts();

@@ -1,11 +1,11 @@
 namespace Game.Screens.Features.Goals;
 
-/// <summary>The frame of a goal or an investment, in the material of its tier: paper, cardboard, enamel, gold or velvet.</summary>
+/// <summary>The frame of a goal or an investment. Its tier selects the material: paper, cardboard, enamel, gold or velvet.</summary>
 public sealed class TieredFrameWithHeader(float headerHeight = TieredFrameWithHeader.HeaderHeight) : InnerViewGeneric<int>
 {
     public const float HeaderHeight = 92;
 
-    // The velvet's ermine hangs over the header's lower edge.
+    // Taller than the header, because the velvet's ermine trim hangs over the header's lower edge.
     private const float PictureHeight = 116;
     private const float Side = 8;
     private const int Cardboard = 1;
@@ -30,7 +30,9 @@ public sealed class TieredFrameWithHeader(float headerHeight = TieredFrameWithHe
     {
         var materials = FrameSpritesByTierCollection.SpritesByTier;
         tier = Math.Clamp(tier, 0, materials.Count - 1);
-        (_header.Sprite, _sides.Fill) = materials[tier];
+        var (sprite, fill) = materials[tier];
+        _header.Sprite = sprite;
+        _sides.Fill = fill;
         _tape.Active = tier == Cardboard;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Investments;
 
-/// <summary>What the accountant has to say about the last stake. It is great news either way.</summary>
+/// <summary>The accountant's comment on the result of the last investment. It is cheerful even after a loss.</summary>
 public sealed class AccountantsNote : Paper
 {
     private const int Wordings = 3;
@@ -8,11 +8,12 @@ public sealed class AccountantsNote : Paper
     private readonly Label _news = new(Style.Speech);
     private int _wording = Rng.Range(0, Wordings);
 
-    /// <summary>The wordings take turns.</summary>
+    /// <summary>Shows the next wording for a win or a loss.</summary>
     public void Show(bool isWon)
     {
         _wording = _wording % Wordings + 1;
-        (_news.Words, Active) = (new LocalizationConst($"ui.invest.{(isWon ? "won" : "lost")}.{_wording}"), true);
+        _news.Words = new LocalizationConst($"ui.invest.{(isWon ? "won" : "lost")}.{_wording}");
+        Active = true;
     }
 
     protected override GameObject Layout() => new("AccountantsNote")

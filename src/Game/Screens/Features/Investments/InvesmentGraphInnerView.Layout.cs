@@ -12,7 +12,7 @@ partial class InvesmentGraphInnerView
     private readonly Box _blockerImage = new(Palette.Ink);
     private readonly GameObject _stage = new("Stage") { Place = Place.Centre(936, SceneHeight) };
 
-    /// <summary>Darkens the screen and shows the way that was taken; the window lays it over everything else.</summary>
+    /// <summary>Darkens the screen and shows the result's path. The window places it above all other content.</summary>
     public GameObject ResultLayer { get; } = new("Result") { Active = false };
 
     protected override GameObject Layout()
@@ -21,7 +21,7 @@ partial class InvesmentGraphInnerView
         _stage.AddChild(_litSuccess);
         foreach (var part in (GameObject[])[_blurImage, _blockerImage, _stage]) ResultLayer.AddChild(part);
 
-        // A tall window has more sky: a night, into which the picture's upper edge fades.
+        // In a tall window the picture leaves room at the top, which is filled with a night sky that the picture fades into.
         return new("Graph")
         {
             Components = [new Box(Palette.Zenith, Corner), new Mask(Corner)],

@@ -1,6 +1,9 @@
 namespace Game.Screens.Features.Investments;
 
-/// <summary>The odds of an investment as two ways through a city. At the cash-out, the way that was taken lights up in the dark.</summary>
+/// <summary>
+/// Draws the odds of an investment as two paths through a city, one to success and one to failure. At the cash-out the screen
+/// darkens and the path of the result lights up.
+/// </summary>
 public sealed partial class InvesmentGraphInnerView : InnerView<int>
 {
     private const float StartingSpeed = 0.2f;
@@ -21,22 +24,22 @@ public sealed partial class InvesmentGraphInnerView : InnerView<int>
 
     public bool IsAnimating => _animationState is not (AnimationState.Idle or AnimationState.Fading);
 
-    /// <summary>Where a prize flies from.</summary>
+    /// <summary>The icon from which the reward's coins fly.</summary>
     public Icon PrizeIcon => _successCurve.PrizeIcon;
 
-    /// <summary>What a success pays; shown with the next fill.</summary>
+    /// <summary>The reward for success. Shown from the next <see cref="Fill"/> on.</summary>
     public IRewardInfo? Prize { get; set; }
 
-    /// <param name="chance">Of success, in per cent.</param>
+    /// <param name="chance">Probability of success, in per cent.</param>
     public override void Fill(int chance)
     {
         base.Fill(chance);
         _chance = chance;
-        // A result stays in sight for a moment although the next investment is on offer already.
+        // Claiming makes the next investment available at once. Its odds are shown after the result's animation.
         if (_animationState == AnimationState.Idle) ShowOdds();
     }
 
-    /// <summary>The higher the risk, the worse the weather; shown with the next fill.</summary>
+    /// <summary>Selects the weather for the risk: the higher, the worse. Shown from the next <see cref="Fill"/> on.</summary>
     public void SetFractionEnum(InvestRiskRate risk) => _sky = risk switch
     {
         InvestRiskRate.High => "scenes/investment_storm",
@@ -44,19 +47,24 @@ public sealed partial class InvesmentGraphInnerView : InnerView<int>
         _ => CalmSky,
     };
 
-    /// <summary><paramref name="onDone"/> runs once, when the way is fully lit.</summary>
+    /// <summary>Animates the result. <paramref name="onDone"/> runs once, when the path is fully lit.</summary>
     public void Animate(bool isSuccess, Action? onDone)
     {
         ClearAnimation();
-        (_onAnimationPlayed, _animationState) = (onDone, AnimationState.Capturing);
+        _onAnimationPlayed = onDone;
+        _animationState = AnimationState.Capturing;
         _blurImage.Active = Singleton.Try<ScreenBlurController>(blur => blur.RequestUpdate(() => Begin(isSuccess)));
         if (!_blurImage.Active) Begin(isSuccess);
     }
 
     public void ClearAnimation()
     {
-        (_animationState, _onAnimationPlayed, ResultLayer.Active) = (AnimationState.Idle, null, false);
-        _litSuccess.Alpha = _litFail.Alpha = _blockerImage.Alpha = 0;
+        _animationState = AnimationState.Idle;
+        _onAnimationPlayed = null;
+        ResultLayer.Active = false;
+        _litSuccess.Alpha = 0;
+        _litFail.Alpha = 0;
+        _blockerImage.Alpha = 0;
         ShowOdds();
     }
 
@@ -64,8 +72,8 @@ public sealed partial class InvesmentGraphInnerView : InnerView<int>
     {
         if (_animationState is AnimationState.Idle or AnimationState.Capturing) return;
         _stage.CanvasPosition = _graph.GameObject.CanvasPosition;
-        if (_animationState == AnimationState.Success) Raise(_litSuccess);
-        else if (_animationState == AnimationState.Fail) Raise(_litFail);
+        if (_animationState == AnimationState.Success) LightUp(_litSuccess);
+        else if (_animationState == AnimationState.Fail) LightUp(_litFail);
         else Fade();
     }
 
@@ -83,11 +91,12 @@ public sealed partial class InvesmentGraphInnerView : InnerView<int>
         _litSuccess.Fill(_chance);
         _litSuccess.ShowPrize(Prize);
         _litFail.Fill(100 - _chance);
-        (_animationState, ResultLayer.Active) = (isSuccess ? AnimationState.Success : AnimationState.Fail, true);
+        _animationState = isSuccess ? AnimationState.Success : AnimationState.Fail;
+        ResultLayer.Active = true;
         MoveBlocker(isVisible: true);
     }
 
-    private void Raise(InvestmentGraphAnimatedCurve lit)
+    private void LightUp(InvestmentGraphAnimatedCurve lit)
     {
         if (lit.Alpha < 1)
         {
@@ -95,14 +104,16 @@ public sealed partial class InvesmentGraphInnerView : InnerView<int>
             MoveBlocker(isVisible: true);
             return;
         }
-        (_animationState, _onCompleteTimer) = (AnimationState.Fading, HoldSeconds);
+        _animationState = AnimationState.Fading;
+        _onCompleteTimer = HoldSeconds;
         Log.Guard(_onAnimationPlayed, this);
     }
 
     private void Fade()
     {
         MoveBlocker(isVisible: false);
-        if ((_onCompleteTimer -= Time.DeltaTime) < 0) ClearAnimation();
+        _onCompleteTimer -= Time.DeltaTime;
+        if (_onCompleteTimer < 0) ClearAnimation();
     }
 
     private void MoveBlocker(bool isVisible)

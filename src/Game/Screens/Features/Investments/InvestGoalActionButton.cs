@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Investments;
 
-/// <summary>Starts, speeds up or cashes out the investment that is shown.</summary>
+/// <summary>Starts, speeds up or cashes out the selected investment.</summary>
 public sealed class InvestGoalActionButton : GameBehaviour
 {
     public ActionButton Button { get; } = new(ButtonType.Action) { Name = "Invest", Width = 520 };
@@ -19,8 +19,8 @@ public sealed class InvestGoalActionButton : GameBehaviour
             QuestState.Failed => Texts.UiAcceptWindowOk.Text,
             _ => Texts.UiGoalStart.Text,
         };
-        var isBarred = state == QuestState.Closed && !CanStart(investment);
-        Button.Kind = isBarred ? ButtonType.Disabled : ButtonTypes.GetByQuestState(state, adAllowed: true);
+        var isBlocked = state == QuestState.Closed && !CanStart(investment);
+        Button.Kind = isBlocked ? ButtonType.Disabled : ButtonTypes.GetByQuestState(state, adAllowed: true);
         Button.Icon = Button.Kind == ButtonType.Ad ? Ads.VideoIcon : null;
         Button.Interactable = investment is not null;
     }

@@ -2,7 +2,7 @@ using Game.Screens.Features.Goals;
 
 namespace Game.Screens.Features.Investments;
 
-/// <summary>The frame of an investment with its name, its time and the question for the stake. Graph and stakes lie on it.</summary>
+/// <summary>The frame behind an investment's graph and stakes, with its name and remaining time.</summary>
 public sealed class InvestGoalInvestmentInfo : InnerViewGeneric<InvestGoalInvestmentInfo.Data>
 {
     public const float HeaderHeight = 80;

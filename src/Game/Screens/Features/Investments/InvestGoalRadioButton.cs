@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Investments;
 
-/// <summary>One of the three stakes: its picture and its price, ringed while chosen and dimmed while it cannot be placed.</summary>
+/// <summary>One of the three stakes, with its picture and price. A ring marks the selected one; an unavailable one is dimmed.</summary>
 public sealed class InvestGoalRadioButton(string picture) : Component
 {
     public const float Height = 256;
@@ -21,9 +21,11 @@ public sealed class InvestGoalRadioButton(string picture) : Component
     {
         _amountText.Text = $"{cost.SpriteID.XmlTag} {cost.Value.ToShortOxaString()}";
         NotEnoughCurrency.SetText(Texts.IoItNotenoughcurrency.F(cost.SpriteID.XmlTag));
-        (_ring.Active, _tick.Active, _button.Colors) = (isSelected, isSelected, isSelected ? KeyColors.Chosen : null);
+        _ring.Active = isSelected;
+        _tick.Active = isSelected;
+        _button.Colors = isSelected ? KeyColors.Chosen : null;
         _disabledOverlay.Active = isDimmed;
-        // Not the button's own switch, which would turn the placed stake grey.
+        // Button.Interactable would also turn the selected stake grey.
         GameObject.GetOrAdd<Group>().BlocksPointer = isInteractable;
     }
 

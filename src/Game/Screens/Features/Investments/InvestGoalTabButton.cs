@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Investments;
 
-/// <summary>The index card of one investment slot, marked with what it pays. Its foot is tucked behind the frame.</summary>
+/// <summary>The tab of one investment slot, with the icon of its reward. Its lower edge lies behind the frame.</summary>
 public sealed class InvestGoalTabButton : Component
 {
     public const float Height = 98;

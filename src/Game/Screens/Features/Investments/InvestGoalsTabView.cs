@@ -2,7 +2,7 @@ using Game.Screens.Main.Popups;
 
 namespace Game.Screens.Features.Investments;
 
-/// <summary>Where the player picks an investment and a stake, waits, and learns how it went.</summary>
+/// <summary>The tab where the player selects an investment and a stake, waits for the result and cashes it out.</summary>
 public sealed partial class InvestGoalsTabView : OxaInnerView
 {
     private const int ChanceOfNothing = 50;
@@ -18,7 +18,7 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
 
     private InvestState? SelectedInvest => Investments.States.ElementAtOrDefault(Investments.CurrentTab);
 
-    /// <summary>A cash-out that is cut short is not paid; it can be repeated.</summary>
+    /// <summary>Also stops a running cash-out animation. Its reward is not paid then, so the player can cash out again.</summary>
     public override void ClearCollectors()
     {
         base.ClearCollectors();
@@ -37,7 +37,8 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
         LateUpdateReaction(Redraw);
 
         var underWay = Investments.States.ToList().FindLastIndex(IsUnderWay);
-        (_tabSwitch = new()).SetTabAsync(underWay < 0 ? Investments.CurrentTab : underWay, ShowSlot);
+        _tabSwitch = new();
+        _tabSwitch.SetTabAsync(underWay < 0 ? Investments.CurrentTab : underWay, ShowSlot);
     }
 
     private static bool IsUnderWay(InvestState investment) => investment.State is QuestState.InProgress or QuestState.Completed;
@@ -47,15 +48,15 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
         Investments.CurrentTab = slot;
         _note.Active = false;
         foreach (var stake in _radioButtons) stake.NotEnoughCurrency.Close();
-        var isBarred = SelectedInvest is { State: not QuestState.InProgress } && Investments.AnyHasState(QuestState.InProgress);
-        if (isBarred) _investStartedNotification.Show();
+        var isBlocked = SelectedInvest is { State: not QuestState.InProgress } && Investments.AnyHasState(QuestState.InProgress);
+        if (isBlocked) _investStartedNotification.Show();
         else _investStartedNotification.Close();
         SetLateUpdateDirty();
     }
 
     private void ChooseStake(InvestRiskRate rate)
     {
-        // The stakes are locked only by the next redraw, and a placed one must never change.
+        // A click can arrive after the investment started and before the redraw that locks the stakes.
         if (SelectedInvest is not { State: QuestState.Closed } investment) return;
         investment.InvestedRate = rate;
         foreach (var stake in _radioButtons) stake.NotEnoughCurrency.Close();

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Investments;
 
-/// <summary>One way through the graph with its chance: up to the prize, or down the drain to the pig.</summary>
+/// <summary>One path through the graph with its probability: up to the reward, or down to the broken piggy bank.</summary>
 public sealed class InvestmentGraphAnimatedCurve(bool isSuccess, bool isLit) : InnerView<int>
 {
     private readonly Group _group = new();
@@ -20,12 +20,13 @@ public sealed class InvestmentGraphAnimatedCurve(bool isSuccess, bool isLit) : I
     public void ShowPrize(IRewardInfo? prize)
     {
         PrizeIcon.Key = prize?.PlainIcon();
-        (_amount.Text, _amount.Color) = (prize?.AmountText() ?? "?", prize?.StatType == OxaStatType.Money ? Palette.Money : Palette.White);
+        _amount.Text = prize?.AmountText() ?? "?";
+        _amount.Color = prize?.StatType == OxaStatType.Money ? Palette.Money : Palette.White;
     }
 
     protected override GameObject Layout()
     {
-        var way = isSuccess ? "scenes/way_up" : "scenes/way_down";
+        var path = isSuccess ? "scenes/way_up" : "scenes/way_down";
         GameObject[] end = isSuccess
             ? [PrizeIcon, OnPill(_amount, 553, 308, 280, 88), OnPill(_chance, 262, 192, 190, 88)]
             : [Pig(), OnPill(_chance, 262, 602, 168, 80)];
@@ -33,7 +34,7 @@ public sealed class InvestmentGraphAnimatedCurve(bool isSuccess, bool isLit) : I
         {
             Place = Place.BottomCentre(0, 936, 752),
             Components = [_group],
-            Children = [new Image($"{way}_glow") { Active = isLit }, new Image(way), .. end],
+            Children = [new Image($"{path}_glow") { Active = isLit }, new Image(path), .. end],
         };
     }
 

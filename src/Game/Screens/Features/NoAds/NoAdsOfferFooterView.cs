@@ -2,12 +2,12 @@ using Game.Screens.Features.PremiumOffer;
 
 namespace Game.Screens.Features.NoAds;
 
-/// <summary>Advertises the end of all videos while one is loading; to a player who owns that, another offer.</summary>
+/// <summary>Advertises the no-ads offer while a video loads, or another timed offer if the player owns no-ads.</summary>
 public sealed partial class NoAdsOfferFooterView : OxaInnerView
 {
     private Action? _onClick;
 
-    /// <summary>For a window that opens the offer itself; otherwise its popup is queued.</summary>
+    /// <summary>Opens the no-ads offer. If it is not set, the offer's popup is queued.</summary>
     public Action? OpenNoAdsOffer { get; init; }
 
     [Inject] private IIAPService Products { get; set; } = null!;
@@ -36,6 +36,6 @@ public sealed partial class NoAdsOfferFooterView : OxaInnerView
         else _onClick = () => ViewService.Show(new PremiumOfferView.Data { Product = other, InitiatedByPlayerInput = true });
     }
 
-    // Only timed offers have a popup that the button could open.
+    // Only timed offers have a popup to open.
     private TimedProductState? PickOtherOffer() => OnSale.TimedAndUnbought(Products).GetRandom();
 }

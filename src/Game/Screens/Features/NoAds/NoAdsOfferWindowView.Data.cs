@@ -2,7 +2,7 @@ namespace Game.Screens.Features.NoAds;
 
 partial class NoAdsOfferWindowView
 {
-    /// <summary>Asks for the popup that sells the end of all videos.</summary>
+    /// <summary>Opens the popup that sells the no-ads offer.</summary>
     public sealed class Data : PopUpViewShowRequest
     {
         public override ViewType ViewType => ViewType.NoAdsOfferWindowView;

@@ -2,7 +2,7 @@ using Game.Screens.Features.Purchases;
 
 namespace Game.Screens.Features.NoAds;
 
-/// <summary>Sells the end of all videos, to a player who does not own it yet.</summary>
+/// <summary>Sells the no-ads offer. Closes at once if the player owns it.</summary>
 public sealed partial class NoAdsOfferWindowView : TypedViewWithCloseButton
 {
     private readonly StorePriceButton _buyButton = new(ButtonSize.L) { Place = Place.Centre(500, ButtonSize.L.Height) };
@@ -26,10 +26,10 @@ public sealed partial class NoAdsOfferWindowView : TypedViewWithCloseButton
         _buyButton.Price = Products.GetIapProductInfo(Products.NoAdsOfferId);
         if (Products.IsBought(Products.NoAdsOfferId)) ForceCloseView();
         else if (_buyButton.Price is { } price)
-            BindClick(_buyButton, () => Products.BuyIAPProduct(price.Prototype, OnAnswer, IAPType.offer));
+            BindClick(_buyButton, () => Products.BuyIAPProduct(price.Prototype, OnPurchaseResult, IAPType.offer));
     }
 
-    private void OnAnswer(PURCHASE_STATUS status)
+    private void OnPurchaseResult(PURCHASE_STATUS status)
     {
         if (status != PURCHASE_STATUS.SUCCESS) return;
         Sounds.PlayOneShot(CommonSounds.Gems);

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PhotoFeed;
 
-/// <summary>A portrait printed on paper with a broad lower margin. The paper of a hidden face is lilac.</summary>
+/// <summary>A portrait as an instant photo, with a broad lower margin. If the face is hidden, the paper is lilac.</summary>
 public sealed class Photograph(float margin = 12) : Component
 {
     private const float LowerMargin = 27;
@@ -8,7 +8,7 @@ public sealed class Photograph(float margin = 12) : Component
     private readonly Box _paper = new(Fills.Paper, 12) { Shadow = new(Palette.Ink.WithAlpha(0.35f), 7, 3) };
     private readonly PortraitView _portrait = new();
 
-    /// <summary>Degrees against the clock.</summary>
+    /// <summary>Rotation in degrees, counter-clockwise.</summary>
     public float Tilt { set => GameObject.Rotation = value; }
 
     public void Fill(PortraitData portrait, ViewContext context, bool showFace = true)

@@ -2,7 +2,7 @@ using Game.Screens.Main.PlayerLevel;
 
 namespace Game.Screens.Features.PhotoFeed;
 
-/// <summary>The character on show, above this level and the next.</summary>
+/// <summary>The tab that shows the character, and below it the current level and the next.</summary>
 public sealed class WoolLevelTab : OxaInnerView
 {
     [Inject] private IPlayerService Player { get; set; } = null!;

@@ -4,7 +4,7 @@ namespace Game.Screens.Features.PhotoFeed;
 
 partial class WoolTypedView
 {
-    /// <summary>The tabs of the photo feed. The last one shown is saved as its number.</summary>
+    /// <summary>The tabs of the photo feed. The save stores the last one shown by its number.</summary>
     public enum Tab
     {
         Wall = 0,
@@ -17,10 +17,10 @@ partial class WoolTypedView
     {
         public Tab TabToOpen { get; init; } = Tab.Wall;
 
-        /// <summary>Counts once: the tab puts it back when it has chosen that list.</summary>
+        /// <summary>The list to select. <see cref="WoolAchievementsTab"/> resets it to DontChange, so that it applies once.</summary>
         public WoolAchievementsTab.SortingTab AchivementSubTab { get; set; } = WoolAchievementsTab.SortingTab.DontChange;
 
-        /// <summary>The player comes back from a story, and finds the wall scrolled as they left it.</summary>
+        /// <summary>Set when the player returns from a story: the wall then keeps its scroll position.</summary>
         public bool IsReturn { get; init; }
 
         public string IdToScrollTo { get; init; } = "";

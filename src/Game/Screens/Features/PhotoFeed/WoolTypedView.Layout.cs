@@ -27,6 +27,6 @@ partial class WoolTypedView
         ],
     };
 
-    // Further in than on a button, or the next tab would cover it.
+    // Placed further inside the tab than on a button, because the next tab would cover it.
     private static AlertView Alert() => new() { Place = Place.TopRight(-8, -18, 60, 60).Floating() };
 }

@@ -2,7 +2,7 @@ using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Features.PhotoFeed;
 
-/// <summary>The player's page in the photo feed: their wall with the neighbours' questions, their followers and their level.</summary>
+/// <summary>The photo feed, with three tabs: the wall with the neighbours' stories, the followers and the level.</summary>
 public sealed partial class WoolTypedView : SecondaryScreen
 {
     private TabSwitchEffect _tabSwitch = new();
@@ -24,7 +24,7 @@ public sealed partial class WoolTypedView : SecondaryScreen
 
     [Inject] private IAchievementsService Achievements { get; set; } = null!;
 
-    /// <summary>The closed window is kept, and its wall should not go on writing figures that nobody sees.</summary>
+    /// <summary>Also unsubscribes the wall. The closed window stays in memory, and its wall would otherwise go on updating.</summary>
     public override void ClearCollectors()
     {
         base.ClearCollectors();
@@ -33,7 +33,7 @@ public sealed partial class WoolTypedView : SecondaryScreen
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        // The screen is covered already, so the first tab of a showing needs no transition of its own.
+        // Opening the window already plays a transition, so the first tab is shown without one.
         _tabSwitch = new();
         _request = data as Data ?? _request;
         CurrentTab = (data as Data)?.TabToOpen ?? Achievements.CurrentTab;
@@ -47,7 +47,9 @@ public sealed partial class WoolTypedView : SecondaryScreen
     private void OnTabChanged()
     {
         var tab = CurrentTab;
-        (_wall.Active, _achievements.Active, _level.Active) = (tab == Tab.Wall, tab == Tab.Achivements, tab == Tab.Level);
+        _wall.Active = tab == Tab.Wall;
+        _achievements.Active = tab == Tab.Achivements;
+        _level.Active = tab == Tab.Level;
         SetLateUpdateDirty();
     }
 

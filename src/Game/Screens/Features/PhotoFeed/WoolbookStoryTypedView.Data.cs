@@ -2,7 +2,7 @@ namespace Game.Screens.Features.PhotoFeed;
 
 partial class WoolbookStoryTypedView
 {
-    /// <summary>Where a story was opened from: its banner, or the photo feed.</summary>
+    /// <summary>Where a story was opened: from its banner or in the photo feed. Reported to analytics.</summary>
     public enum OpenType
     {
         Notification,

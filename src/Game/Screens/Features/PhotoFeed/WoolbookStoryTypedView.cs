@@ -2,15 +2,15 @@ using Game.Screens.Features.PhotoFeed.StoryRows;
 
 namespace Game.Screens.Features.PhotoFeed;
 
-/// <summary>How far a story on the screen has come.</summary>
+/// <summary>The steps of a story, from choosing an answer to the neighbour's reaction.</summary>
 public enum StoryStepType { ActionFill, ActionAnimation, ReactionFill, ReactionAnimation, WaitingForActionResponse }
 
-/// <summary>A neighbour's question: the player picks an answer, and sees the neighbour's reply and what it has brought.</summary>
+/// <summary>A neighbour's story: the player selects an answer and sees the neighbour's reaction and the rewards.</summary>
 public sealed partial class WoolbookStoryTypedView : TypedViewWithCloseButton
 {
     private const float SlideSeconds = 0.4f;
 
-    // The clicks and the movements of the story that is shown.
+    // Subscriptions and tweens of the current story.
     private readonly CompositeDisposable _storyCollector = [];
     private StoryEventPrototype _story = null!;
     private StoryResult? _storyResult;
@@ -26,7 +26,7 @@ public sealed partial class WoolbookStoryTypedView : TypedViewWithCloseButton
     [Inject] private IShopService Shop { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
 
-    /// <summary>Goes on to the next story that waits, or closes when there is none.</summary>
+    /// <summary>Shows the next waiting story, or closes the window if there is none.</summary>
     public void OnStoryAutoComplete()
     {
         if (!Stories.HasNext()) TryCloseView();
@@ -72,8 +72,12 @@ public sealed partial class WoolbookStoryTypedView : TypedViewWithCloseButton
     private void FillEvent(StoryEventPrototype story, ViewContext context)
     {
         _storyCollector.Clear();
-        (_story, _selectedAction, _storyResult) = (story, null, null);
-        (_reaction.Active, _rewards.Active, _timeProgress.FillAmount) = (false, false, 0);
+        _story = story;
+        _selectedAction = null;
+        _storyResult = null;
+        _reaction.Active = false;
+        _rewards.Active = false;
+        _timeProgress.FillAmount = 0;
 
         _portraitView.Fill(story.GetPortraitData(), context);
         context += Sprites.SetSprite(_background, story);
@@ -103,7 +107,7 @@ public sealed partial class WoolbookStoryTypedView : TypedViewWithCloseButton
         Step.Value = StoryStepType.WaitingForActionResponse;
     }
 
-    // One choice at a time: a video answers much later, and only a declined choice frees the others again.
+    // Ignores further clicks until the result arrives, which takes a whole video for some answers. A declined answer unlocks the others.
     private void Choose(ActionView row, StoryActionPrototype option)
     {
         if (_selectedAction is not null) return;
@@ -114,13 +118,14 @@ public sealed partial class WoolbookStoryTypedView : TypedViewWithCloseButton
         {
             if (result is null) Log.Info("Action was declined by Service:" + LocalizationUtils.GetLocalizedString(option.ActionText));
             else Analytics.LogStoryOptionSelected(story.ID, option.ActionText);
-            if (!IsDestroyed && ReferenceEquals(story, _story)) OnAnswered(row, result);
+            if (!IsDestroyed && ReferenceEquals(story, _story)) OnActionResult(row, result);
         });
     }
 
-    private void OnAnswered(ActionView row, StoryResult? result)
+    private void OnActionResult(ActionView row, StoryResult? result)
     {
-        (_storyResult, _selectedAction) = (result, result is null ? null : row);
+        _storyResult = result;
+        _selectedAction = result is null ? null : row;
         if (result is null) row.GameObject.Shake();
         else Step.Value = StoryStepType.ActionAnimation;
     }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumDecor;
 
-/// <summary>A glint that grows and shrinks once when its manager asks.</summary>
+/// <summary>A glint that grows and shrinks once when <see cref="FlareManager"/> plays it.</summary>
 public sealed class FlareController : Component
 {
     private const float End = 2;
@@ -17,12 +17,18 @@ public sealed class FlareController : Component
 
     public void PlayAnimation(FlareManager manager)
     {
-        (_manager, _progress) = (manager, 0);
-        Enabled = _flareImage.Active = true;
+        _manager = manager;
+        _progress = 0;
+        _flareImage.Active = true;
+        Enabled = true;
         Update();
     }
 
-    public void Hide() => Enabled = _flareImage.Active = false;
+    public void Hide()
+    {
+        _flareImage.Active = false;
+        Enabled = false;
+    }
 
     protected override GameObject Layout() => new("Flare") { Children = [_flareImage] };
 

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumDecor;
 
-/// <summary>Every few seconds it lets one of the visible flares glint, never the same twice in a row while there is a choice.</summary>
+/// <summary>Plays a random visible flare every few seconds, avoiding the same one twice in a row.</summary>
 public sealed class FlareManager : Component
 {
     private const float LeastDelay = 2;
@@ -10,10 +10,10 @@ public sealed class FlareManager : Component
     private float _nextFlareCountdown = 1;
     private int _previousRandom = -1;
 
-    /// <summary>A flare lasts two of these steps.</summary>
+    /// <summary>Progress per second. A flare ends at 2.</summary>
     public float Speed { get; init; } = 3;
 
-    /// <summary>Of a flare at its largest.</summary>
+    /// <summary>Scale of a flare at its largest.</summary>
     public float Scale { get; init; } = 2;
 
     public bool Rotate { get; init; }

@@ -1,9 +1,9 @@
 namespace Game.Screens.Features.PremiumDecor;
 
-/// <summary>The premium things that stand in the home, at the same spots in every house.</summary>
+/// <summary>The premium items on display in the home, at the same positions in every house.</summary>
 public sealed class HomeDecor : GameBehaviour
 {
-    // All pictures of decor share one field, with the foot of the thing at this point.
+    // All decor pictures have the same size, and the item's base is at the same point in each.
     private static readonly Vector2 Field = new(286, 194), Foot = new(132, 172);
 
     private readonly Image _portrait = new();
@@ -15,19 +15,19 @@ public sealed class HomeDecor : GameBehaviour
         Components = [new FlareManager()],
         Children =
         [
-            Thing("portrait", 227, 880, scale: 0.6f, glint: new(44, 134), _portrait),
-            Thing("seniorduck", 116, 881, scale: 0.95f, glint: new(18, 66)),
-            Thing("cryptocat", 262, 998, scale: 0.92f, glint: new(40, 70)),
-            Thing("moneyplant", 402, 1086, scale: 1, glint: new(30, 120)),
-            Thing("corgi", 196, 1216, scale: 1.02f, glint: new(50, 80)),
+            Item("portrait", 227, 880, scale: 0.6f, glint: new(44, 134), _portrait),
+            Item("seniorduck", 116, 881, scale: 0.95f, glint: new(18, 66)),
+            Item("cryptocat", 262, 998, scale: 0.92f, glint: new(40, 70)),
+            Item("moneyplant", 402, 1086, scale: 1, glint: new(30, 120)),
+            Item("corgi", 196, 1216, scale: 1.02f, glint: new(50, 80)),
         ],
     };
 
     protected override void OnEnabled() =>
         _portrait.Sprite = Sprite.Get(Player.Gender == Gender.male ? "decor/portrait" : "decor/portrait_girl");
 
-    /// <param name="glint">To the right of the foot and above it.</param>
-    private static PremiumProductView Thing(string name, float x, float y, float scale, Vector2 glint, Image? picture = null)
+    /// <param name="glint">Position of the flare, right of the item's base and above it.</param>
+    private static PremiumProductView Item(string name, float x, float y, float scale, Vector2 glint, Image? picture = null)
     {
         picture ??= new Image($"decor/{name}");
         picture.Name = name;

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumDecor;
 
-/// <summary>Shows its object once the premium thing of that id is the player's.</summary>
+/// <summary>Shows its child object while the player owns the premium item <paramref name="id"/>.</summary>
 public sealed class PremiumProductView(string id, GameObject childObject) : ReactiveHubBehaviour
 {
     public string Id => id;

@@ -1,12 +1,13 @@
 namespace Game.Screens.Features.PremiumOffer;
 
-/// <summary>The four corners of an offer's picture, in reading order, at which a table may put the pill of crystals.</summary>
+/// <summary>Positions for the pill of crystals on an offer's picture. The offer's <see cref="AnchorType"/> selects one.</summary>
 public sealed class CryptalAnchors : Component
 {
     public void SetParent(GameObject pill, AnchorType anchor)
     {
         if (anchor != AnchorType.none) pill.SetParent(GameObject.Children[anchor - AnchorType.first]);
-        (pill.Scale, pill.Position) = (Vector2.One, Vector2.Zero);
+        pill.Scale = Vector2.One;
+        pill.Position = Vector2.Zero;
     }
 
     protected override GameObject Layout() => new("Anchors")

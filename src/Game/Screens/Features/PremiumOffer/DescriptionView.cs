@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumOffer;
 
-/// <summary>A list of short texts, each behind a tick.</summary>
+/// <summary>A list of short texts, each with a tick in front.</summary>
 public sealed class DescriptionView : InnerView<IReadOnlyList<string>>
 {
     private readonly CellList<IconLabel> _names = new(() => new("success", default, Style.Caption.OneLine))

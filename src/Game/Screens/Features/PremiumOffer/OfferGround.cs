@@ -1,7 +1,7 @@
 namespace Game.Screens.Features.PremiumOffer;
 
-/// <summary>The ground of an offer in one of three colours, with beams that spread from its picture.</summary>
-/// <param name="focus">Where the picture is, in shares of the size from the bottom left.</param>
+/// <summary>The background of an offer, in one of three colours, with rays that start at its picture.</summary>
+/// <param name="focus">Centre of the rays: (0, 0) is the bottom left and (1, 1) the top right.</param>
 public sealed class OfferGround(float corner, Vector2 focus) : Component
 {
     private const float BeamsSize = 1900;
@@ -11,7 +11,7 @@ public sealed class OfferGround(float corner, Vector2 focus) : Component
 
     public ParticleType Tone { set => _ground.Fill = Shades(value); }
 
-    /// <summary>The frame that goes with the ground.</summary>
+    /// <summary>The matching colours for the offer's frame.</summary>
     public static Gradient Frame(ParticleType tone) => new(Shades(tone).Start, Shades(tone).Middle);
 
     protected override GameObject Layout() => new("Ground")

@@ -2,16 +2,16 @@ using System.Globalization;
 
 namespace Game.Screens.Features.PremiumOffer;
 
-/// <summary>How offers name what they bring.</summary>
+/// <summary>Texts for the rewards of an offer.</summary>
 public static class OfferRewardTexts
 {
     private const double MostCounted = 99_999;
 
-    /// <summary>Crystals are counted one by one, for as long as the number can be read.</summary>
+    /// <summary>The full number of crystals up to 99,999; above that, the short form.</summary>
     public static string CountCrystals(double amount) =>
         amount <= MostCounted ? amount.ToString(CultureInfo.InvariantCulture) : amount.ToShortOxaString();
 
-    /// <summary>"500 crystals", "Coins +40 K", "Health +100%", or the bare name of a thing.</summary>
+    /// <summary>A line such as "500 crystals", "Coins +40 K", "Health +100%", or just the name of an item.</summary>
     public static string Line(this IRewardInfo reward) => reward.StatType switch
     {
         OxaStatType.Cryptals => $"{CountCrystals(reward.Value)} {Texts.CurrencyHard}",

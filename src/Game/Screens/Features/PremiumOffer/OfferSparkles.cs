@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumOffer;
 
-/// <summary>The stars that twinkle round the picture of an offer.</summary>
+/// <summary>The twinkling stars around an offer's picture.</summary>
 public static class OfferSparkles
 {
     public static Puppet At(Place place) => new("sparkles") { Place = place };

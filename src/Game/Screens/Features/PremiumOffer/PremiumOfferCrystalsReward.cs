@@ -1,11 +1,11 @@
 namespace Game.Screens.Features.PremiumOffer;
 
-/// <summary>The blue pill with the crystals that an offer brings.</summary>
+/// <summary>A blue pill with the number of crystals that an offer contains.</summary>
 public sealed class PremiumOfferCrystalsReward(float height) : Component
 {
     private readonly Label _amount = new(Style.Fat(height * 0.57f).OneLine);
 
-    /// <summary>Without a reward the pill is hidden.</summary>
+    /// <summary>Shows the reward's amount; hides the pill if <paramref name="reward"/> is null.</summary>
     public void Fill(CryptalsReward? reward)
     {
         Active = reward is not null;

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumOffer;
 
-/// <summary>One reward of the offer popup, with a second line when it has something to say.</summary>
+/// <summary>One reward in the offer popup, with an optional description below its title.</summary>
 public sealed class PremiumOfferListElement : InnerView<IRewardInfo>
 {
     private readonly Icon _icon = new(null, 64);

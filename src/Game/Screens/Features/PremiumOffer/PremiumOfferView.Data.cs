@@ -2,7 +2,7 @@ namespace Game.Screens.Features.PremiumOffer;
 
 partial class PremiumOfferView
 {
-    /// <summary>Asks for the popup of one timed offer.</summary>
+    /// <summary>Opens the popup of one timed offer.</summary>
     public sealed class Data : PopUpViewShowRequest
     {
         public override ViewType ViewType => ViewType.PremiumOfferWindowView;

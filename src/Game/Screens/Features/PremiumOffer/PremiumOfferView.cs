@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumOffer;
 
-/// <summary>The popup of one timed offer. It stays open when the time runs out, and is never shown for what the player owns.</summary>
+/// <summary>The popup of one timed offer. It stays open when the offer expires, and closes at once if the player owns it.</summary>
 public sealed partial class PremiumOfferView : TypedViewWithCloseButton
 {
     private TimedProductState? _product;
@@ -37,7 +37,8 @@ public sealed partial class PremiumOfferView : TypedViewWithCloseButton
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         HoldPopups();
-        if ((data is Data request ? request.Product : _product) is not { } product || Products.IsBought(product.Prototype.ID))
+        var product = data is Data request ? request.Product : _product;
+        if (product is null || Products.IsBought(product.Prototype.ID))
         {
             ForceCloseView();
             return;
@@ -45,13 +46,17 @@ public sealed partial class PremiumOfferView : TypedViewWithCloseButton
 
         Log.Guard(() => FillOffer(product), this);
         Subscribe(LifeCycle.SecondTick, SecondUpdate, andInvoke: true);
-        BindClick(_purchaseButton, () => Products.BuyIAPProduct(product.Prototype, OnAnswer, IAPType.offer));
+        BindClick(_purchaseButton, () => Products.BuyIAPProduct(product.Prototype, OnPurchaseResult, IAPType.offer));
     }
 
-    private void ShowPrice(IapProductInfo? price) =>
-        (_purchaseButton.Price, _priceTag.Active, _priceTag.Text) = (price, price is not null, price?.PriceString ?? "");
+    private void ShowPrice(IapProductInfo? price)
+    {
+        _purchaseButton.Price = price;
+        _priceTag.Active = price is not null;
+        _priceTag.Text = price?.PriceString ?? "";
+    }
 
-    private void OnAnswer(PURCHASE_STATUS status)
+    private void OnPurchaseResult(PURCHASE_STATUS status)
     {
         if (status != PURCHASE_STATUS.SUCCESS) return;
         Flights.RequestCurrencyAnimation(OxaStatType.Cryptals, _purchaseButton);

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game.Screens.Features.PremiumOffer;
 
-/// <summary>The large pictures of the offers. The table of picture keys lists them by store id.</summary>
+/// <summary>Finds the large picture of an offer by its store id, which is a key in <c>art/keys.json</c>.</summary>
 public static class PremiumShopOffersArtScriptableObject
 {
     public static bool TryGet(string storeId, [NotNullWhen(true)] out Sprite? sprite)

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumOffer;
 
-/// <summary>A price on a paper tag that hangs on a string.</summary>
+/// <summary>A price on a paper tag with a string.</summary>
 public sealed class PriceTag : Graphic
 {
     private const float Point = 32;

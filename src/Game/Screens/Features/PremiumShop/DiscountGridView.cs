@@ -2,7 +2,10 @@ using Game.Screens.Features.PremiumOffer.Cells;
 
 namespace Game.Screens.Features.PremiumShop;
 
-/// <summary>Offer cells in a column, the small ones two in a row. A row stays open for its second cell across big ones.</summary>
+/// <summary>
+/// A column of offer cells, with two small ones in a row. If a big cell follows the first small one, the next small one still joins
+/// the row above it.
+/// </summary>
 public sealed class DiscountGridView : Component
 {
     public void Bind(IEnumerable<IAPOfferPrototype> offers, Action<IAPOfferPrototype, IAPOfferCellView> fill)
@@ -25,7 +28,7 @@ public sealed class DiscountGridView : Component
 
     public void Clear()
     {
-        // They are destroyed at the end of the frame, and must take no room until then.
+        // Destroyed objects stay in the layout until the end of the frame, unless they are inactive.
         foreach (var child in GameObject.Children) child.Active = false;
         GameObject.DestroyChildren();
     }

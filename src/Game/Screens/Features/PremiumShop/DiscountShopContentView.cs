@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumShop;
 
-/// <summary>The tab of the offers that are on sale: the timed ones first, then two small ones and a big one in turn.</summary>
+/// <summary>The tab with the offers on sale: first the timed ones, then a repeating pattern of two small ones and a big one.</summary>
 public sealed class DiscountShopContentView : OxaInnerView
 {
     private const int SmallBetweenBig = 2;
@@ -18,8 +18,11 @@ public sealed class DiscountShopContentView : OxaInnerView
     [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private IActiveInShopService OnSale { get; set; } = null!;
 
-    /// <summary>A small offer that was bought keeps its beat, so the others do not move past the big ones.</summary>
-    public static IEnumerable<IAPOfferPrototype> InRhythm(IEnumerable<IAPOfferPrototype> offers, Func<string, bool> isBought)
+    /// <summary>
+    /// Sorts offers into the pattern of two small ones and a big one. A bought small offer leaves a gap in the pattern, so that the others
+    /// keep their positions.
+    /// </summary>
+    public static IEnumerable<IAPOfferPrototype> InterleaveSizes(IEnumerable<IAPOfferPrototype> offers, Func<string, bool> isBought)
     {
         var sizes = offers.ToLookup(offer => offer.CellType);
         var big = new Queue<IAPOfferPrototype>(sizes[OfferCellType.big].Where(offer => !isBought(offer.ID)));
@@ -38,7 +41,7 @@ public sealed class DiscountShopContentView : OxaInnerView
             .Where(entry => entry.State?.IsActive() == true)
             .ToLookup(entry => entry.State is TimedProductState, entry => entry.Offer);
         List<IAPOfferPrototype> offers =
-            [.. isTimed[true].Where(offer => !Products.IsBought(offer.ID)), .. InRhythm(isTimed[false], Products.IsBought)];
+            [.. isTimed[true].Where(offer => !Products.IsBought(offer.ID)), .. InterleaveSizes(isTimed[false], Products.IsBought)];
         _soldOut.Active = offers.Count == 0;
         _grid.Bind(offers, (offer, cell) =>
         {

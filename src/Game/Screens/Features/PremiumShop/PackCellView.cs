@@ -22,7 +22,7 @@ public abstract class PackCellView(string currencyIcon, Color amountColor, Gradi
 
     public StorePriceButton BuyButton { get; } = new(ButtonSize.S) { Place = Place.Bottom(20, ButtonSize.S.Height, Space.L) };
 
-    /// <summary>The amount for each unit of the price; 0 without a price.</summary>
+    /// <summary>Amount divided by price; 0 if the pack has no price.</summary>
     public double Efficiency { get; private set; }
 
     [Inject] private IRewardService Rewards { get; set; } = null!;
@@ -41,7 +41,9 @@ public abstract class PackCellView(string currencyIcon, Color amountColor, Gradi
 
     protected override void FillInternal(IAPProductPrototype data, ViewContext context)
     {
-        (Name, Efficiency, BuyButton.Price) = (data.ID, 0, null);
+        Name = data.ID;
+        Efficiency = 0;
+        BuyButton.Price = null;
         _picture.Picture.Key = data.Key;
         _name.Words = new LocalizationConst(data.Name);
         var amount = Rewards.CreateReward(data.Rewards[0]).Info?.Value ?? 0;
@@ -51,7 +53,7 @@ public abstract class PackCellView(string currencyIcon, Color amountColor, Gradi
     }
 }
 
-/// <summary>A pack of coins. Without a price it is not shown.</summary>
+/// <summary>A pack of coins. Hidden if it has no price.</summary>
 public sealed class CoinsCellView() : PackCellView("coin", Palette.Money, Fills.Picture)
 {
     protected override string Format(double amount) => amount.ToShortOxaString();

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumShop;
 
-/// <summary>A tab of packs of one currency, sold by the store. The pack that gives the most for its price wears a sticker.</summary>
+/// <summary>A tab with store packs of one currency. A sticker marks the pack with the lowest price per unit.</summary>
 public abstract class PackShopContentView<TCell>(IAPType catalogue, OxaStatType currency, CommonSounds sound) : OxaInnerView
     where TCell : PackCellView, new()
 {

@@ -1,12 +1,12 @@
 namespace Game.Screens.Features.PremiumShop;
 
-/// <summary>The line that tells what a premium thing does.</summary>
+/// <summary>Builds the text with a premium item's effect.</summary>
 public static class PremiumEffects
 {
-    /// <summary>Empty for a thing without such a text.</summary>
-    public static string DescribeEffect(this PremiumBoosterPrototype thing)
+    /// <summary>The effect, or an empty text if the table of texts has none for this item.</summary>
+    public static string DescribeEffect(this PremiumBoosterPrototype item)
     {
-        var text = new LocalizationConst($"{thing.ID}.effect");
-        return thing.Rewards is [var first, ..] && LocalizationUtils.HasKey(text.Key) ? text.F(first.Value) : "";
+        var text = new LocalizationConst($"{item.ID}.effect");
+        return item.Rewards is [var first, ..] && LocalizationUtils.HasKey(text.Key) ? text.F(first.Value) : "";
     }
 }

@@ -2,7 +2,7 @@ namespace Game.Screens.Features.PremiumShop;
 
 partial class PremiumShopWindowView
 {
-    /// <summary>Opens the premium shop on a tab, or on the one that it remembers.</summary>
+    /// <summary>Opens the premium shop on the given tab, by default on the last one shown.</summary>
     public sealed class Data(PremiumShopWindowViewTab tab = PremiumShopWindowViewTab.Unselected) : ViewShowRequest
     {
         public PremiumShopWindowViewTab Tab => tab;

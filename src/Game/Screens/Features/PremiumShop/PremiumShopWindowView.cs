@@ -2,7 +2,7 @@ using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Features.PremiumShop;
 
-/// <summary>The shop of premium things, packs and offers. It only switches between its four tabs and remembers the last one.</summary>
+/// <summary>The premium shop. It switches between its four tabs, which do the rest, and remembers the last one shown.</summary>
 public sealed partial class PremiumShopWindowView : SecondaryScreen
 {
     private PremiumShopWindowViewTab _currentTab;

@@ -2,7 +2,7 @@ using Game.Screens.Main.Popups;
 
 namespace Game.Screens.Features.PremiumShop;
 
-/// <summary>The tab of the things that crystals buy. The list stands still while a purchase is celebrated.</summary>
+/// <summary>The tab with the items for crystals. The list is not updated while a purchase is animated.</summary>
 public sealed class StuffShopContentView : OxaInnerView
 {
     private readonly CellList<StuffShopViewCell> _table = new(() => new()) { Components = [new Grid { Gap = Space.M }] };
@@ -13,10 +13,10 @@ public sealed class StuffShopContentView : OxaInnerView
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
 
-    public void UpdateTable() => _table.Show(InShopOrder(), (cell, thing) =>
+    public void UpdateTable() => _table.Show(InShopOrder(), (cell, item) =>
     {
-        cell.Fill(thing, ViewContexCurrent);
-        cell.BindClick(cell.BuyButton, () => Buy(thing, cell));
+        cell.Fill(item, ViewContexCurrent);
+        cell.BindClick(cell.BuyButton, () => Buy(item, cell));
     });
 
     protected override GameObject Layout() => new ScrollList { Name = "Stuff", Children = [_table] };
@@ -28,38 +28,42 @@ public sealed class StuffShopContentView : OxaInnerView
         LateUpdateReaction(UpdateTable);
     }
 
-    // Leaving the tab ends the celebration before it can report back.
+    // Deactivating the tab stops the routine that would reset the flag.
     protected override void OnDisabled() => _animating = false;
 
-    /// <summary>What the player can pay, then the rest, each dearest first; then what they own. The cat stands second.</summary>
+    /// <summary>
+    /// The affordable items, then the others, each by descending price; then the owned ones. The crypto cat always comes second until it
+    /// is bought.
+    /// </summary>
     private List<PremiumBoosterPrototype> InShopOrder()
     {
-        var isOwned = Resources.PremiumBoosterPrototype.Data.Values.ToLookup(thing => PremiumShop.IsBought(thing.ID));
-        List<PremiumBoosterPrototype> things =
-            [.. isOwned[false].OrderByDescending(thing => (PremiumShop.IsBuyPossible(thing), thing.Cost)), .. isOwned[true]];
-        if (isOwned[false].FirstOrDefault(thing => thing.ID == PremiumBoosterPrototype.CryptoCatId) is { } cat)
+        var isOwned = Resources.PremiumBoosterPrototype.Data.Values.ToLookup(item => PremiumShop.IsBought(item.ID));
+        List<PremiumBoosterPrototype> items =
+            [.. isOwned[false].OrderByDescending(item => (PremiumShop.IsBuyPossible(item), item.Cost)), .. isOwned[true]];
+        if (isOwned[false].FirstOrDefault(item => item.ID == PremiumBoosterPrototype.CryptoCatId) is { } cat)
         {
-            things.Remove(cat);
-            things.Insert(Math.Min(1, things.Count), cat);
+            items.Remove(cat);
+            items.Insert(Math.Min(1, items.Count), cat);
         }
-        return things;
+        return items;
     }
 
-    private void Buy(PremiumBoosterPrototype thing, StuffShopViewCell cell)
+    private void Buy(PremiumBoosterPrototype item, StuffShopViewCell cell)
     {
         if (_animating) return;
-        if (!Money.PremiumMoney.IsEnough(thing.Cost))
+        if (!Money.PremiumMoney.IsEnough(item.Cost))
         {
-            ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, thing.Cost));
+            ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, item.Cost));
             return;
         }
 
-        PremiumShop.Buy(thing);
+        PremiumShop.Buy(item);
         _animating = true;
-        StartRoutine(cell.PurchaseAnimationCoro(SortUnderCover));
-        Flights.RequestCurrencyAnimation(thing.Rewards.Where(reward => reward.Type == nameof(KnowledgeReward)), cell);
+        StartRoutine(cell.PurchaseAnimationCoro(SortBehindTransition));
+        Flights.RequestCurrencyAnimation(item.Rewards.Where(reward => reward.Type == nameof(KnowledgeReward)), cell);
     }
 
-    // A purchase moves nearly every cell to another place.
-    private void SortUnderCover() => BlurTransitionSingleton.Behind(() => _animating = false, ScreenBlurController.ProcessCommand.Nothing);
+    // The purchase changes the order of the list, so the update is hidden behind a transition.
+    private void SortBehindTransition() =>
+        BlurTransitionSingleton.Behind(() => _animating = false, ScreenBlurController.ProcessCommand.Nothing);
 }

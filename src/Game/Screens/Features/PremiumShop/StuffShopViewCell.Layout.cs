@@ -2,8 +2,8 @@ namespace Game.Screens.Features.PremiumShop;
 
 partial class StuffShopViewCell
 {
-    private static readonly Place AtTheFoot = Place.Bottom(22, ButtonSize.S.Height, Space.L);
-    private static readonly Place RoundThePicture = Place.TopCentre(-43, 300, 300);
+    private static readonly Place AtBottom = Place.Bottom(22, ButtonSize.S.Height, Space.L);
+    private static readonly Place AroundPicture = Place.TopCentre(-43, 300, 300);
 
     private readonly PictureTile _picture = new(margin: 9) { Place = Place.Top(14, 186, sides: 14) };
     private readonly Label _name = new(Style.Value.OneLine) { Place = Place.Top(207, 50, sides: 20) };
@@ -12,8 +12,8 @@ partial class StuffShopViewCell
     {
         Place = Place.Top(331, 42, sides: 20),
     };
-    private readonly Puppet _sparklesBehind = new("sparkles") { Place = RoundThePicture };
-    private readonly Puppet _sparklesInFront = new("sparkles") { Place = RoundThePicture };
+    private readonly Puppet _sparklesBehind = new("sparkles") { Place = AroundPicture };
+    private readonly Puppet _sparklesInFront = new("sparkles") { Place = AroundPicture };
     private readonly TutorialTarget _tutorialTarget = new(), _buttonTutorialTarget = new();
     private readonly Group _buttonFade = new();
     private readonly GameObject _notificationIcon = new("CanBuy")
@@ -22,10 +22,10 @@ partial class StuffShopViewCell
         Components = [new Box(Palette.White, Corners.Round) { Rim = Elevation.Rim }],
         Children = [new Box(Palette.News, Corners.Round) { Place = Place.Square(21) }],
     };
-    private readonly GameObject _boughtContent = new("Owned") { Place = AtTheFoot, Children = [IconLabel.Owned(Texts.UiPremiumOwned)] };
+    private readonly GameObject _boughtContent = new("Owned") { Place = AtBottom, Children = [IconLabel.Owned(Texts.UiPremiumOwned)] };
 
     public ButtonWithToolTip BuyButton { get; } =
-        new(new ActionButton(ButtonType.Purchase, size: ButtonSize.S) { Name = "Buy", Icon = "crystal", Place = AtTheFoot })
+        new(new ActionButton(ButtonType.Purchase, size: ButtonSize.S) { Name = "Buy", Icon = "crystal", Place = AtBottom })
         {
             PurchaseSound = CommonSounds.Gems,
         };

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens.Features.PremiumShop;
 
-/// <summary>One premium thing: what it does, and its price or the word that it is the player's.</summary>
+/// <summary>One premium item with its effect, and its price or a note that the player owns it.</summary>
 public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterPrototype>
 {
     private const string CatTutorial = "crypto_cat";
@@ -14,7 +14,8 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
 
     public IEnumerator PurchaseAnimationCoro(Action onDone)
     {
-        BuyButton.Interactable = _notificationIcon.Active = false;
+        BuyButton.Interactable = false;
+        _notificationIcon.Active = false;
         Sounds.PlayOneShot(CommonSounds.PremiumStuff);
         Sparkle(_sparklesBehind, "gather");
         yield return Wait.Seconds(0.5f);
@@ -34,13 +35,15 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
     protected override void FillInternal(PremiumBoosterPrototype data, ViewContext context)
     {
         Name = data.ID;
-        _tutorialTarget.TutorialId = _buttonTutorialTarget.TutorialId = TutorialTarget.None;
+        _tutorialTarget.TutorialId = TutorialTarget.None;
+        _buttonTutorialTarget.TutorialId = TutorialTarget.None;
         if (data.ID == PremiumBoosterPrototype.CryptoCatId) FillCryptoCatCell();
         _name.Words = new LocalizationConst(data.Name);
         _desc.Words = new LocalizationConst(data.Desc);
         ShowEffect(data);
         OnStateChanged(data);
-        _sparklesBehind.Active = _sparklesInFront.Active = false;
+        _sparklesBehind.Active = false;
+        _sparklesInFront.Active = false;
         context += Sprites.SetSprite(_picture.Picture, data);
     }
 
@@ -50,7 +53,7 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
         rig.PlayOnce(clip, fromSetupPose: true);
     }
 
-    private static string SignOf(string rewardType) => rewardType switch
+    private static string IconOf(string rewardType) => rewardType switch
     {
         nameof(MinPotHealthReward) or nameof(HealthDeclineRateReward) => "health",
         nameof(MinPotHappinessReward) or nameof(HappinessDeclineRateReward) => "happiness",
@@ -63,11 +66,11 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
         _ => "coin_up",
     };
 
-    private void ShowEffect(PremiumBoosterPrototype thing)
+    private void ShowEffect(PremiumBoosterPrototype item)
     {
-        _effect.Text = thing.DescribeEffect();
+        _effect.Text = item.DescribeEffect();
         _effect.Active = _effect.Text != "";
-        if (_effect.Active) _effect.Icon.Key = SignOf(thing.Rewards[0].Type);
+        if (_effect.Active) _effect.Icon.Key = IconOf(item.Rewards[0].Type);
     }
 
     private void FillCryptoCatCell()
@@ -77,13 +80,13 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
         Active = Tutorials.IsFinished(CatTutorial) || Tutorials.TutorialInProgress == CatTutorial;
     }
 
-    private void OnStateChanged(PremiumBoosterPrototype thing)
+    private void OnStateChanged(PremiumBoosterPrototype item)
     {
-        _boughtContent.Active = PremiumShop.IsBought(thing.ID);
+        _boughtContent.Active = PremiumShop.IsBought(item.ID);
         BuyButton.Active = !_boughtContent.Active;
-        BuyButton.Fill(thing.Cost);
+        BuyButton.Fill(item.Cost);
         _buttonFade.Alpha = 1;
-        _notificationIcon.Active = PremiumShop.IsBuyPossible(thing);
+        _notificationIcon.Active = PremiumShop.IsBuyPossible(item);
         BuyButton.Button.Kind = _notificationIcon.Active ? ButtonType.Purchase : ButtonType.Disabled;
     }
 }

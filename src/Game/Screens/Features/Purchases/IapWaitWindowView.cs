@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Purchases;
 
-/// <summary>Stands open while a purchase is under way, and puts the test store's question to the player.</summary>
+/// <summary>Open while a purchase is being processed. With the test store it asks whether to buy.</summary>
 public sealed partial class IapWaitWindowView : TypedViewWithCloseButton
 {
     private readonly DoubleClickGuard _guard = new();
@@ -14,14 +14,14 @@ public sealed partial class IapWaitWindowView : TypedViewWithCloseButton
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         HoldPopups();
-        // The answers appear where the price button was, and the second half of a double click on that is no answer.
+        // The buttons appear where the shop's price button was. NoteClick makes them ignore the second half of a double click on it.
         _guard.NoteClick();
         BindClick(_cancel, _guard.Once(ForceCloseView));
         BindClick(_buy, _guard.Once(Store.Buy));
         ShowQuestion(Store.Asking.CurrentValue is { } asked ? Resources.ProductByStoreId(asked.ID) : null);
     }
 
-    // Whoever closes the question has answered it; the shop behind is waiting for that answer.
+    // The purchase waits for an answer, so closing the window counts as Cancel.
     protected override void ForceCloseView()
     {
         if (Store.Asking.CurrentValue is null) base.ForceCloseView();
@@ -30,7 +30,8 @@ public sealed partial class IapWaitWindowView : TypedViewWithCloseButton
 
     private void ShowQuestion(IAPProductPrototype? product)
     {
-        _product.Active = _answers.Active = product is not null;
+        _product.Active = product is not null;
+        _answers.Active = product is not null;
         _message.Words = product is null ? Texts.UiWaitPurchase : Texts.UiTeststoreBody;
         if (product is null) return;
         _picture.Sprite = Sprite.Get(product.Key);

@@ -47,7 +47,7 @@ partial class TutorialQuestView
 
     private static Color Perforation => Palette.PaperAmount.WithAlpha(0.25f);
 
-    private static string SubjectOf(QuestBase quest) => quest switch
+    private static string IconOf(QuestBase quest) => quest switch
     {
         GetNewJobQuest => "career",
         GetNewAttireQuest => "shirt",

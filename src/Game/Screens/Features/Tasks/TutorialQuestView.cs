@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Tasks;
 
-/// <summary>The taped note of the main screen: the current task, its reward, and the button that collects it.</summary>
+/// <summary>The note on the main screen with the current task, its reward and the button that collects it.</summary>
 public sealed partial class TutorialQuestView : OxaInnerView
 {
     private const float CollectedSeconds = 0.2f;
@@ -28,7 +28,7 @@ public sealed partial class TutorialQuestView : OxaInnerView
         BindClick(_questButton, ForceClaimCurrentQuest);
         Subscribe(Tasks.TutorialQuestEnabled, isEnabled => Active = isEnabled);
         Subscribe(LifeCycle.SecondTick, _ => CountDown());
-        // The old language must not linger on the note while it fades.
+        // Sets the text in the new language at once instead of fading the old one out.
         Subscribe(Localization.CurrentLanguage, _ => _firstTextSet = false, andInvoke: false);
         LateUpdateBind(Tasks.TutorialQuestEnabled);
         LateUpdateBind(Tasks.ViewRefreshRequired);
@@ -46,12 +46,14 @@ public sealed partial class TutorialQuestView : OxaInnerView
         _writing.IsLerpingAlphaBySpeed(_targetText is null ? 1 : 0, TextFadeSpeed);
     }
 
-    // Picture and reward change with the words, or the old task would seem to pay the new reward.
+    // Icon and reward change together with the text. Changed earlier, they would seem to belong to the old task.
     private void Write(string text)
     {
-        (_description.Text, _targetText, _firstTextSet) = (text, null, true);
+        _description.Text = text;
+        _targetText = null;
+        _firstTextSet = true;
         if (_currentQuest is not { } quest) return;
-        _subject.Key = SubjectOf(quest);
+        _subject.Key = IconOf(quest);
         FillReward(quest.GetRewards() is [var first, ..] ? Tasks.CreateReward(quest, first) : null);
         SetViewState(quest.State.Value);
     }
@@ -59,7 +61,8 @@ public sealed partial class TutorialQuestView : OxaInnerView
     private void UpdateCurrentQuest()
     {
         _questCollector.Clear();
-        if ((_currentQuest = Tasks.GetCurrentQuest()) is not { } quest) return;
+        _currentQuest = Tasks.GetCurrentQuest();
+        if (_currentQuest is not { } quest) return;
 
         if (quest.State.Value == QuestState.Closed) quest.Start();
         if (!_firstTextSet) _note.Alpha = 1;
@@ -84,13 +87,16 @@ public sealed partial class TutorialQuestView : OxaInnerView
     private void FillReward(IReward? reward)
     {
         _reward.Active = reward?.Info is not null;
-        if (reward?.Info is { } info) (_reward.Icon.Key, _reward.Text) = (info.PlainIcon(), info.AmountText());
+        if (reward?.Info is not { } info) return;
+        _reward.Icon.Key = info.PlainIcon();
+        _reward.Text = info.AmountText();
     }
 
     private void SetViewState(QuestState state)
     {
         var isWritten = _targetText is null;
-        _questButton.Interactable = _glints.Active = isWritten && state == QuestState.Completed;
+        _questButton.Interactable = isWritten && state == QuestState.Completed;
+        _glints.Active = _questButton.Interactable;
         if (isWritten) _done.Active = state is QuestState.Completed or QuestState.Claimed;
         ShowTimeLeft();
     }

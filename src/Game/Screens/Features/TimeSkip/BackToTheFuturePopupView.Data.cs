@@ -2,7 +2,7 @@ namespace Game.Screens.Features.TimeSkip;
 
 partial class BackToTheFuturePopupView
 {
-    /// <summary>How the player answered the doctor.</summary>
+    /// <summary>How the popup was closed. Reported to analytics.</summary>
     public enum CloseType
     {
         None,
@@ -11,7 +11,7 @@ partial class BackToTheFuturePopupView
         AcceptedCryptals,
     }
 
-    /// <summary>Asks for the time-skip popup: the doctor's own offer, unless the player's tap initiated it.</summary>
+    /// <summary>Opens the time-skip popup. Unless a tap initiated it, it appears as a special offer with its own texts.</summary>
     public sealed class Data : PopUpViewShowRequest
     {
         public override ViewType ViewType => ViewType.BackToTheFuturePopupView;

@@ -4,7 +4,7 @@ using Settings = Game.Data.Const.Settings.TimeSkip;
 
 namespace Game.Screens.Features.TimeSkip;
 
-/// <summary>The doctor prescribes time: a long nap for crystals or a short one for a video.</summary>
+/// <summary>Sells time skips, presented as naps that a doctor prescribes: a long one for crystals and a short one for a video.</summary>
 public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
 {
     private const float ShrinkSeconds = 0.5f;
@@ -34,7 +34,7 @@ public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
         : Ads.NoAdsBought ? Texts.UiFastforwardVideo.Text
         : $"{OxaStatType.Ad.Tag()} {Texts.UiFastforwardVideo.Text}";
 
-    /// <summary>From the click that pays until the popup is gone, or the video has failed.</summary>
+    /// <summary>Whether a skip is being paid for or its animation is running.</summary>
     private bool IsBusy { get; set; }
 
     public override bool CanCloseView() => !IsBusy && base.CanCloseView();
@@ -42,8 +42,13 @@ public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         HoldPopups("Back To Future");
-        // A second request must not disturb a skip that has been paid for.
-        if (!IsBusy) (_closeType, _isOffer, _clockAnimation.Active) = (CloseType.Declined, !data.InitiatedByPlayerInput, false);
+        // A second request can arrive while the first skip is still running.
+        if (!IsBusy)
+        {
+            _closeType = CloseType.Declined;
+            _isOffer = !data.InitiatedByPlayerInput;
+            _clockAnimation.Active = false;
+        }
         _frame.TitleWords = _isOffer ? Texts.UiFastforwardOfferHeader : Texts.UiFastforwardHeader;
         _docSpeech.Label.Words = (_isOffer ? Texts.UiFastforwardOfferBody : Texts.UiFastforwardBody).With(Player.Name);
         _docSpeech.GameObject.Scale = Vector2.Zero;
@@ -90,7 +95,8 @@ public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
     private void OnVideoButtonClicked()
     {
         if (IsBusy || !TimeSkips.CanSkipTime(TimeSkipType.Ad)) return;
-        (_closeType, IsBusy) = (CloseType.AcceptedRV, true);
+        _closeType = CloseType.AcceptedRV;
+        IsBusy = true;
         if (TimeSkips.IsDocFree) OnVideoEnded(isEarned: true);
         else Ads.TryShowAdVideoAndGiveReward(_isOffer ? AdPlacement.RVDocSpecialOffer : AdPlacement.TimeSkip, OnVideoEnded);
     }
@@ -108,7 +114,7 @@ public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
 
     private void ShowWelcomeBack(TimeSpan span)
     {
-        // The report waits in the queue for as long as this popup is open, so it also comes if the clock is cut short.
+        // Queued popups wait until this one closes. So the earnings are also shown if the clock animation is interrupted.
         var report = new WelcomeBackWindowView.Data { OfflineSpan = span };
         ViewService.QueuePopup(report);
         if (IsDestroyed) return;
@@ -119,7 +125,7 @@ public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
         });
     }
 
-    // In one switch: left to the queue, the main screen would flash up between the two.
+    // Opens the report directly. From the queue it would come a moment later, and the main screen would flash up in between.
     private void HandOverTo(WelcomeBackWindowView.Data report)
     {
         if (IsDestroyed) return;

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.TimeSkip;
 
-/// <summary>One way to pay for a skip: a picture, the span, and the price or the time until it is back.</summary>
+/// <summary>One kind of time skip: its length, and its price or the time until it is available again.</summary>
 public sealed class TimeSkipButton(ButtonType kind, string picture) : KeyButton(kind, corner: 40, lip: 14)
 {
     private const int LongestWordInLine = 4;
@@ -13,15 +13,18 @@ public sealed class TimeSkipButton(ButtonType kind, string picture) : KeyButton(
     private readonly Box _well = new(Palette.Ink, Radius.Row) { Place = Place.Bottom(20, 80, sides: 20) };
     private readonly Icon _skipCheckMark = new("success", 92) { Place = Place.TopRight(-22, -22, 92, 92) };
 
-    /// <param name="timeLeft">Until this way is back; null while it can be used.</param>
+    /// <param name="timeLeft">Time until the skip is available again; null if it is available.</param>
     public void Show(TimeSpan span, string price, TimeSpan? timeLeft)
     {
-        var canSkip = Interactable = timeLeft is null;
-        string word = Texts.UiFastforwardButton.Text, clock = Const.RichSprites.Time.XmlTag;
+        var canSkip = timeLeft is null;
+        Interactable = canSkip;
+        var word = Texts.UiFastforwardButton.Text;
+        var clock = Const.RichSprites.Time.XmlTag;
         var length = canSkip ? span.ToOxaString().Colored(Palette.Best) : span.ToOxaString();
         _skipText.Text = $"{word}{(word.Length > LongestWordInLine ? '\n' : ' ')}{clock} {length}";
         _skipText.Style = canSkip ? CaptionStyle : Style.Disabled(CaptionStyle);
-        _skipText.SpriteMaterial = _picture.Material = canSkip ? null : Looks.SwitchedOff;
+        _skipText.SpriteMaterial = canSkip ? null : Looks.SwitchedOff;
+        _picture.Material = _skipText.SpriteMaterial;
         _price.Text = timeLeft is { } wait ? $"{clock} {wait.ToOxaString()}" : price;
         _well.Fill = canSkip ? Color.Lerp(KeyColors.Of(Kind).Lip, Palette.Ink, 0.12f) : Palette.DisabledWell;
         _skipCheckMark.Active = !canSkip;

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.TimeSkip;
 
-/// <summary>The main screen's way to the doctor. While no skip is left it tells when there will be one.</summary>
+/// <summary>The main screen's button that opens the time-skip popup. While no skip is available it shows the remaining time.</summary>
 public sealed class TimeSkipView : OxaInnerView
 {
     private const float Corner = 26;
@@ -35,7 +35,9 @@ public sealed class TimeSkipView : OxaInnerView
     private void Redraw()
     {
         var isUsedUp = !TimeSkips.CanSkipTime(TimeSkipType.Ad) && !TimeSkips.CanSkipTime(TimeSkipType.Cryptal);
-        (_timeLeft.Active, _inactiveOverlay.Active, _caption.Active) = (isUsedUp, isUsedUp, !isUsedUp);
+        _timeLeft.Active = isUsedUp;
+        _inactiveOverlay.Active = isUsedUp;
+        _caption.Active = !isUsedUp;
         if (isUsedUp) _timeLeft.Text = TimeSkips.GetTimeLeftBeforeReset().ToOxaString(showZeroNum: true);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.VideoOffers;
 
-/// <summary>Three coins that fill their place: the picture of more income.</summary>
+/// <summary>Three overlapping coins: the picture of an income multiplier.</summary>
 public sealed class CoinHeap : Component
 {
     private readonly Icon[] _coins = [Coin(0, 0, 0.46f, 0.75f, 14), Coin(0.54f, 0, 0.46f, 0.75f, -12), Coin(0.22f, 0.1f, 0.56f, 0.9f, 0)];

@@ -1,6 +1,9 @@
 namespace Game.Screens.Features.VideoOffers;
 
-/// <summary>The income offer as a band: it stays when today's are used up, and counts down the booster that it has started.</summary>
+/// <summary>
+/// The income offer as a wide card. It stays visible when today's offers are used up, and shows the remaining time of the running
+/// booster.
+/// </summary>
 public sealed class MultOfferView : OfferView
 {
     private readonly CoinHeap _coins = new() { Place = Place.Left(20, 176, 114) };
@@ -27,9 +30,13 @@ public sealed class MultOfferView : OfferView
 
     protected override void ShowOffer()
     {
-        (Button.Interactable, _coins.IsGrey) = (OfferState is not null, OfferState is null);
+        Button.Interactable = OfferState is not null;
+        _coins.IsGrey = OfferState is null;
         if (OfferState is { Reward: MoneyBoosterReward reward } offer)
-            (Title.Words, Button.Text) = (new LocalizationConst(offer.Prototype.Name), reward.Duration.ToOxaString());
+        {
+            Title.Words = new LocalizationConst(offer.Prototype.Name);
+            Button.Text = reward.Duration.ToOxaString();
+        }
 
         Boosters.TryGet(Resources.Get(Const.Settings.MultOfferRewardId), BoosterType.MoneyIncomeMult, out var running);
         var left = (running as TimerBoosterState)?.TimeLeft(LifeCycle.GameDateTimeLong) ?? TimeSpan.Zero;

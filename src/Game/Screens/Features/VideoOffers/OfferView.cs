@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.VideoOffers;
 
-/// <summary>A card that pays one of the day's offers for a video. Filled with the spread offers, it shows them in turn.</summary>
+/// <summary>A card with a reward for watching a video. With <see cref="OfferType.spread"/> it cycles through several offers.</summary>
 public partial class OfferView : InnerViewGeneric<OfferType>
 {
     private const int LongestAmount = 7;
@@ -10,7 +10,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
     private float _secondsPerOffer;
     private (IRewardInfo? Info, string Title) _shown;
 
-    // From the click until its video has been answered. Meanwhile the card keeps what was clicked.
+    // Set from the click until the video ends or fails. Meanwhile the card does not change, so the player gets the offer they clicked.
     private bool _isPending;
 
     [Inject] protected IOfferService Offers { get; private set; } = null!;
@@ -21,12 +21,13 @@ public partial class OfferView : InnerViewGeneric<OfferType>
     [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
     [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
 
-    /// <summary>The offer that is shown; null when today's are used up.</summary>
+    /// <summary>The offer on the card; null when today's offers are used up.</summary>
     protected IOfferState? OfferState { get; private set; }
 
     protected override void FillInternal(OfferType type, ViewContext context)
     {
-        (_offerType, _shown) = (type, default);
+        _offerType = type;
+        _shown = default;
         _secondsPerOffer = (float)Resources.Get(Const.Settings.RvOffer.TimePauseSeconds);
         foreach (var button in GameObject.GetAllInChildren<Button>(includeInactive: true)) BindClick(button, _guard.Once(Press));
         Subscribe(LifeCycle.SecondTick, () => Refresh(OfferGetType.regular), andInvoke: true);
@@ -53,9 +54,10 @@ public partial class OfferView : InnerViewGeneric<OfferType>
 
         _shown = (info, title);
         Title.Text = title.ToUpperInvariant();
-        // The name of an income offer tells its factor already.
+        // The title of an income offer already contains its factor, so the button shows the duration.
         Button.Text = reward is MoneyBoosterReward booster ? booster.Duration.ToOxaString() : Shortened(info.Name);
-        (_heap.Active, _icon.Active) = (reward is MoneyBoosterReward, reward is not MoneyBoosterReward);
+        _heap.Active = reward is MoneyBoosterReward;
+        _icon.Active = !_heap.Active;
         if (_icon.Active) Sprites.SetSprite(_icon, info).Forget();
     }
 
@@ -76,7 +78,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
         });
     }
 
-    /// <summary>Of a range that is too long to read on the button, "25.7 M-38.5 M", only the lower end is told.</summary>
+    /// <summary>Shortens a range that does not fit on the button, such as "25.7 M-38.5 M", to "25.7 M+".</summary>
     private static string Shortened(string amount) =>
         amount.Length > LongestAmount && amount.Split('-') is [var least, _] ? least + "+" : amount;
 

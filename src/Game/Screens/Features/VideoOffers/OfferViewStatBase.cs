@@ -1,11 +1,11 @@
 namespace Game.Screens.Features.VideoOffers;
 
-/// <summary>A button that lifts a stat to the top of its next band for a video. It fills and hides itself.</summary>
+/// <summary>Raises a stat to the top of its next band in return for a video. Hidden while the stat is high.</summary>
 public abstract class OfferViewStatBase(BoosterType type, string placement, string placementUponReturn) : OfferView
 {
     private const int HighestPercent = 94;
 
-    /// <summary>False keeps it from appearing by itself.</summary>
+    /// <summary>Set to false to keep the button hidden.</summary>
     public bool AllowAppearance { get; set; } = true;
 
     [Inject] private IPlayerService Player { get; set; } = null!;
@@ -47,10 +47,10 @@ public abstract class OfferViewStatBase(BoosterType type, string placement, stri
     }
 }
 
-/// <summary>The video that mends health.</summary>
+/// <summary>Raises health.</summary>
 public sealed class HealthBoostOfferView()
     : OfferViewStatBase(BoosterType.Health, AdPlacement.BoostHealthIngame, AdPlacement.BoostHealthUponReturn);
 
-/// <summary>The video that mends happiness.</summary>
+/// <summary>Raises happiness.</summary>
 public sealed class HappinessBoostOfferView()
     : OfferViewStatBase(BoosterType.Happiness, AdPlacement.BoostHappinessIngame, AdPlacement.BoostHappinessUponReturn);

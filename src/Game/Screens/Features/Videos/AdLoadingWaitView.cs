@@ -2,7 +2,7 @@ using Game.Screens.Features.NoAds;
 
 namespace Game.Screens.Features.Videos;
 
-/// <summary>Covers the wait for a video that is still loading, with an excuse, a creeping bar and the offer to end all videos.</summary>
+/// <summary>Shown while a video loads: an excuse, a progress bar that never fills up, and the no-ads offer.</summary>
 public sealed partial class AdLoadingWaitView : VideoWaitView
 {
     private const int Excuses = 4;

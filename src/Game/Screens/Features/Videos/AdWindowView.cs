@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Videos;
 
-/// <summary>The plainest wait for a video.</summary>
+/// <summary>A plain popup shown while a video loads.</summary>
 public sealed class AdWindowView : VideoWaitView
 {
     public override ViewType Type => ViewType.AdWindowView;

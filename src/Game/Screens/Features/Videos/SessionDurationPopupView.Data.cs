@@ -2,7 +2,7 @@ namespace Game.Screens.Features.Videos;
 
 partial class SessionDurationPopupView
 {
-    /// <summary>Asks for the popup.</summary>
+    /// <summary>Opens the popup after a long session.</summary>
     public sealed class Data : PopUpViewShowRequest
     {
         public IOfferState? State { get; init; }

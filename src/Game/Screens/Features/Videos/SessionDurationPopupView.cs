@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Videos;
 
-/// <summary>A kind word for a player who has stayed long.</summary>
+/// <summary>Thanks the player for a long session.</summary>
 public sealed partial class SessionDurationPopupView : TypedViewWithCloseButton
 {
     public override ViewType Type => ViewType.SessionDurationPopupView;

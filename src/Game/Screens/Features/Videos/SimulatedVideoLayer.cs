@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Videos;
 
-/// <summary>The layer above all windows that holds the pretend advert for as long as it plays.</summary>
+/// <summary>The layer above all windows that shows the simulated advert while it plays.</summary>
 public sealed class SimulatedVideoLayer : GameBehaviour
 {
     private SimulatedVideoView? _video;

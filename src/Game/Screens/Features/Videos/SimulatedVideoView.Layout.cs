@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Videos;
 
-// The stage stands on the bottom, so a tall window only has more sky.
+// The scene is aligned to the bottom, so that a taller window shows more sky.
 partial class SimulatedVideoView
 {
     private readonly SquareButton _close = SquareButton.CloseScreen();

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Videos;
 
-/// <summary>One pretend advert. It says that it is one, counts its seconds down, and can be closed early.</summary>
+/// <summary>A simulated advert, labelled as such. It shows the remaining seconds and can be closed early.</summary>
 public sealed partial class SimulatedVideoView : GameBehaviour
 {
     private const int PresenterClothes = 3;
@@ -17,7 +17,7 @@ public sealed partial class SimulatedVideoView : GameBehaviour
     protected override void OnCreated()
     {
         base.OnCreated();
-        // A popup that opened now would stand on a picture of the advert.
+        // A popup opened now would get a blurred picture of the advert as its background.
         HoldPopups();
         Collector.Add(ViewService.TakeEscape(Player.Close));
         BindClick(_close, Player.Close);

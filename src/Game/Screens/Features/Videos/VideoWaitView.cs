@@ -1,11 +1,11 @@
 namespace Game.Screens.Features.Videos;
 
-/// <summary>A window that waits for a video: it starts it once it has loaded, and closes when the request is over.</summary>
+/// <summary>Base of the windows shown while a video loads. They play it once it is loaded, and close when the ad request ends.</summary>
 public abstract class VideoWaitView : TypedViewWithCloseButton
 {
     [Inject] private IAdService Ads { get; set; } = null!;
 
-    /// <summary>Asking gives the video up, unless it is playing; so it counts for a frame or two after it has left the screen.</summary>
+    /// <summary>Cancels the video, and returns false if that is impossible because it is already playing.</summary>
     public override bool CanCloseView() => Ads.GetAdVideoLoadingState() != AdVideoState.Playing && Ads.TryCancelAd();
 
     protected override void Update()

@@ -1,9 +1,11 @@
 namespace Game.Screens.Main.Career;
 
-/// <summary>All jobs, the highest at the top. The cells change their heights together, and the list scrolls to the current job.</summary>
+/// <summary>
+/// The list of all jobs, the highest at the top. It animates the heights of its cells together and scrolls to the current job.
+/// </summary>
 public sealed class CarearListViewAnimated() : ListFillerBase<CareerCellView>(static () => new())
 {
-    /// <summary>Room above the current job, for the offer of the next one and a glimpse of what follows.</summary>
+    /// <summary>Space kept above the current job, so that the next job's card and the one after it are visible.</summary>
     private const float Headroom = 540;
 
     private const float InitialSetupSeconds = 1;
@@ -49,7 +51,8 @@ public sealed class CarearListViewAnimated() : ListFillerBase<CareerCellView>(st
     protected override void FillInternal(ViewContext context)
     {
         List<JobPrototype> jobs = [.. Resources.JobsPrototype.Data.Values.Reverse()];
-        (_filledAt, _scrollNeeded) = (Time.Elapsed, true);
+        _filledAt = Time.Elapsed;
+        _scrollNeeded = true;
         LateUpdateBind(Jobs.CurrentJob);
         LateUpdateBind(Skills.OnSkillUpdatedMax);
         Subscribe(Jobs.JobOpened, _ =>
@@ -71,7 +74,8 @@ public sealed class CarearListViewAnimated() : ListFillerBase<CareerCellView>(st
         this.Show(jobs, context);
         this[Count - 1]?.IsLowest = true;
         if (_scrollNeeded && Count > 0) ScrollTo(Instances.LastOrDefault(cell => cell.IsCurrentJob) ?? Instances[^1]);
-        (_isFollowing, _scrollNeeded) = (_isFollowing || _scrollNeeded, false);
+        if (_scrollNeeded) _isFollowing = true;
+        _scrollNeeded = false;
         Animate();
     }
 
@@ -84,7 +88,7 @@ public sealed class CarearListViewAnimated() : ListFillerBase<CareerCellView>(st
         if (_isFollowing) FollowCurrentJob();
     }
 
-    // The scrolling would end at the list's end, which moves on for as long as the cells grow.
+    // Keeps scrolling while the cells grow: otherwise the animation would stop at the end that the list had when it started.
     private void FollowCurrentJob()
     {
         _isFollowing = !_lerpData.Done;

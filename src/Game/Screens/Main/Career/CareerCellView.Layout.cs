@@ -27,7 +27,7 @@ partial class CareerCellView
     private CareerJobCellView? _jobCell;
     private CareerJobCurrentCellView? _jobCurrentCell;
 
-    // Most cells never show either card, so each is made when it is first needed.
+    // Created on first use, because most cells show neither card.
     private CareerJobCellView JobCell => _jobCell ??= AtHead(new CareerJobCellView());
 
     private CareerJobCurrentCellView JobCurrentCell => _jobCurrentCell ??= AtHead(new CareerJobCurrentCellView());
@@ -47,9 +47,10 @@ partial class CareerCellView
         return card;
     }
 
-    private void Dress(JobState state)
+    private void ApplyLook(JobState state)
     {
-        var isHeld = _skills.Active = state is JobState.Finished or JobState.Current;
+        var isHeld = state is JobState.Finished or JobState.Current;
+        _skills.Active = isHeld;
         _card.Active = state == JobState.Current;
         _jobCurrentCell?.Active = state == JobState.Current;
         _jobCell?.Active = state == JobState.Next;
@@ -66,12 +67,14 @@ partial class CareerCellView
         _jobTitle.Style = isHeld ? FormerTitle : Style.RowText.OneLine;
         _skillsGround.Fill = state == JobState.Current ? Palette.Dusk.WithAlpha(0.8f) : Palette.FormerJob;
 
-        (_arrow.Key, _line.Colors) = state switch
+        var (arrow, lineColors) = state switch
         {
             JobState.Locked => ("step_later", (KeyColors?)null),
             JobState.Next => ("step_next", KeyColors.Of(ButtonType.CollectReward)),
             _ => ("step_held", KeyColors.Of(ButtonType.Action)),
         };
+        _arrow.Key = arrow;
+        _line.Colors = lineColors;
         _line.StartsAt = state == JobState.Next ? ArrowY : 0;
     }
 }

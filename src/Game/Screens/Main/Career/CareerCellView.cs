@@ -1,11 +1,11 @@
 namespace Game.Screens.Main.Career;
 
-/// <summary>One job of the ladder: its name, the offer to take it, or the skills that it has brought.</summary>
+/// <summary>One job in the list: a name, the card to apply for it, or the current or a former job with its skills.</summary>
 public sealed partial class CareerCellView() : ShiftingCell<JobPrototype, CareerCellView.JobState>(speed: 1500)
 {
     private JobPrototype _job = null!;
 
-    /// <summary>Where a job stands against the one that the player holds.</summary>
+    /// <summary>The state of a job relative to the player's current one.</summary>
     public enum JobState { Finished, Current, Next, Locked }
 
     public bool IsCurrentJob => Form == JobState.Current;
@@ -34,7 +34,7 @@ public sealed partial class CareerCellView() : ShiftingCell<JobPrototype, Career
     {
         for (var i = 0; i < _skills.Count; i++) _skills.Instances[i].Lerp(ld, canSkipLerp);
 
-        // Skills that have just moved changed the target, and the cell follows them in the same frame.
+        // The skill cells have just changed their heights, so the target height is calculated again before this cell follows it.
         if (canSkipLerp || ld.Done) base.Portion(ld);
         base.Lerp(ld, canSkipLerp);
         _unfolding.Enabled = GameObject.Height < TargetHeightInPixels - 1;
@@ -42,7 +42,8 @@ public sealed partial class CareerCellView() : ShiftingCell<JobPrototype, Career
 
     protected override void FillInternal(JobPrototype job, ViewContext context)
     {
-        (_job, Name) = (job, $"Job {job.ID}");
+        _job = job;
+        Name = $"Job {job.ID}";
         ChangeTo(
             job.ID == Jobs.GetNextJob()?.ID ? JobState.Next
             : job.ID == Jobs.CurrentJob.Value?.ID ? JobState.Current
@@ -53,7 +54,7 @@ public sealed partial class CareerCellView() : ShiftingCell<JobPrototype, Career
     protected override void ShowForm()
     {
         _jobTitle.Words = new LocalizationConst(_job.Name);
-        Dress(Form);
+        ApplyLook(Form);
         if (Form == JobState.Next) JobCell.Fill(_job, ViewContexCurrent);
         if (Form == JobState.Current) JobCurrentCell.Fill(_job, ViewContexCurrent);
 

@@ -1,17 +1,17 @@
 namespace Game.Screens.Main.Career;
 
-/// <summary>A piece of the line along the ladder of jobs: a coloured rail, or a mere groove.</summary>
+/// <summary>One cell's section of the vertical line along the list of jobs: a coloured rail or an empty groove.</summary>
 public sealed class CareerLine : Graphic
 {
     private const float GrooveWidth = 8;
 
-    /// <summary>Null leaves the groove.</summary>
+    /// <summary>Colours of the rail; null draws only the groove.</summary>
     public KeyColors? Colors { get; set => Change(ref field, value); }
 
-    /// <summary>How far below the top the rail begins.</summary>
+    /// <summary>Distance from the top at which the rail starts.</summary>
     public float StartsAt { get; set => Change(ref field, value); }
 
-    /// <summary>The lowest piece is rounded off.</summary>
+    /// <summary>Set for the lowest section, whose end is rounded.</summary>
     public bool IsFoot { get; set => Change(ref field, value); }
 
     protected override void Build(Mesh mesh, Rect rect)

@@ -2,7 +2,7 @@ namespace Game.Screens.Main.Career;
 
 partial class CareerWindowView
 {
-    /// <summary>Asks for the ladder of jobs.</summary>
+    /// <summary>Opens the career window.</summary>
     public sealed class Data : ViewShowRequest
     {
         public override ViewType ViewType => ViewType.CareerWindowView;

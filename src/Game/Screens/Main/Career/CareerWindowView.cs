@@ -2,12 +2,12 @@ using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Main.Career;
 
-/// <summary>The ladder of jobs with their skills.</summary>
+/// <summary>The list of jobs with their skills.</summary>
 public sealed partial class CareerWindowView : SecondaryScreen
 {
     public override ViewType Type => ViewType.CareerWindowView;
 
-    // Late in the game the ladder has some eighty skill cells.
+    // Kept in memory: late in the game it has about eighty skill cells, which take long to create.
     public override bool CacheMe => true;
 
     protected override GameObject Layout() => new WindowFrame(Texts.UiCareerTitle)

@@ -1,7 +1,10 @@
 namespace Game.Screens.Main.Career;
 
-/// <summary>A cell of the career that changes its form behind a blur, and then grows or shrinks to the height of the new one.</summary>
-/// <param name="speed">Units of height a second.</param>
+/// <summary>
+/// A cell of the career window that switches between forms behind a blur transition, and then animates its height to that of the new
+/// form.
+/// </summary>
+/// <param name="speed">Change of height per second.</param>
 public abstract class ShiftingCell<TData, TForm>(float speed) : InnerViewGeneric<TData>, ILinkedLerping where TForm : struct
 {
     private readonly LinkedLerp.FloatValue _height = new("Height of Cell", initialValue: 0, speed);
@@ -11,12 +14,12 @@ public abstract class ShiftingCell<TData, TForm>(float speed) : InnerViewGeneric
 
     public abstract float TargetHeightInPixels { get; }
 
-    /// <summary>What it shows, or is about to.</summary>
+    /// <summary>The current form, or the next one while a transition runs.</summary>
     protected TForm Form { get; private set; }
 
     public virtual void Portion(LerpData ld)
     {
-        // The group must not come to rest before the new height is known.
+        // A portion of 0 keeps the animation going until the height of the new form is known.
         if (_isChanging) ld.MinPortion = 0;
         if (_height.CurrentValue == 0) _height.CurrentValue = TargetHeightInPixels;
         _height.Portion(ld, TargetHeightInPixels);
@@ -28,7 +31,7 @@ public abstract class ShiftingCell<TData, TForm>(float speed) : InnerViewGeneric
         Place = Place.Sized(height: _height.CurrentValue);
     }
 
-    /// <summary>The first form is shown at once, and so is any while the window is still being filled.</summary>
+    /// <summary>Switches to a form. The first one, and any while the window is being opened, is shown without a transition.</summary>
     protected void ChangeTo(TForm form)
     {
         Form = form;
@@ -40,15 +43,17 @@ public abstract class ShiftingCell<TData, TForm>(float speed) : InnerViewGeneric
         }
 
         _isChanging = true;
-        (_blurTransition ??= GameObject.AddChild(new BlurTransitionSimple())).Transition(Apply);
+        _blurTransition ??= GameObject.AddChild(new BlurTransitionSimple());
+        _blurTransition.Transition(Apply);
     }
 
-    /// <summary>Switches and fills its parts for the <see cref="Form"/>.</summary>
+    /// <summary>Shows and fills the parts for <see cref="Form"/>.</summary>
     protected abstract void ShowForm();
 
     private void Apply()
     {
-        (_shown, _isChanging) = (Form, false);
+        _shown = Form;
+        _isChanging = false;
         if (!IsDestroyed) ShowForm();
     }
 }

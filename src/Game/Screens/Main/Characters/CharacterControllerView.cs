@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Characters;
 
-/// <summary>The player's character, who answers a tap. Its place is the puppet's field of 600 by 1000, the feet 70 up.</summary>
+/// <summary>The player's character, which reacts to clicks. The puppet's area is 600 × 1000, with the feet 70 above its bottom.</summary>
 public sealed class CharacterControllerView : InnerViewGeneric<CharacterControllerData>
 {
     private const float GroundShare = 0.07f;
@@ -12,7 +12,7 @@ public sealed class CharacterControllerView : InnerViewGeneric<CharacterControll
 
     public bool FlipX { get; init; }
 
-    /// <summary>Null until the first fill.</summary>
+    /// <summary>Null until <see cref="InnerViewGeneric{T}.Fill"/> is called.</summary>
     public CharacterView? CharacterView { get; private set; }
 
     [Inject] private IPlayerService Player { get; set; } = null!;
@@ -26,7 +26,7 @@ public sealed class CharacterControllerView : InnerViewGeneric<CharacterControll
     {
         BindClick(_characterTwitchButton, () => CharacterView?.PlayTwitchByPosition());
 
-        // A reused window outlives a reset, after which the player may be somebody else.
+        // Cached windows survive a reset, after which the player's gender may have changed.
         if (CharacterView is null || _gender != Player.Gender) Create(Player.Gender, data.Scale);
         CharacterView!.Fill(data.CharacterViewData);
     }

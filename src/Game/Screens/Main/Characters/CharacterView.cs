@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Characters;
 
-/// <summary>The boy or the girl: dressed for a tier, with a face and a shadow, idling between short actions.</summary>
+/// <summary>Animates the boy or the girl: clothes, facial expression and shadow. Short actions interrupt the idle animation.</summary>
 public sealed class CharacterView(Gender gender) : InnerView<CharacterViewData>
 {
     private const int FaceTrack = 1;
@@ -18,11 +18,15 @@ public sealed class CharacterView(Gender gender) : InnerView<CharacterViewData>
 
     public bool IsPlaying { get; set; } = true;
 
-    /// <summary>A tier without clothes falls back to the barrel.</summary>
+    /// <summary>The tier of the clothes. If the puppet has no skin for it, level 0 is used.</summary>
     public int SkinLevel
     {
         get;
-        set => _puppet.SetSkin(SkinName(field = _puppet.Rig.HasSkin(SkinName(value)) ? value : 0));
+        set
+        {
+            field = _puppet.Rig.HasSkin(SkinName(value)) ? value : 0;
+            _puppet.SetSkin(SkinName(field));
+        }
     }
 
     public HappinessType Happiness
@@ -51,7 +55,7 @@ public sealed class CharacterView(Gender gender) : InnerView<CharacterViewData>
 
     public void PlayIdle() => PlayInternal(IdleAnimations);
 
-    /// <summary>A tap at the feet makes the character jump, one at the head wave, one in between dance.</summary>
+    /// <summary>Plays a jump for a click at the feet, another action for one at the head, and a dance for one in between.</summary>
     public void PlayTwitchByPosition() =>
         PlayInternal((Pointer.Position.Y / Screen.CanvasSize.Y) switch { < FeetBelow => "act_1", > HeadAbove => "act_2", _ => "act_3" });
 

@@ -1,16 +1,18 @@
 namespace Game.Screens.Main.Characters;
 
-/// <summary>The shadow at the character's feet: long in the low sun of the home, short elsewhere.</summary>
+/// <summary>The shadow at the character's feet: long at home, short elsewhere.</summary>
 public enum ShadowType { Long, Short }
 
-/// <summary>How the character looks. <paramref name="Level"/> is the tier of the clothes; an action greets whoever looks.</summary>
+/// <summary>
+/// The character's look. <paramref name="Level"/> is the tier of the clothes; <paramref name="IsAction"/> plays a short action first.
+/// </summary>
 public sealed record CharacterViewData(
     int Level, HappinessType HappinessType = HappinessType.None, ShadowType ShadowType = ShadowType.Short, bool IsAction = false);
 
-/// <summary>How the character looks, and how large it is drawn.</summary>
+/// <summary>The character's look and scale.</summary>
 public sealed record CharacterControllerData(CharacterViewData CharacterViewData, float Scale = 1);
 
-/// <summary>The names of the puppet's clips for faces and shadows.</summary>
+/// <summary>Names of the puppet's animations for facial expressions and shadows.</summary>
 public static class CHaracterAnimationsExtensions
 {
     public static string GetAnimationName(this HappinessType type) => type switch

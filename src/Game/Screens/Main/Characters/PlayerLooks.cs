@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Characters;
 
-/// <summary>What the clothes from the shop make of the player.</summary>
+/// <summary>The player's look as determined by the clothes from the shop.</summary>
 public static class PlayerLooks
 {
     extension(IShopService shop)

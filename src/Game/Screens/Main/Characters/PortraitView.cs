@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Characters;
 
-/// <summary>A person's face, made of layers or one picture. It fills its place, which is usually the inside of a portrait frame.</summary>
+/// <summary>A person's face, composed of layers or taken from one picture.</summary>
 public sealed class PortraitView : ReactiveHubBehaviour
 {
     private readonly Image _background = new(), _haircutBottom = new(), _head = new(), _haircutTop = new(), _glasses = new();
@@ -10,14 +10,15 @@ public sealed class PortraitView : ReactiveHubBehaviour
 
     public PortraitView() => _randomContent = new("Layers") { Children = [_background, _haircutBottom, _head, _haircutTop, _glasses] };
 
-    /// <summary>False shows the face even when the fill asks to hide it.</summary>
+    /// <summary>Set to false to show the face even if <see cref="Fill"/> is called with <c>showFace: false</c>.</summary>
     public bool CanHideFace { get; init; } = true;
 
     [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
 
     public void Fill(PortraitData data, ViewContext context, bool showFace = true)
     {
-        var isHidden = _hiddenMarker.Active = CanHideFace && !showFace;
+        var isHidden = CanHideFace && !showFace;
+        _hiddenMarker.Active = isHidden;
         _randomContent.Active = !isHidden && data.IsRandom;
         _fullPortrait.Active = !isHidden && !data.IsRandom;
         if (isHidden) return;
@@ -35,7 +36,7 @@ public sealed class PortraitView : ReactiveHubBehaviour
         context += Sprites.SetPortraitSprite(_background, data.BackgroundId);
     }
 
-    /// <summary>Shows one picture, such as the player's avatar. An empty id changes nothing.</summary>
+    /// <summary>Shows one picture, for example the player's avatar. Does nothing if <paramref name="id"/> is empty.</summary>
     public async Task SetSprite(string id)
     {
         if (id.Length > 0) _fullPortrait.Sprite = await Sprites.GetSprite(id);

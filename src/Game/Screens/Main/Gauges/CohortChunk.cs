@@ -1,6 +1,9 @@
 namespace Game.Screens.Main.Gauges;
 
-/// <summary>One band of a cohort bar. Its multiplier pales with the distance from the stat's own band, where the marker tells it.</summary>
+/// <summary>
+/// One band of a cohort bar with its multiplier. The current band's multiplier is shown by the marker instead; the others fade with
+/// their distance from it.
+/// </summary>
 public sealed class CohortChunk : Component
 {
     private const float PalerPerBand = 0.15f;
@@ -20,7 +23,7 @@ public sealed class CohortChunk : Component
     protected override GameObject Layout() => new("Band") { Children = [_color, _multiplier] };
 }
 
-/// <summary>The colours of bands, by their distance from the band that changes nothing.</summary>
+/// <summary>Colours of the bands, by their distance from the band with the multiplier 1.</summary>
 public static class CohortColors
 {
     public static Color Get(int band, int neutralBand) => (band - neutralBand) switch

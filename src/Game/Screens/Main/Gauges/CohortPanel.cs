@@ -1,14 +1,14 @@
 namespace Game.Screens.Main.Gauges;
 
-/// <summary>A stat in full: its bands, whether it rises or falls and how fast, and the premium things that help it.</summary>
-public abstract class CohortPanel(CohortType stat, Words title, params string[] premiumThings) : OxaInnerView
+/// <summary>Details of a stat: its bands, its change per hour, and the owned premium items that affect it.</summary>
+public abstract class CohortPanel(CohortType stat, Words title, params string[] premiumItems) : OxaInnerView
 {
     public const float Height = 232;
 
     private readonly CohortProgressBar _bar = new(stat) { Place = Place.Top(106, 44, 64) };
     private readonly Label _direction = new(Style.Strong.OneLine) { Name = "Direction" };
     private readonly Label _rate = new(Style.Strong.OneLine) { Name = "Rate" };
-    private readonly Icon[] _things = [.. premiumThings.Select(id => new Icon(null, 64) { Name = id })];
+    private readonly Icon[] _items = [.. premiumItems.Select(id => new Icon(null, 64) { Name = id })];
 
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
@@ -24,7 +24,7 @@ public abstract class CohortPanel(CohortType stat, Words title, params string[] 
             {
                 Place = Place.Top(Space.M, 64, Space.XL),
                 Gap = Space.M,
-                Children = [new Label(title, Style.CardTitle.OneLine), _direction, _rate, new Spacer(), .. _things],
+                Children = [new Label(title, Style.CardTitle.OneLine), _direction, _rate, new Spacer(), .. _items],
             },
             _bar,
         ],
@@ -38,11 +38,11 @@ public abstract class CohortPanel(CohortType stat, Words title, params string[] 
         LateUpdateReaction(() =>
         {
             _bar.Fill(Player.GetStat(stat)!, context);
-            (_direction.Words, _direction.Color) = Player.GetDeclineRatePerHour(stat) <= 0
-                ? (Texts.ScreenMainRaises, Palette.Good)
-                : (Texts.ScreenMainDeclines, Palette.Bad);
+            var declines = Player.GetDeclineRatePerHour(stat) > 0;
+            _direction.Words = declines ? Texts.ScreenMainDeclines : Texts.ScreenMainRaises;
+            _direction.Color = declines ? Palette.Bad : Palette.Good;
             _rate.Text = Player.GetStatDeclineRateString(stat, withTime: true, withIcon: true);
-            foreach (var (id, picture) in premiumThings.Zip(_things))
+            foreach (var (id, picture) in premiumItems.Zip(_items))
             {
                 picture.Active = PremiumShop.IsBought(id);
                 if (picture.Active) picture.Key = Resources.PremiumBoosterPrototype.Data[id].Key;
@@ -51,10 +51,10 @@ public abstract class CohortPanel(CohortType stat, Words title, params string[] 
     }
 }
 
-/// <summary>The panel that explains the gauge of health.</summary>
+/// <summary>Details of health.</summary>
 public sealed class MainScreen_Health()
     : CohortPanel(CohortType.health, Texts.UiStatHealth, "premiumbooster.it.stanleyparablecup", "premiumbooster.it.jigsawstand");
 
-/// <summary>The panel that explains the gauge of happiness.</summary>
+/// <summary>Details of happiness.</summary>
 public sealed class MainScreen_Happiness()
     : CohortPanel(CohortType.happiness, Texts.UiStatHappiness, "premiumbooster.it.nufashion", "premiumbooster.it.corgi");

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Gauges;
 
-/// <summary>A stat's range as a bar of efficiency bands, with a marker where it stands and a cover over its guaranteed part.</summary>
+/// <summary>A stat's range as a bar of efficiency bands. A marker shows the current value, and an overlay the guaranteed minimum.</summary>
 public sealed class CohortProgressBar : InnerViewGeneric<PlayerStat>
 {
     private readonly CellList<CohortChunk> _chunks = new(() => new CohortChunk()) { Name = "Bands" };
@@ -10,7 +10,7 @@ public sealed class CohortProgressBar : InnerViewGeneric<PlayerStat>
 
     public CohortProgressBar(CohortType stat) => _slider = new MainScreenCohortSlider(stat);
 
-    /// <summary>The part of a parent between two shares of its width.</summary>
+    /// <summary>The part of the parent between two fractions of its width.</summary>
     public static Place Between(float from, float to) => Place.Fill with { AnchorMin = new(from, 0), AnchorMax = new(to, 1) };
 
     protected override GameObject Layout() => new("CohortBar")
@@ -22,7 +22,8 @@ public sealed class CohortProgressBar : InnerViewGeneric<PlayerStat>
     protected override void FillInternal(PlayerStat stat, ViewContext context)
     {
         var bands = stat.Cohort.Prototypes.ToList();
-        var (efficiency, end) = (stat.GetEfficiency(), bands[^1].To);
+        var efficiency = stat.GetEfficiency();
+        var end = bands[^1].To;
         var neutral = Math.Max(0, bands.FindLastIndex(band => Mathf.Approximately(band.Efficiency, 1)));
         var current = bands.FindLastIndex(band => band.Efficiency == efficiency);
         _chunks.Show(bands.Index(), (chunk, band) =>
@@ -32,10 +33,16 @@ public sealed class CohortProgressBar : InnerViewGeneric<PlayerStat>
             chunk.Show(band.Item.Efficiency, CohortColors.Get(band.Index, neutral), distanceFromCurrent: band.Index - current);
         });
 
-        (_guaranteed.Active, _guaranteed.Place) = (stat.MinFraction > 0, Between(0, stat.MinFraction));
+        _guaranteed.Active = stat.MinFraction > 0;
+        _guaranteed.Place = Between(0, stat.MinFraction);
 
-        // Filling the marker anew would let go of the icons that are on their way to it.
-        if (_sliderContext != context) _slider.Fill(_sliderContext = context);
-        (_slider.ProgressFraction, _slider.Efficiency) = (stat.Fraction, efficiency);
+        // Filled once for each showing: filling it again would remove the icons that are flying to it.
+        if (_sliderContext != context)
+        {
+            _sliderContext = context;
+            _slider.Fill(context);
+        }
+        _slider.ProgressFraction = stat.Fraction;
+        _slider.Efficiency = efficiency;
     }
 }

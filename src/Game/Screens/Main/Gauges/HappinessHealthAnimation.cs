@@ -1,13 +1,13 @@
 namespace Game.Screens.Main.Gauges;
 
-/// <summary>The face of a stat. It goes through its four moods one step at a time, however far the stat jumps.</summary>
+/// <summary>The animated face of a stat, with four moods. Larger changes of the stat are played as several single steps.</summary>
 public sealed class HappinessHealthAnimation(CohortType stat) : Component
 {
     private readonly Puppet _face = new("stat_face");
     private int _currentLevel, _targetLevel;
     private TrackEntry? _transition;
 
-    /// <summary>The first fraction sets the mood without a transition.</summary>
+    /// <summary>Sets the mood for a fraction of the stat. Only the first call skips the transition.</summary>
     public void SetAnimByFraction(float fraction)
     {
         _targetLevel = fraction switch { >= 0.75f => 1, >= 0.5f => 2, >= 0.25f => 3, _ => 4 };
@@ -28,7 +28,8 @@ public sealed class HappinessHealthAnimation(CohortType stat) : Component
         if (_currentLevel != _targetLevel)
         {
             var next = _currentLevel + Math.Sign(_targetLevel - _currentLevel);
-            (_transition, _currentLevel) = (_face.Play($"lvl_{_currentLevel}_to_lvl_{next}"), next);
+            _transition = _face.Play($"lvl_{_currentLevel}_to_lvl_{next}");
+            _currentLevel = next;
         }
         else if (_transition is not null)
         {

@@ -2,7 +2,7 @@ using Game.Screens.Main.TopBars.Counters;
 
 namespace Game.Screens.Main.Gauges;
 
-/// <summary>The marker on a cohort bar: the stat's mood, and below it the multiplier that holds now.</summary>
+/// <summary>The marker on a cohort bar: a face for the stat's value, and the current multiplier.</summary>
 public sealed class MainScreenCohortSlider(CohortType stat) : OxaInnerView
 {
     private const float Size = 76;

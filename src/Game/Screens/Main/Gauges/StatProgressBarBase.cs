@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Gauges;
 
-/// <summary>A round gauge that follows a stat by itself: its fill, its guaranteed minimum and a face in the matching mood.</summary>
+/// <summary>A round gauge that displays a stat: its value, its guaranteed minimum and a face. It updates itself.</summary>
 public abstract class StatProgressBarBase : ReactiveHubBehaviour
 {
     private const float FlickerSpeed = 0.5f;
@@ -13,7 +13,7 @@ public abstract class StatProgressBarBase : ReactiveHubBehaviour
 
     protected StatProgressBarBase(CohortType stat)
     {
-        // Health stands on the left of a pair, so their multipliers face each other.
+        // Health is the left gauge of a pair, so that the two multipliers are next to each other.
         var isOnRight = stat == CohortType.happiness;
         Stat = Player.GetStat(stat)!;
         _face = new HappinessHealthAnimation(stat);
@@ -24,7 +24,7 @@ public abstract class StatProgressBarBase : ReactiveHubBehaviour
 
     public PlayerStat Stat { get; }
 
-    /// <summary>Its pills are switched off until somebody has something to write on them.</summary>
+    /// <summary>The gauge's control. Its multiplier and rate are hidden; subclasses can show them.</summary>
     public StatGauge Gauge { get; }
 
     [Inject] protected IPlayerService Player { get; private set; } = null!;
@@ -68,8 +68,8 @@ public abstract class StatProgressBarBase : ReactiveHubBehaviour
     }
 }
 
-/// <summary>A gauge of health that takes no taps.</summary>
+/// <summary>A read-only gauge of health.</summary>
 public sealed class HealthViewProgressBar() : StatProgressBarBase(CohortType.health);
 
-/// <summary>A gauge of happiness that takes no taps.</summary>
+/// <summary>A read-only gauge of happiness.</summary>
 public sealed class HappinessViewProgressBar() : StatProgressBarBase(CohortType.happiness);

@@ -2,13 +2,15 @@ using Game.Screens.Features.BoosterShop;
 
 namespace Game.Screens.Main.Gauges;
 
-/// <summary>A gauge with its multiplier and its rate. A tap opens the boosters of its stat, or tells which job opens them.</summary>
+/// <summary>
+/// A gauge with its multiplier and its change per hour. A tap opens the stat's boosters, or shows which job is required for them.
+/// </summary>
 public abstract class TappableGauge(CohortType stat, BoosterType boosters) : StatProgressBarBase(stat)
 {
     private readonly UIButton _button = new();
     private ToolTipAnimation _lockedHint = null!;
 
-    /// <summary>Says from when on boosters can be had.</summary>
+    /// <summary>The text that names the job required for boosters.</summary>
     public static Observable<string> LockedText => LocalizationUtils.Follow(() =>
         Texts.UiBoosterJobRequirement.F($"{Const.RichSprites.CAREER.XmlTag} {Texts.StartupItInterwebcrawlerName}"));
 
@@ -28,7 +30,8 @@ public abstract class TappableGauge(CohortType stat, BoosterType boosters) : Sta
             TailAt = (IsOnLeft ? 1 : -1) * StatGauge.Diameter / 2,
         }));
         gauge.Name = $"{boosters}Gauge";
-        Gauge.Multiplier.Active = Gauge.Rate.Active = true;
+        Gauge.Multiplier.Active = true;
+        Gauge.Rate.Active = true;
         return gauge;
     }
 

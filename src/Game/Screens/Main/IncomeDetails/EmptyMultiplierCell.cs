@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.IncomeDetails;
 
-/// <summary>The doctor's note that stands in for an empty list of boosters.</summary>
+/// <summary>The doctor's note that is shown while there are no boosters.</summary>
 public sealed class EmptyMultiplierCell : InnerView<RewardSource>
 {
     private readonly Icon _stat = new(null, 64) { Place = Place.BottomRight(-Space.S, -Space.XS, 64, 64) };
@@ -13,7 +13,8 @@ public sealed class EmptyMultiplierCell : InnerView<RewardSource>
         Active = true;
         _stat.Key = source == RewardSource.Health ? "health" : "happiness";
         var lines = Texts.UiIncomeNoboosters.Text.Split('\n');
-        (_advice.Text, _sender.Text) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
+        _advice.Text = lines[0];
+        _sender.Text = lines.ElementAtOrDefault(1) ?? "";
     }
 
     protected override GameObject Layout() => new Row

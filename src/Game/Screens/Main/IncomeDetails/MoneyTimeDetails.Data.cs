@@ -5,7 +5,7 @@ partial class MoneyTimeDetails
     /// <summary>Opens the income details.</summary>
     public sealed class Data : ViewShowRequest
     {
-        /// <summary>How far below the top of the screen the window begins.</summary>
+        /// <summary>Distance between the top of the screen and the window.</summary>
         public int FromTop { get; init; } = 310;
 
         public override ViewType ViewType => ViewType.MoneyTimeDetailsWindowView;

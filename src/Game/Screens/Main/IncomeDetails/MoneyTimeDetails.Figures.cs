@@ -7,7 +7,8 @@ partial class MoneyTimeDetails
     private void FillMoney()
     {
         var basePerHour = (Jobs.CurrentJob.Value?.BaseMoneyIncome ?? 0d).ValuePerHour(Resources).ToShortOxaString();
-        double skills = Skills.GetTotalSkillsBonus() + 1, mood = Player.HappinessStat.GetEfficiency();
+        var skills = Skills.GetTotalSkillsBonus() + 1;
+        double mood = Player.HappinessStat.GetEfficiency();
         var total = skills * mood * Boosters.BoostValue(BoosterType.MoneyIncomeMult);
 
         FillMultipliers(
@@ -27,7 +28,7 @@ partial class MoneyTimeDetails
         FillStat(Player.HappinessStat, BoosterType.Happiness, Player.LevelsData.GetHappinessDeclineRateByLevel(Player.Level.Value), total);
     }
 
-    // Health's own efficiency is no factor here: it acts on happiness alone.
+    // The efficiency of health affects happiness, not health itself.
     private void FillHealth()
     {
         FillMultipliers(BoosterType.HealthDeclineMult);
@@ -62,8 +63,12 @@ partial class MoneyTimeDetails
         _baseIncome.Text = Texts.UiMoneytimeTop.F((basePerHour + PerHour).Font("fat").Size((int)Style.WindowTitle.Size));
     }
 
-    private string SetMultiplierHeader(double total, bool positive) =>
-        _multipliersList.Header.Value.Text = ColorOf(positive).Wrap($"x{total.ToShortOxaString()}");
+    private string SetMultiplierHeader(double total, bool positive)
+    {
+        var text = ColorOf(positive).Wrap($"x{total.ToShortOxaString()}");
+        _multipliersList.Header.Value.Text = text;
+        return text;
+    }
 
     private void FillMultipliers(BoosterType type, params BoosterData[] fixedRows) =>
         _multipliersList.Show(fixedRows.Concat(BySource(type, CellType.Mult)), (cell, row) => cell.Fill(row, CellType.Mult, type));
@@ -71,7 +76,7 @@ partial class MoneyTimeDetails
     private static BoosterData FixedRow(RewardSource source, double value, bool isGood) =>
         new() { Source = source, Value = value, ColorCode = ColorOf(isGood) };
 
-    /// <summary>One row for each source; it counts down to the first of its boosters that ends.</summary>
+    /// <summary>One row for each source. It shows the time until the first of the source's boosters ends.</summary>
     private IEnumerable<BoosterData> BySource(BoosterType type, CellType cellType) =>
         Boosters.GetBoostersByType(type).GroupBy(booster => booster.Source).Select(boosters => boosters.Aggregate((row, next) => row with
         {

@@ -12,13 +12,13 @@ partial class MoneyTimeDetails
     private readonly MultiplierList _boostersList = new("booster", Texts.UiMoneytimeBoosters) { Name = "Boosters" };
     private readonly EmptyMultiplierCell _emptyMultiplierCell = new();
     private readonly MultOfferView _multOffer = new();
-    private readonly UIButton _veilButton = new() { Name = "Beside" };
+    private readonly UIButton _backgroundButton = new() { Name = "Beside" };
     private PopupFrame _frame = null!;
     private Tabs _tabs = null!;
 
     protected override GameObject Layout() => _frame = new PopupFrame(host: PopupHost.Counting, width: PopupFrame.Wide)
     {
-        Backdrop = _veilButton,
+        Backdrop = _backgroundButton,
         Card = { Fill = Fills.DarkPopup },
         Padding = new Insets(Space.L, 60, Space.L, 32),
         Gap = 22,

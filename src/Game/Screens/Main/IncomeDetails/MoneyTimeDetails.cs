@@ -1,9 +1,9 @@
 namespace Game.Screens.Main.IncomeDetails;
 
-/// <summary>Explains where the figures per hour come from: a base, its multipliers and, for the stats, the boosters.</summary>
+/// <summary>Explains how income, happiness and health per hour are calculated: a base value, multipliers and boosters.</summary>
 public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
 {
-    // Not HoldPopups: popups wait only while it can be seen, not while a full screen covers it.
+    // HoldPopups would keep popups waiting until the window closes, also while a full-screen window covers it.
     private DelayToken? _popupHold;
 
     /// <summary>The tabs, from the left.</summary>
@@ -22,7 +22,7 @@ public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
     [Inject] private IOfferService Offers { get; set; } = null!;
 
-    /// <summary>Never at once: it closes behind the blur.</summary>
+    /// <summary>Starts a transition that closes the window, and therefore always returns false.</summary>
     public override bool CanCloseView()
     {
         BlurTransitionSingleton.Behind(ForceCloseView);
@@ -33,7 +33,7 @@ public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
     {
         if (data is Data request) _frame.Panel.Place = Place.TopCentre(request.FromTop, PopupFrame.Wide);
         _multOffer.Fill(OfferType.moneyMult, context);
-        BindClick(_veilButton, TryCloseView);
+        BindClick(_backgroundButton, TryCloseView);
         BindClick(_multipliersList.Header, SwapFoldouts);
         BindClick(_boostersList.Header, SwapFoldouts);
 
@@ -61,8 +61,14 @@ public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
     {
         var onStatTab = CurrentTab != Tab.Money;
         _frame.Host = CurrentTab == Tab.Health ? PopupHost.Ill : PopupHost.Counting;
-        _boostersList.Active = _boostersList.InteractableFoldout = _multipliersList.InteractableFoldout = onStatTab;
-        if (!onStatTab) (_multipliersList.IsVisible, _boostersList.IsVisible) = (true, false);
+        _boostersList.Active = onStatTab;
+        _boostersList.InteractableFoldout = onStatTab;
+        _multipliersList.InteractableFoldout = onStatTab;
+        if (!onStatTab)
+        {
+            _multipliersList.IsVisible = true;
+            _boostersList.IsVisible = false;
+        }
         _emptyMultiplierCell.Hide();
 
         switch (CurrentTab)
@@ -72,7 +78,7 @@ public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
             default: FillHealth(); break;
         }
 
-        // The multipliers take the room that the boosters' header, or the note in place of boosters, leaves.
+        // The list of multipliers grows by the booster header hidden on the money tab, and shrinks to make room for the doctor's note.
         _multipliersList.ExtraHeight = !onStatTab ? ListRow.Height : _emptyMultiplierCell.Active ? -2 * ListRow.Height : 0;
         _multipliersList.SkipLerp();
         _boostersList.SkipLerp();

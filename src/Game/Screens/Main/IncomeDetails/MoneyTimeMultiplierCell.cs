@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.IncomeDetails;
 
-/// <summary>One source of a multiplier or a booster: who gives it, how much, and for how long.</summary>
+/// <summary>One source of multipliers or boosters, with its value and remaining time.</summary>
 public sealed class MoneyTimeMultiplierCell : GameBehaviour
 {
     private const double LeastShown = 0.01;
@@ -62,10 +62,14 @@ public sealed class MoneyTimeMultiplierCell : GameBehaviour
     private string Figure(BoosterData data, CellType cellType, BoosterType boosterType)
     {
         var prefix = cellType == CellType.Mult ? 'x' : data.Value switch { < 0 => '-', > 0 => '+', _ => ' ' };
-        var (value, suffix) = boosterType is BoosterType.Health or BoosterType.Happiness
-            ? (data.Value * 100 / Player.Get(boosterType)!.GetMaxValue(), "%")
-            : (data.Value, "");
-        if (cellType == CellType.Flat && data.HasExpiration) (value, suffix) = (value.ValuePerHour(), suffix + PerHour);
+        var isPercentage = boosterType is BoosterType.Health or BoosterType.Happiness;
+        var value = isPercentage ? data.Value * 100 / Player.Get(boosterType)!.GetMaxValue() : data.Value;
+        var suffix = isPercentage ? "%" : "";
+        if (cellType == CellType.Flat && data.HasExpiration)
+        {
+            value = value.ValuePerHour();
+            suffix += PerHour;
+        }
         return $"{prefix}{Math.Max(LeastShown, Math.Abs(value)).ToShortOxaString()}{suffix}";
     }
 

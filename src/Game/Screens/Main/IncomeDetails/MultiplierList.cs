@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.IncomeDetails;
 
-/// <summary>A header, and under it a list of rows that scrolls and folds away.</summary>
+/// <summary>A header with a collapsible, scrolling list of rows below it.</summary>
 public sealed class MultiplierList(string icon, LocalizationConst title) : ListFillerBase<MoneyTimeMultiplierCell>(() => new())
 {
     private const float OriginalHeight = 4 * ListRow.Height;
@@ -8,19 +8,28 @@ public sealed class MultiplierList(string icon, LocalizationConst title) : ListF
 
     private readonly ScrollView _scroller = new() { Place = Place.Sized(height: 0) };
 
-    /// <summary>The figure that belongs in the title goes into its <see cref="FoldoutHeader.Value"/>.</summary>
+    /// <summary>The header. Its <see cref="FoldoutHeader.Value"/> shows the total of the rows.</summary>
     public FoldoutHeader Header { get; } = new(icon, title.With(""));
 
     public bool IsVisible { get => Header.IsOpen; set => Header.IsOpen = value; }
-    public bool InteractableFoldout { get => Header.Interactable; set => Header.Interactable = Header.Arrow.Active = value; }
     public float ExtraHeight { get; set; }
+
+    public bool InteractableFoldout
+    {
+        get => Header.Interactable;
+        set
+        {
+            Header.Interactable = value;
+            Header.Arrow.Active = value;
+        }
+    }
 
     private float TargetHeight => IsVisible ? Math.Min(OriginalHeight + ExtraHeight, Count * ListRow.Height) : 0;
     private float Height { get => _scroller.Place.Size.Y; set => _scroller.Place = Place.Sized(height: value); }
 
     public void Toggle() => IsVisible = !IsVisible;
 
-    /// <summary>Takes its size at once, with the first row at the top.</summary>
+    /// <summary>Sets the final height without an animation and scrolls to the top.</summary>
     public void SkipLerp()
     {
         Height = TargetHeight;
@@ -30,7 +39,8 @@ public sealed class MultiplierList(string icon, LocalizationConst title) : ListF
     protected override GameObject Layout()
     {
         _scroller.GameObject.Add(new ListGround(Corners.Bottom(Radius.Row))).Add(new Mask());
-        _scroller.Content = Content = _scroller.GameObject.AddChild(new Column { Name = "Rows", Place = Place.Top() });
+        Content = _scroller.GameObject.AddChild(new Column { Name = "Rows", Place = Place.Top() });
+        _scroller.Content = Content;
         return new Column { Children = [Header, _scroller] };
     }
 

@@ -1,9 +1,9 @@
 namespace Game.Screens.Main.LevelUp;
 
-/// <summary>What a cell of the level-up shows, and after how many seconds.</summary>
+/// <summary>The text of a cell, and the delay in seconds before it appears.</summary>
 public sealed record LevelUpCellViewData(string Text, float Delay);
 
-/// <summary>Something that the new level changes. It fades in late, and then its golden rim pulses.</summary>
+/// <summary>One effect of the new level. After its delay it fades in, and then its golden rim pulses.</summary>
 public sealed class LevelUpCellView(string icon, Color color) : InnerView<LevelUpCellViewData>
 {
     private const float RimWidth = 6;
@@ -29,7 +29,9 @@ public sealed class LevelUpCellView(string icon, Color color) : InnerView<LevelU
     public override void Fill(LevelUpCellViewData data)
     {
         base.Fill(data);
-        (_text.Text, _group.Alpha, _highlighted.Alpha) = (data.Text, 0, 0);
+        _text.Text = data.Text;
+        _group.Alpha = 0;
+        _highlighted.Alpha = 0;
         Collector.Add(_group.FadeTo(1, 0.3f).Delayed(data.Delay).OnComplete(() => Collector.Add(_highlighted.FadeTo(1, 1).Looped())));
     }
 

@@ -30,14 +30,14 @@ partial class LevelUpWindowView
         _confetti.GameObject.MoveTo(_confetti.GameObject.Position - new Vector2(0, 90), 6).Eased(Ease.InOutSine).Looped();
     }
 
-    private static Place RoundSun(float radius) => Place.At(540, SunY, 2 * radius, 2 * radius);
+    private static Place AroundSun(float radius) => Place.At(540, SunY, 2 * radius, 2 * radius);
 
     private GameObject[] Sunburst() =>
     [
-        _rays = new Rays(16, opacity: 0.62f) { Place = RoundSun(900), Color = Palette.Apricot },
-        new Box(Palette.Apricot.WithAlpha(0.3f), Corners.Round) { Place = RoundSun(390) },
-        new Box(Palette.Sunlight.WithAlpha(0.38f), Corners.Round) { Place = RoundSun(330) },
-        new Box(Fills.Sun, Corners.Round) { Place = RoundSun(272) },
+        _rays = new Rays(16, opacity: 0.62f) { Place = AroundSun(900), Color = Palette.Apricot },
+        new Box(Palette.Apricot.WithAlpha(0.3f), Corners.Round) { Place = AroundSun(390) },
+        new Box(Palette.Sunlight.WithAlpha(0.38f), Corners.Round) { Place = AroundSun(330) },
+        new Box(Fills.Sun, Corners.Round) { Place = AroundSun(272) },
         _confetti = new Image("scenes/confetti") { Place = Place.Top(0, 1080) },
     ];
 

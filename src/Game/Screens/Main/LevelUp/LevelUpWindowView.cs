@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens.Main.LevelUp;
 
-/// <summary>Takes a level that the player has earned, and celebrates it.</summary>
+/// <summary>Raises the player's level and shows what the new level changes.</summary>
 public sealed partial class LevelUpWindowView : TypedViewWithCloseButton
 {
     private const float BarSeconds = 0.55f;
@@ -53,10 +53,13 @@ public sealed partial class LevelUpWindowView : TypedViewWithCloseButton
         Slide(0);
         Collector.Add(Tween.Run(this, 0.3f, Slide).Delayed(0.5f));
 
-        void Slide(float share) =>
-            (_description.Alpha, _description.GameObject.Position) = (share, new Vector2(0, DescriptionDrop * (1 - share)));
+        void Slide(float share)
+        {
+            _description.Alpha = share;
+            _description.GameObject.Position = new Vector2(0, DescriptionDrop * (1 - share));
+        }
     }
 
-    // A window that covers the celebration stops it, and the number must not stay at the old level.
+    // A window that covers this one stops the animation, which would leave the old level on the screen.
     protected override void OnDisabled() => _levelText.Text = $"{Player.Level.Value}";
 }

@@ -2,7 +2,7 @@ namespace Game.Screens.Main.MainMenu;
 
 partial class MainMenuWindowView
 {
-    /// <summary>Asks for the main screen.</summary>
+    /// <summary>Opens the main screen.</summary>
     public sealed class Data : ViewShowRequest
     {
         public override ViewType ViewType => ViewType.MainMenuWindowView;

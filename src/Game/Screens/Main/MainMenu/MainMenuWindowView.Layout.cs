@@ -7,7 +7,7 @@ using Game.Tutorial.Highlights;
 
 namespace Game.Screens.Main.MainMenu;
 
-// What belongs to the sky hangs from the top and all else stands on the bottom, so a tall window only has more sky.
+// Parts of the sky are aligned to the top and everything else to the bottom, so that a taller window shows more sky.
 partial class MainMenuWindowView
 {
     private const float SheetHeight = 580;
@@ -64,7 +64,7 @@ partial class MainMenuWindowView
 
     private static Place SmallTileAt(float y) => Place.TopRight(Space.XL, y, 136, 152);
 
-    /// <summary>A gauge, and above the work the panel that explains it to a resting mouse.</summary>
+    /// <summary>A gauge, and the panel with its details that appears while the mouse is over it.</summary>
     private GameObject[] Gauge(TappableGauge gauge, CohortPanel panel, float x, string tutorialId)
     {
         var details = new GameObject("StatDetails") { Place = Place.Bottom(562, CohortPanel.Height, Space.XL), Children = [Nested(panel)] };

@@ -4,7 +4,7 @@ using Game.Screens.Features.PremiumShop;
 
 namespace Game.Screens.Main.MainMenu;
 
-/// <summary>The screen that the player lives on: the character at home, the work, and the ways into all other windows.</summary>
+/// <summary>The main screen: the character at home, the work panel, and buttons to all other windows.</summary>
 public sealed partial class MainMenuWindowView : TypedView
 {
     private const float TimeSkipOfferDelay = 1.5f;
@@ -22,7 +22,7 @@ public sealed partial class MainMenuWindowView : TypedView
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
     [Inject] private IDroneService Drones { get; set; } = null!;
 
-    /// <summary>The main screen is never closed; the player is asked whether to leave the game.</summary>
+    /// <summary>The main screen cannot be closed. Asks whether to quit the game instead.</summary>
     public override bool CanCloseView()
     {
         ViewService.Show(ViewType.ExitGamePopupView);

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.MainMenu;
 
-/// <summary>A window that takes the place of the main screen. Closing it leads back there, whichever way the player came.</summary>
+/// <summary>Base of the full-screen windows. Closing one always returns to the main screen.</summary>
 public abstract class SecondaryScreen : TypedViewWithCloseButton
 {
     protected override void ForceCloseView() => ViewService.Show<MainMenuWindowView.Data>(clearStack: true);

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.NewGame;
 
-/// <summary>The boy or the girl waiting to be picked; filled with whether they are the chosen one.</summary>
+/// <summary>The boy or the girl on the character selection screen. <see cref="Fill"/> sets whether this one is selected.</summary>
 public sealed class Candidate(Gender gender) : InnerView<bool>
 {
     private readonly CharacterView _character = new(gender);
@@ -17,8 +17,10 @@ public sealed class Candidate(Gender gender) : InnerView<bool>
     {
         base.Fill(isChosen);
         _character.Fill(new CharacterViewData(Level: 0, isChosen ? HappinessType.Happy : HappinessType.Normal, IsAction: isChosen));
-        _parcel.IsInSun = _chosenNote.Active = isChosen;
-        _selectButton.Active = _figureButton.Active = !isChosen;
+        _parcel.IsInSun = isChosen;
+        _chosenNote.Active = isChosen;
+        _selectButton.Active = !isChosen;
+        _figureButton.Active = !isChosen;
         BindClick(_selectButton, Pick);
         BindClick(_figureButton, Pick);
     }

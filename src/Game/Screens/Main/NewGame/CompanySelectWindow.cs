@@ -2,7 +2,7 @@ using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Main.NewGame;
 
-/// <summary>Presents the founder, and starts the game with a company in IT.</summary>
+/// <summary>Shows the player's character and starts the game with an IT company.</summary>
 public sealed class CompanySelectWindow : TypedViewWithCloseButton
 {
     private readonly CharacterControllerView _boy = new() { Active = false };

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.NewGame;
 
-/// <summary>A "Hello, my name is" sticker round a name. One that can be typed in gets a pencil.</summary>
+/// <summary>A "Hello, my name is" sticker around a name. If the name is a text field, it gets a pencil button.</summary>
 public sealed class NameBadge(Graphic name) : Component
 {
     protected override GameObject Layout()

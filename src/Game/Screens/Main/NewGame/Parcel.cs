@@ -1,6 +1,9 @@
 namespace Game.Screens.Main.NewGame;
 
-/// <summary>Somebody standing on a parcel: large and in the sun, or a step back at dusk. Children lie on the parcel's front.</summary>
+/// <summary>
+/// A character standing on a parcel. The selected one is larger and brightly lit, the other smaller and darker. Children are placed on
+/// the front of the parcel.
+/// </summary>
 public sealed class Parcel(GameObject figure) : Component
 {
     public const float Width = 480;
@@ -31,7 +34,7 @@ public sealed class Parcel(GameObject figure) : Component
 
     protected override GameObject Layout()
     {
-        // A puppet's field is 600 by 1000, with the feet 70 above its bottom.
+        // The area of a puppet is 600 × 1000, with the feet 70 above its lower edge.
         figure.Place = Place.BottomCentre(Lid - 70 * FigureScale, 600 * FigureScale, 1000 * FigureScale);
         _stand.AddChild(_box);
         _stand.AddChild(figure);

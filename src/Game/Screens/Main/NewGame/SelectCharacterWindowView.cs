@@ -2,7 +2,7 @@ using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Main.NewGame;
 
-/// <summary>The first screen of a new game: the player picks the boy or the girl, and a name.</summary>
+/// <summary>The first screen of a new game, where the player selects the boy or the girl and enters a name.</summary>
 public sealed partial class SelectCharacterWindowView : TypedView
 {
     private const int MaxLength = 20;
@@ -15,7 +15,7 @@ public sealed partial class SelectCharacterWindowView : TypedView
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
 
-    /// <summary>Nothing lies behind this window.</summary>
+    /// <summary>Always false, because there is no window behind this one.</summary>
     public override bool CanCloseView() => false;
 
     protected override void FillInternal(ViewData data, ViewContext context)

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.NewGame;
 
-/// <summary>The town at sunset that a new game begins in. Everything stands on the bottom edge; a taller screen gets more sky.</summary>
+/// <summary>The background of the new-game screens, a town at sunset. Aligned to the bottom; a taller screen shows more sky.</summary>
 public sealed class StartStage(Words title) : Component
 {
     private const float SunSize = 1160;
@@ -9,7 +9,7 @@ public sealed class StartStage(Words title) : Component
     private readonly Image _sun = new("scenes/start_sun") { Place = Place.BottomCentre(SunHeight - SunSize / 2, SunSize, SunSize) };
     private bool _hasSunMoved;
 
-    /// <summary>The place of a <see cref="Parcel"/>, so far to the right of the middle.</summary>
+    /// <summary>The place of a <see cref="Parcel"/> whose centre is <paramref name="x"/> to the right of the screen's centre.</summary>
     public static Place Spot(float x) => Place.BottomLeft(540 + x - Parcel.Width / 2, 592, Parcel.Width, Parcel.Height);
 
     public static ActionButton StartButton() => new(ButtonType.Action, Texts.UiStartButton, ButtonSize.L)
@@ -18,7 +18,7 @@ public sealed class StartStage(Words title) : Component
         Place = Place.BottomCentre(124, 840, ButtonSize.L.Height),
     };
 
-    /// <summary>The first call puts the sun there; later ones let it travel.</summary>
+    /// <summary>Moves the sun to a horizontal position. The first call sets it without an animation.</summary>
     public void MoveSunTo(float x)
     {
         var target = _sun.GameObject.Position with { X = x };

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.PlayerLevel;
 
-/// <summary>The player's character as they look now, on show in a museum.</summary>
+/// <summary>The player's character in its current clothes, in a museum.</summary>
 public sealed class MuseumView : OxaInnerView
 {
     private const float CharacterScale = 0.85f;

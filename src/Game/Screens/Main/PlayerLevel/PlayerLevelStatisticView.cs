@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.PlayerLevel;
 
-/// <summary>What the player has gathered, earned and spent so far.</summary>
+/// <summary>The player's statistics: knowledge, respect, earnings and expenses.</summary>
 public sealed class PlayerLevelStatisticView : InnerView<Void>
 {
     private readonly Label _currentLevelTitle = new(Style.Heading.OneLine.Left);

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.PlayerLevel;
 
-/// <summary>Where the player stands, beside what the next level asks for and brings.</summary>
+/// <summary>The player's current stats, next to the requirement and the benefits of the next level.</summary>
 public sealed partial class PlayerLevelUpgradeView : OxaInnerView
 {
     public bool ShouldShowDeclineRates => Player.SecondJobReached.Value;
@@ -37,7 +37,8 @@ public sealed partial class PlayerLevelUpgradeView : OxaInnerView
     private void ShowNextLevel()
     {
         var next = Player.NextLevelPrototype;
-        _nextLevelPanel.Active = _note.Active = next is not null;
+        _nextLevelPanel.Active = next is not null;
+        _note.Active = next is not null;
         if (next is null) return;
 
         var respect = Player.Respect.Value;
@@ -53,7 +54,8 @@ public sealed partial class PlayerLevelUpgradeView : OxaInnerView
     {
         label.Active = ShouldShowDeclineRates;
         label.Text = $"{(isFalling ? '−' : '+')}{rate.Trim()}/{Const.Units.Time.HOURS}";
-        label.Icon.Color = label.Label.Color = isFalling ? Palette.Bad : Palette.Good;
+        label.Label.Color = isFalling ? Palette.Bad : Palette.Good;
+        label.Icon.Color = label.Label.Color;
         label.Icon.GameObject.Rotation = isFalling ? 180 : 0;
     }
 }

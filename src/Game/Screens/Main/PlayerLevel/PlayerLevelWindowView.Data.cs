@@ -2,7 +2,7 @@ namespace Game.Screens.Main.PlayerLevel;
 
 partial class PlayerLevelWindowView
 {
-    /// <summary>Asks for the player's level and statistics.</summary>
+    /// <summary>Opens the level window.</summary>
     public sealed class Data : ViewShowRequest
     {
         public override ViewType ViewType => ViewType.PlayerLevelWindowView;

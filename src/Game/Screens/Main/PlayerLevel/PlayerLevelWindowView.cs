@@ -2,10 +2,10 @@ using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Main.PlayerLevel;
 
-/// <summary>The tabs of the level window, from the left.</summary>
+/// <summary>The tabs of the level window, in order.</summary>
 public enum PlayerLevelWindowViewTab { Upgrade, Statistic }
 
-/// <summary>The character on show, above two tabs: this level and the next, and the statistics.</summary>
+/// <summary>The player's character, and below it two tabs: the current and the next level, and the statistics.</summary>
 public sealed partial class PlayerLevelWindowView : SecondaryScreen
 {
     private readonly TabSwitchEffect _tabSwitch = new();

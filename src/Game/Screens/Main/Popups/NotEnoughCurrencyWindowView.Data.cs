@@ -1,18 +1,18 @@
 namespace Game.Screens.Main.Popups;
 
-/// <summary>What a price is in: coins or crystals.</summary>
+/// <summary>The currency of a price: coins or crystals.</summary>
 public enum CurrencyType { Money = 0, Premium = 1 }
 
 partial class NotEnoughCurrencyWindowView
 {
-    /// <summary>Asks for the popup that tells what is missing for a purchase.</summary>
+    /// <summary>Opens the popup for a purchase that the player cannot afford.</summary>
     public sealed class Data(CurrencyType currencyType, double count) : ViewShowRequest
     {
         public override ViewType ViewType => ViewType.NotEnoughCurrencyWindowView;
         public override bool InitiatedByPlayerInput { get; set; } = true;
         public CurrencyType CurrencyType => currencyType;
 
-        /// <summary>The full price of what was to be bought.</summary>
+        /// <summary>The price of the purchase, not the missing amount.</summary>
         public double Count => count;
     }
 }

@@ -3,7 +3,7 @@ using Game.Screens.Features.PremiumShop;
 
 namespace Game.Screens.Main.Popups;
 
-/// <summary>Tells that coins or crystals are short, and shows the ways to more of them.</summary>
+/// <summary>Shown when coins or crystals are missing for a purchase, with links to windows where the player can get more.</summary>
 public sealed partial class NotEnoughCurrencyWindowView : TypedViewWithCloseButton
 {
     public override ViewType Type => ViewType.NotEnoughCurrencyWindowView;
@@ -20,12 +20,14 @@ public sealed partial class NotEnoughCurrencyWindowView : TypedViewWithCloseButt
         var isPremium = lack.CurrencyType == CurrencyType.Premium;
         _frame.TitleWords = isPremium ? Texts.UiNocrystalsTitle : Texts.UiNomoneyTitle;
         _frame.Host = isPremium ? PopupHost.CryingCrystals : PopupHost.Crying;
-        (_viewMoney.Active, _viewPremium.Active, _shopButton.Active) = (!isPremium, isPremium, isPremium);
+        _viewMoney.Active = !isPremium;
+        _viewPremium.Active = isPremium;
+        _shopButton.Active = isPremium;
         if (!isPremium) _viewMoney.Fill(lack.Count);
 
-        // Aunt Hilda's first lessons keep the player on their path.
-        _waysOut.Active = Money.AddCryptalsEnabled.Value && !Tutorials.TutorialIsRun;
-        // The goals cannot be left while popups are held, as they would be by a dialog that stayed open below.
+        // During a tutorial there are no links, because they would lead away from its next step.
+        _links.Active = Money.AddCryptalsEnabled.Value && !Tutorials.TutorialIsRun;
+        // clearStack also closes the popups below: one of them could hold a hard delay token, and then the goals window cannot be closed.
         BindClick(_questButton, () => LeaveFor(new QuestWindowView.Data(), clearStack: true));
         BindClick(_shopButton, () => LeaveFor(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.IAP)));
         var offers = isPremium ? PremiumShopWindowViewTab.Discount : PremiumShopWindowViewTab.Coins;

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Popups;
 
-/// <summary>The income, and how long it takes to earn a price.</summary>
+/// <summary>The player's income, and the time it takes to earn a price.</summary>
 public sealed class NotEnoughCurrencyWindowViewMoney : InnerView<double>
 {
     private readonly Fact _income = new("coin", Texts.UiNomoneyIncome, Palette.Money);
@@ -17,10 +17,11 @@ public sealed class NotEnoughCurrencyWindowViewMoney : InnerView<double>
         _timeNeeded.Value.Text = wait == TimeSpan.MaxValue ? Texts.UiNomoneyNever.Text : wait.ToOxaString(showZeroNum: true);
     }
 
-    /// <summary>Whole cycles of income; the longest span there is stands for never.</summary>
+    /// <summary>The time until the price can be paid, in whole income cycles; <see cref="TimeSpan.MaxValue"/> if never.</summary>
     public TimeSpan GetTime(double price)
     {
-        var (missing, perCycle) = (price - Money.Money.Value, Generator.IncomePerInterval.Value);
+        var missing = price - Money.Money.Value;
+        var perCycle = Generator.IncomePerInterval.Value;
         if (missing <= 0) return TimeSpan.Zero;
         if (perCycle <= 0) return TimeSpan.MaxValue;
 

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Popups;
 
-/// <summary>Tells that knowledge is short, and where it comes from.</summary>
+/// <summary>Shown when knowledge is missing, with an explanation of how to get more.</summary>
 public sealed class NotEnoughKnowladgeView : MessageWindowView
 {
     public override ViewType Type => ViewType.NotEnoughKnowladge;

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Popups;
 
-/// <summary>Asks for a rating. It pays a few crystals for being opened, and more a while after the player has agreed.</summary>
+/// <summary>Asks for a rating. Opening it gives a few crystals, and agreeing to rate gives more later.</summary>
 public sealed partial class RateWindowView : TypedViewWithCloseButton
 {
     public override ViewType Type => ViewType.RateWindowView;

@@ -2,7 +2,7 @@ namespace Game.Screens.Main.Popups;
 
 partial class WarningWindowView
 {
-    /// <summary>Asks for a popup with a plain warning.</summary>
+    /// <summary>Opens a popup with a warning.</summary>
     public sealed class Data : PopUpViewShowRequest
     {
         public override ViewType ViewType => ViewType.WarningPopUp;

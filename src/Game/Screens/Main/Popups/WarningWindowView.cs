@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Popups;
 
-/// <summary>A warning with a header. Its button works even while other windows may not be closed.</summary>
+/// <summary>A popup with a warning. Its button closes it even while a hard delay token blocks closing other windows.</summary>
 public sealed partial class WarningWindowView : MessageWindowView
 {
     public override ViewType Type => ViewType.WarningPopUp;

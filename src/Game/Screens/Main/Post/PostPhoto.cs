@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Post;
 
-/// <summary>The photo of a post: new clothes alone on the carpet, or the character beside a new ride or home.</summary>
+/// <summary>The photo of a post: the character in new clothes, or next to a new ride or house.</summary>
 public sealed class PostPhoto : InnerViewGeneric<RespectBoosterPrototype?>
 {
     private readonly Image _scene = new() { Place = Place.Bottom(0, 904) };

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Game.Screens.Main.Post;
 
-/// <summary>The player's post about a purchase: a photo, and a crowd that takes its hats off.</summary>
+/// <summary>The player's post about a purchase: a photo, and a counter to which the respect flies.</summary>
 public sealed partial class PostWindowView : TypedView
 {
     private const int MostHats = 24;
@@ -12,7 +12,7 @@ public sealed partial class PostWindowView : TypedView
 
     public override ViewType Type => ViewType.PostWindowView;
 
-    // Of our languages only English tells the time in two rounds of twelve hours.
+    // Only English uses the 12-hour clock.
     private static string ClockFormat => LocalizationUtils.CurrentLanguage == SystemLanguage.English ? "hh:mm tt" : "HH:mm";
 
     [Inject] private IPlayerService Player { get; set; } = null!;
@@ -21,7 +21,7 @@ public sealed partial class PostWindowView : TypedView
 
     public override bool CanCloseView() => true;
 
-    /// <summary>A large amount takes two seconds; a small one rises by one in every frame.</summary>
+    /// <summary>Counts up to <paramref name="target"/>: in about two seconds, but by at least one in each frame.</summary>
     public IEnumerator RespectAnimation(int target)
     {
         _hats.Spawn(new UiAnimationRequest(_crowd), Math.Min(target, MostHats), valuePerIcon: 0);
@@ -55,7 +55,7 @@ public sealed partial class PostWindowView : TypedView
 
     protected override void ForceCloseView()
     {
-        // Taken away first, so that a second click finds nothing to run.
+        // Cleared before it runs, so that a second click does not run it again.
         var closed = _request.OnCloseAction;
         _request = new Data();
         Log.Guard(closed, this);

@@ -4,7 +4,7 @@ namespace Game.Screens.Main.Scenery;
 
 partial class BackgroundView
 {
-    /// <summary>Of the pictures of homes; what stands in one is placed from its top left.</summary>
+    /// <summary>Height of the pictures of homes. Objects inside a home are positioned from its top left.</summary>
     public const float HomeHeight = 1400;
 
     private const float MostSkyOverlap = 300;
@@ -35,10 +35,11 @@ partial class BackgroundView
         ],
     };
 
-    // A tall window has more sky than the picture, and the two melt into each other.
+    // If the window is taller than the picture, a gradient fills the sky above it and fades into the picture.
     protected override void OnResized()
     {
         var overlap = Math.Clamp(3 * (GameObject.Height - HomeHeight), 0, MostSkyOverlap);
-        (_higherSky.Active, _skyOverlap.Place) = (overlap > 1, Place.Bottom(2 - overlap, overlap));
+        _higherSky.Active = overlap > 1;
+        _skyOverlap.Place = Place.Bottom(2 - overlap, overlap);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Scenery;
 
-/// <summary>The character at home, with the clothes, the ride and the house that they own.</summary>
+/// <summary>The character at home, with the clothes, the ride and the house that the player owns.</summary>
 public sealed partial class BackgroundView : OxaInnerView
 {
     private int _artVersion;
@@ -20,7 +20,7 @@ public sealed partial class BackgroundView : OxaInnerView
             return;
         }
 
-        // Happiness moves with every wage; the face would start its clip anew each time.
+        // Happiness changes with every wage, and filling the character restarts its animations. So it is only filled when its look changes.
         var character = new CharacterViewData(attire.RBTier, mood, ShadowType.Long, action);
         if (character == _shownCharacter && !action) return;
         _shownCharacter = character;
@@ -41,7 +41,8 @@ public sealed partial class BackgroundView : OxaInnerView
 
     private void UpdateArt(ViewContext context)
     {
-        var version = ++_artVersion;
+        _artVersion++;
+        var version = _artVersion;
         context += Sprites.GetSprite(RespectBoosterType.realestate, ShowHouse, out var houseId, fullSizeVersion: true);
         context += Sprites.GetShelveSprite(_shelf, houseId);
         _patch.Sprite = Sprite.Find($"bgdrop_patch_{Shop.GetEquippedBooster(RespectBoosterType.realestate)?.RBTier ?? 0}");

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Scenery;
 
-/// <summary>Fades the picture on its object out and in again, for ever.</summary>
+/// <summary>Fades the image of its GameObject out and in repeatedly.</summary>
 public sealed class CelebrationShelfDecorLights(float speed = 0.5f) : Component
 {
     private bool _up;

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Scenery;
 
-/// <summary>Hangs the decoration of a feast on the shelf of the home: one at a time, and none unless it is asked to.</summary>
+/// <summary>Shows a seasonal decoration on the shelf at home. At most one is shown, and only after <see cref="Load"/>.</summary>
 public sealed class SpecialEventsView : Component
 {
     public const string Christmass = "seasons/christmas";
@@ -22,7 +22,7 @@ public sealed class SpecialEventsView : Component
 
     public static DateTimeRange HelloweenDate => new(ThisYear(10, 29), ThisYear(11, 1));
 
-    /// <summary>Loads the decoration if its period holds now.</summary>
+    /// <summary>Loads the decoration if today is within its period, and returns whether it is.</summary>
     public bool Check(string decoration, DateTimeRange period)
     {
         if (!period.IsToday) return false;
@@ -46,7 +46,7 @@ public sealed class SpecialEventsView : Component
         _decoration = null;
     }
 
-    /// <summary>Loads a decoration whatever the date.</summary>
+    /// <summary>Loads the Valentine decoration regardless of the date.</summary>
     public Task Fill()
     {
         Load(Valentine);
@@ -59,7 +59,7 @@ public sealed class SpecialEventsView : Component
 
     private static DateTime ThisYear(int month, int day) => new(Clock.Now.Year, month, day);
 
-    /// <summary>In local time, both bounds included.</summary>
+    /// <summary>A period in local time, including both ends.</summary>
     public sealed record DateTimeRange(DateTime From, DateTime Till)
     {
         public bool IsToday => From <= Clock.Now && Clock.Now <= Till;

@@ -1,11 +1,11 @@
 namespace Game.Screens.Main.Settings;
 
-/// <summary>Offers to sign in to the games account until that has worked.</summary>
+/// <summary>The button that signs in to the games account. Hidden once the player is signed in.</summary>
 public sealed class GoogleSignInView : OxaInnerView
 {
     private readonly ActionButton _signInButton = new(ButtonType.Action, Texts.UiSettingsSignin, ButtonSize.S) { Name = "SignIn" };
 
-    /// <summary>A tick for the corner of the account's icon.</summary>
+    /// <summary>A tick on the account's icon, shown while the player is signed in.</summary>
     public Icon SignedIcon { get; } = new("success", 38) { Place = Place.BottomRight(-Space.XS, -Space.XS, 38, 38) };
 
     [Inject] private IStoreGamesManager StoreGames { get; set; } = null!;

@@ -1,9 +1,9 @@
 namespace Game.Screens.Main.Settings;
 
-/// <summary>A stored flag, what to do with a new one, and whether true means that the option is on.</summary>
+/// <summary>The stored value of an option, the handler for changes, and whether true means that the option is on.</summary>
 public readonly record struct SettingCellViewData(bool IsTrue, Action<bool>? Action, bool TrueMeansOn = false);
 
-/// <summary>A row with a switch; its icon is struck out while the option is off.</summary>
+/// <summary>A row with a switch. While the option is off, its icon is crossed out.</summary>
 public sealed class SettingCellView(string icon, Words title) : InnerView<SettingCellViewData>
 {
     private readonly Switch _switch = new();

@@ -2,17 +2,19 @@ using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Main.Settings;
 
-/// <summary>The settings: three sections of which one is open, the legal links and, in development builds, a reset.</summary>
+/// <summary>
+/// The settings: three sections, one of which is open at a time, links to legal documents, and a reset button in development builds.
+/// </summary>
 public sealed partial class SettingWindowView : TypedView
 {
     private FoldedOutStuff _currentFold;
 
-    /// <summary>The sections, from the top.</summary>
+    /// <summary>The sections, in order.</summary>
     public enum FoldedOutStuff { Toggles, Languages, GooglePlay }
 
     public override ViewType Type => ViewType.SettingWindowView;
 
-    /// <summary>It opens again on the section that was open.</summary>
+    /// <summary>Kept in memory, so that the same section is open the next time.</summary>
     public override bool CacheMe => true;
 
     [Inject] private IResetService Resets { get; set; } = null!;
@@ -76,7 +78,7 @@ public sealed partial class SettingWindowView : TypedView
         await Resets.Reset(ResetType.RefreshBalance);
         await ViewService.Show(new AlertWindowData(Texts.UiResetDone.Text, SelectCharacter));
 
-        // Escape closes an alert without its action, and there is no character to return to.
+        // Escape closes the alert without running its action. Then this window is on top again, but no character exists any more.
         Subscribe(ViewService.LatestTopVisibleView.Skip(1).Where(top => top == Type), _ => SelectCharacter());
     }
 

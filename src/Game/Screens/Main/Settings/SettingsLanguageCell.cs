@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Settings;
 
-/// <summary>A tile that changes to its language; it steps aside while that is the current one.</summary>
+/// <summary>A button that selects a language. Hidden while that language is the current one.</summary>
 public sealed class SettingsLanguageCell(SystemLanguage language, string flag, string name) : OxaInnerView
 {
     public SystemLanguage Language => language;

@@ -1,9 +1,9 @@
 namespace Game.Screens.Main.Settings;
 
-/// <summary>The languages that the player can change to, side by side.</summary>
+/// <summary>Buttons for all languages except the current one.</summary>
 public sealed class SettingsLanguageSelector : OxaInnerView
 {
-    // Each is named in itself, so that it can be found from any other.
+    // Each name is in its own language, so that players can find theirs whatever the current language is.
     private readonly SettingsLanguageCell[] _languages =
     [
         new(SystemLanguage.English, "flag_en", "English"),
@@ -24,6 +24,7 @@ public sealed class SettingsLanguageSelector : OxaInnerView
     protected override void FillInternal(ViewContext context) => Subscribe(Localization.CurrentLanguage, current =>
     {
         var cell = Array.Find(_languages, cell => cell.Language == current);
-        (Selected.Icon.Key, Selected.Text) = (cell?.LanguageFlag, cell?.LanguageName ?? "");
+        Selected.Icon.Key = cell?.LanguageFlag;
+        Selected.Text = cell?.LanguageName ?? "";
     });
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Settings;
 
-/// <summary>The name of the games account, and the way to its achievements.</summary>
+/// <summary>The name of the games account, and a button that opens its achievements.</summary>
 public sealed class SettingsViewGoogle : OxaInnerView
 {
     private readonly Label _playerName = new(Style.Figure) { ReadsTags = false, Place = Place.Grow() };

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Shop;
 
-/// <summary>The piece of ladder that leads up to a rung. As far as it has been climbed it is made of tape.</summary>
+/// <summary>The section of the ladder below an item. <see cref="FillAmount"/> is the part of it that is drawn as reached.</summary>
 public sealed class ShopCellProgressBar : Graphic
 {
     private const float StepsPerPiece = 6;
@@ -16,10 +16,11 @@ public sealed class ShopCellProgressBar : Graphic
         _ => 1,
     };
 
-    /// <summary>Climbs the upper half, or else the lower one.</summary>
+    /// <summary>Animates the upper half if the item became available, otherwise the lower half.</summary>
     public Tween PlayFill(bool becameUnlocked)
     {
-        var from = FillAmount = becameUnlocked ? 0.5f : 0;
+        var from = becameUnlocked ? 0.5f : 0;
+        FillAmount = from;
         return Tween.Run(this, FillSeconds, share => FillAmount = from + share / 2);
     }
 

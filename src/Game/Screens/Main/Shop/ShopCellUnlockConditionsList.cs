@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Shop;
 
-/// <summary>What an item asks for before it can be bought, a line for each condition. Without any it is hidden.</summary>
+/// <summary>The conditions for buying an item, one on each line. Hidden if there are none.</summary>
 public sealed class ShopCellUnlockConditionsList() : ListFillerBase<UnlockCondition>(static () => new())
 {
     public void Fill(IReadOnlyList<UnlockConditionData> conditions)
@@ -13,13 +13,16 @@ public sealed class ShopCellUnlockConditionsList() : ListFillerBase<UnlockCondit
     protected override GameObject Layout() => new Column { Name = "Conditions" };
 }
 
-/// <summary>A condition with its tick or cross.</summary>
+/// <summary>A condition, with a tick if it is met and a cross if not.</summary>
 public sealed class UnlockCondition : Component
 {
     private readonly IconLabel _line = new(null, default, Style.Note.OneLine);
 
-    public void Fill(UnlockConditionData condition) =>
-        (_line.Text, _line.Icon.Key) = (condition.Task, condition.IsCompleted ? "success" : "fail");
+    public void Fill(UnlockConditionData condition)
+    {
+        _line.Text = condition.Task;
+        _line.Icon.Key = condition.IsCompleted ? "success" : "fail";
+    }
 
     protected override GameObject Layout() => _line;
 }

@@ -58,7 +58,7 @@ partial class ShopCellView
         return new("Rung") { Place = Place.Sized(height: RungHeight), Children = [_progressBar, _card, _rung] };
     }
 
-    // Even tiers stand on the left, odd ones on the right. Clothes are drawn for the tile, with room above it for hair and hats.
+    // Even tiers are on the left, odd ones on the right. Pictures of clothes are taller than the tile, with space for hair and hats.
     private void Arrange(RespectBoosterPrototype item)
     {
         var side = item.RBTier % 2 == 0 ? -1 : 1;
@@ -69,23 +69,28 @@ partial class ShopCellView
             : Place.BottomLeft(TileInset - 3, TileInset + 10, TileWidth + 6, 216);
     }
 
-    private void Dress(ShopItemState state)
+    private void ApplyLook(ShopItemState state)
     {
         var isReached = state is ShopItemState.Available or ShopItemState.Purchased;
         var textColor = isReached ? Palette.White : Palette.Mist;
-        (_card.Fill, _rung.Fill) = state switch
+        var (cardFill, rungFill) = state switch
         {
             ShopItemState.Purchased => (Fills.CalmCard, Fills.Running),
             ShopItemState.Available => (Fills.LitCard, Fills.Income),
             _ => (Fills.LockedCard, Fills.LockedRung),
         };
+        _card.Fill = cardFill;
+        _rung.Fill = rungFill;
         _card.IsGolden = state == ShopItemState.Available;
         _rung.GameObject.Scale = new Vector2(_card.IsGolden ? 1.14f : 1);
-        (_name.Color, _respect.Label.Color, _level.Color) = (textColor, textColor, isReached ? Palette.White : Palette.Lilac);
+        _name.Color = textColor;
+        _respect.Label.Color = textColor;
+        _level.Color = isReached ? Palette.White : Palette.Lilac;
 
         _lockedTile.Place = Place.Left(TileInset, state == ShopItemState.Unavailable ? CardWidth - 2 * TileInset : TileWidth, TileHeight);
         _lockedTile.Active = !isReached;
-        _itemGraphic.Active = _stand.Active = isReached;
+        _itemGraphic.Active = isReached;
+        _stand.Active = isReached;
         _unlockedContents.Active = state != ShopItemState.Unavailable;
         _owned.Active = state == ShopItemState.Purchased;
         _purchaseButton.Active = !_owned.Active;

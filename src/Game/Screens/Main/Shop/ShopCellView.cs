@@ -2,13 +2,13 @@ using Game.Screens.Main.Popups;
 
 namespace Game.Screens.Main.Shop;
 
-/// <summary>One rung of a ladder, with the card of its item to the left or right.</summary>
+/// <summary>One item of the shop: a rung of the ladder, and a card to its left or right.</summary>
 public sealed partial class ShopCellView : GameBehaviour
 {
     private const string FirstAttire = "respectbooster.it.rags";
     private const float LockOpensAfter = 1.8f;
 
-    /// <summary>How far the player has come to an item.</summary>
+    /// <summary>The state of an item. WillBeUnlocked is the next locked one, whose name is already visible.</summary>
     public enum ShopItemState { Unavailable, WillBeUnlocked, Available, Purchased }
 
     public RespectBoosterPrototype Item { get; private set; } = null!;
@@ -21,12 +21,12 @@ public sealed partial class ShopCellView : GameBehaviour
             field = value;
             _progressBar.Fill(value);
             _purchaseButton.CanClick = value == ShopItemState.Available;
-            Dress(value);
+            ApplyLook(value);
             ShowWhetherAffordable();
         }
     }
 
-    /// <summary>The lowest rung has no ladder below it.</summary>
+    /// <summary>Set for the lowest item, which has no ladder below it.</summary>
     public bool IsFirstInList { set => _progressBar.Active = !value; }
 
     [Inject] private IShopService Shop { get; set; } = null!;
@@ -38,9 +38,13 @@ public sealed partial class ShopCellView : GameBehaviour
     public void Fill(RespectBoosterPrototype item, Action<ShopCellView> onPurchase, ViewContext context)
     {
         ClearCollectors();
-        (Item, Name) = (item, item.ID);
+        Item = item;
+        Name = item.ID;
         if (item.ID == FirstAttire)
-            (_productTarget.TutorialId, _buttonTarget.TutorialId) = ("shopWindowView.firstAttire", "shopWindowView.firstAttireButton");
+        {
+            _productTarget.TutorialId = "shopWindowView.firstAttire";
+            _buttonTarget.TutorialId = "shopWindowView.firstAttireButton";
+        }
 
         context += Sprites.GetSprite(item, ShowPicture);
         _name.Words = new LocalizationConst(item.Name);
@@ -58,7 +62,9 @@ public sealed partial class ShopCellView : GameBehaviour
         BindClick(_purchaseButton, () => OnPurchaseClicked(onPurchase, context));
     }
 
-    /// <summary>The ladder grows up to this rung and its lock springs open; or it grows half way, and the item gets its name.</summary>
+    /// <summary>
+    /// Animates the ladder below the item. If the item is fully unlocked, its lock opens at the end; otherwise its name appears.
+    /// </summary>
     public void PlayUnlockAnimation(bool fullyUnlocked)
     {
         if (!fullyUnlocked) State = ShopItemState.WillBeUnlocked;
@@ -74,14 +80,20 @@ public sealed partial class ShopCellView : GameBehaviour
         }));
     }
 
-    // The grey button still answers: it tells how much is missing.
+    // A grey button stays clickable: it opens the popup that shows how much money is missing.
     private void ShowWhetherAffordable() =>
         _purchaseButton.Button.Kind = Money.Money.IsEnough(Shop.GetCost(Item)) ? ButtonType.Purchase : ButtonType.Disabled;
 
     private void ShowPicture(AssetHandle<Sprite> picture)
     {
-        if (picture.Succeeded) _itemGraphic.Sprite = _silhouette.Sprite = picture.Result;
-        else Log.Error($"Result for {Item.ID} isn't valid");
+        if (!picture.Succeeded)
+        {
+            Log.Error($"Result for {Item.ID} isn't valid");
+            return;
+        }
+
+        _itemGraphic.Sprite = picture.Result;
+        _silhouette.Sprite = picture.Result;
     }
 
     private void OnPurchaseClicked(Action<ShopCellView> onPurchase, ViewContext context)
@@ -113,7 +125,7 @@ public sealed partial class ShopCellView : GameBehaviour
         Sounds.PlayOneShot("Shutter");
         _viewfinder.Play();
 
-        // The price has floated off its button by then.
+        // Waits until the animation of the price leaving its button has ended.
         Collector.Add(Tween.After(this, 0.7f, () => State = ShopItemState.Purchased));
     }
 }

@@ -3,7 +3,7 @@ using Game.Screens.Main.Post;
 
 namespace Game.Screens.Main.Shop;
 
-// A purchase is staged: the list scrolls to the item, the post buys it, and then the next rungs light up.
+// The animation of a purchase: the list scrolls to the item, the post window completes the purchase, and the next items unlock.
 partial class ShopListFiller
 {
     private const float PhotoSeconds = 2;
@@ -16,14 +16,14 @@ partial class ShopListFiller
 
     public override void ClearCollectors()
     {
-        EndShow();
+        EndPurchaseAnimation();
         base.ClearCollectors();
     }
 
-    // A window that covers the shop stops its routines, so the show cannot go on.
-    protected override void OnDisabled() => EndShow();
+    // A window that covers the shop deactivates this list, which stops the animation's routine.
+    protected override void OnDisabled() => EndPurchaseAnimation();
 
-    private void StartShow(ShopCellView cell)
+    private void StartPurchaseAnimation(ShopCellView cell)
     {
         _delayPopUps = HoldPopups("Purchase Animation");
         ViewContexCurrent.DelayTokensViewOnly.Add(_delayPopUps);
@@ -33,10 +33,10 @@ partial class ShopListFiller
 
     private IEnumerator PlayPurchaseAnimation(ShopCellView cell)
     {
-        ScrollToCell(RungOf(cell));
+        ScrollToCell(IndexOf(cell));
         for (var end = Time.Elapsed + PhotoSeconds; Time.Elapsed < end;)
         {
-            // Again and again, since a wage that arrives meanwhile puts the unpaid amount back on the counter.
+            // Set in every frame, because each wage resets the counter to the full amount of money.
             ShowCoins(Money.Money.Value - Shop.GetCost(cell.Item));
             yield return null;
         }
@@ -49,10 +49,10 @@ partial class ShopListFiller
             OnCloseAction = () => isCelebrated = true,
         });
 
-        // The shop is also back on top when the post cannot be shown, or when the purchase is refused.
+        // The shop is also on top again if the post window fails to open or the purchase fails.
         yield return Wait.Until(() => _parentView.IsOnTop);
         if (isCelebrated) yield return PlayUnlockAnimation(cell);
-        EndShow();
+        EndPurchaseAnimation();
     }
 
     private void Buy(RespectBoosterPrototype item)
@@ -65,13 +65,13 @@ partial class ShopListFiller
 
     private IEnumerator PlayUnlockAnimation(ShopCellView bought)
     {
-        var rung = RungOf(bought);
-        if (CellOn(rung + 1) is not { } next) yield break;
-        ScrollToCell(rung + 1);
+        var index = IndexOf(bought);
+        if (CellAt(index + 1) is not { } next) yield break;
+        ScrollToCell(index + 1);
         next.PlayUnlockAnimation(fullyUnlocked: true);
         yield return Wait.Seconds(UnlockSeconds);
 
-        if (CellOn(rung + 2) is not { } later) yield break;
+        if (CellAt(index + 2) is not { } later) yield break;
         later.PlayUnlockAnimation(fullyUnlocked: false);
         yield return Wait.Seconds(UnlockSeconds);
     }
@@ -82,7 +82,7 @@ partial class ShopListFiller
         if (counter.TargetValue != amount) counter.TargetValue = amount;
     }
 
-    private void EndShow()
+    private void EndPurchaseAnimation()
     {
         if (_delayPopUps is null) return;
         _delayPopUps.Dispose();

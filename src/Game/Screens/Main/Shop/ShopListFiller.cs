@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Shop;
 
-/// <summary>One ladder of the shop, the highest tier at the top.</summary>
+/// <summary>One list of the shop (clothes, rides or houses), drawn as a ladder with the highest tier at the top.</summary>
 public sealed partial class ShopListFiller() : ListFillerBase<ShopCellView>(static () => new())
 {
     private const float ScrollSeconds = 1;
@@ -16,11 +16,12 @@ public sealed partial class ShopListFiller() : ListFillerBase<ShopCellView>(stat
 
     public void Fill(RespectBoosterType kind, ShopView parentView, ViewContext context)
     {
-        (_kind, _parentView) = (kind, parentView);
+        _kind = kind;
+        _parentView = parentView;
         Fill(context);
     }
 
-    /// <param name="index">Counted from the lowest rung.</param>
+    /// <param name="index">Index of the item, counted from the lowest tier.</param>
     public void ScrollToCell(int index)
     {
         if (index > 1 && !_anyScrollPlayed) _scrollAnimation.JumpToElement(index - 1);
@@ -50,13 +51,14 @@ public sealed partial class ShopListFiller() : ListFillerBase<ShopCellView>(stat
     protected override void OnEnabled()
     {
         Tween.KillAll(_overlay);
-        (_overlay.Alpha, _anyScrollPlayed) = (1, false);
+        _overlay.Alpha = 1;
+        _anyScrollPlayed = false;
     }
 
     protected override void FillInternal(ViewContext context)
     {
-        Show(Shop.GetPrototypes(_kind).Reverse(), (cell, item) => Log.Guard(() => cell.Fill(item, StartShow, context), cell));
-        foreach (var cell in Instances) cell.IsFirstInList = RungOf(cell) == 0;
+        Show(Shop.GetPrototypes(_kind).Reverse(), (cell, item) => Log.Guard(() => cell.Fill(item, StartPurchaseAnimation, context), cell));
+        foreach (var cell in Instances) cell.IsFirstInList = IndexOf(cell) == 0;
 
         var target = TopmostIn(ShopCellView.ShopItemState.Available) - 1 ?? TopmostIn(ShopCellView.ShopItemState.Purchased) ?? 0;
         StartRoutine(context.GetCoroutine(() =>
@@ -67,9 +69,9 @@ public sealed partial class ShopListFiller() : ListFillerBase<ShopCellView>(stat
     }
 
     private int? TopmostIn(ShopCellView.ShopItemState state) =>
-        Instances.FirstOrDefault(cell => cell.State == state) is { } found ? RungOf(found) : null;
+        Instances.FirstOrDefault(cell => cell.State == state) is { } found ? IndexOf(found) : null;
 
-    private int RungOf(ShopCellView cell) => Count - 1 - Instances.Index().First(entry => entry.Item == cell).Index;
+    private int IndexOf(ShopCellView cell) => Count - 1 - Instances.Index().First(entry => entry.Item == cell).Index;
 
-    private ShopCellView? CellOn(int rung) => this[Count - 1 - rung];
+    private ShopCellView? CellAt(int index) => this[Count - 1 - index];
 }

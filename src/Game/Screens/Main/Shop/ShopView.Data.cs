@@ -2,7 +2,7 @@ namespace Game.Screens.Main.Shop;
 
 partial class ShopView
 {
-    /// <summary>Asks for the respect shop.</summary>
+    /// <summary>Opens the respect shop.</summary>
     public sealed class Data : ViewShowRequest
     {
         public override ViewType ViewType => ViewType.ShopWindowView;

@@ -26,8 +26,12 @@ partial class ShopView
 
     private sealed class Ladder
     {
-        public Ladder(RespectBoosterType kind, string name, LocalizationConst title, AlertType alert) =>
-            (Kind, Alert, Tab) = (kind, alert, new Tab(title) { Name = name, Children = [Badge] });
+        public Ladder(RespectBoosterType kind, string name, LocalizationConst title, AlertType alert)
+        {
+            Kind = kind;
+            Alert = alert;
+            Tab = new Tab(title) { Name = name, Children = [Badge] };
+        }
 
         public RespectBoosterType Kind { get; }
         public AlertType Alert { get; }

@@ -2,7 +2,7 @@ using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Main.Shop;
 
-/// <summary>The respect shop: three ladders of clothes, rides and homes, one behind each tab.</summary>
+/// <summary>The respect shop, with a tab each for clothes, rides and houses.</summary>
 public sealed partial class ShopView : SecondaryScreen
 {
     private readonly TabSwitchEffect _tabSwitch = new();
@@ -12,7 +12,7 @@ public sealed partial class ShopView : SecondaryScreen
     [Inject] private IShopService Shop { get; set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
 
-    /// <summary>A purchase show locks the window, and must not be left half way.</summary>
+    /// <summary>False while a purchase is animated, because closing the window would cancel it.</summary>
     public override bool CanCloseView() => InteractableContent.Interactable && base.CanCloseView();
 
     public void SetTab(RespectBoosterType type) => _tabSwitch.SetTabAsync(type, chosen =>

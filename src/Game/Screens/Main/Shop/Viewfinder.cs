@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Shop;
 
-/// <summary>A photo is taken of its place: the flash fades while four corners close in on it.</summary>
+/// <summary>Animates taking a photo: a flash that fades, and four corners of a frame that move inwards.</summary>
 public sealed class Viewfinder : Graphic
 {
     private const float Seconds = 1.4f;

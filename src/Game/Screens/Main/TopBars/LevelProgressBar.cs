@@ -2,7 +2,7 @@ using Game.Screens.Features.PhotoFeed;
 
 namespace Game.Screens.Main.TopBars;
 
-/// <summary>The player's face, their level and the way to the next one. A tap opens the photo feed.</summary>
+/// <summary>The player's portrait, level and progress to the next level. A tap opens the photo feed.</summary>
 public sealed class LevelProgressBar : OxaInnerView
 {
     private const float GlideSeconds = 1;

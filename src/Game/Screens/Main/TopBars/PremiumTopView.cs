@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.TopBars;
 
-/// <summary>A plain top bar: coins, crystals and the level as they are, without flights or running numbers.</summary>
+/// <summary>A simple top bar with coins, crystals and level. It does not animate changes.</summary>
 public sealed class PremiumTopView : TopBarView
 {
     private readonly Counter _level = new("level") { Name = "Level", Place = Place.TopLeft(490, Margin, 150, Counter.Height) };

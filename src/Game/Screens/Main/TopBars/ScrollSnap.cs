@@ -1,6 +1,9 @@
 namespace Game.Screens.Main.TopBars;
 
-/// <summary>Rests the scroll view on its object on whole pages, one for each dot. A swipe, the wheel or a click turns them.</summary>
+/// <summary>
+/// Makes the ScrollView of its GameObject stop at whole pages, with one dot for each page. A swipe, the mouse wheel or a click changes
+/// the page.
+/// </summary>
 public sealed class ScrollSnap(float cellDistance, IReadOnlyList<Graphic> dots) : Component, IDragHandler, IWheelHandler
 {
     private const float UnitsPerSecond = 2800;
@@ -30,7 +33,11 @@ public sealed class ScrollSnap(float cellDistance, IReadOnlyList<Graphic> dots) 
 
     private ScrollView Scroll => field ??= GameObject.Get<ScrollView>()!;
 
-    public void OnDragStart(PointerEvent pointer) => (_isDragging, _dragDirection) = (true, 0);
+    public void OnDragStart(PointerEvent pointer)
+    {
+        _isDragging = true;
+        _dragDirection = 0;
+    }
 
     public void OnDrag(PointerEvent pointer)
     {

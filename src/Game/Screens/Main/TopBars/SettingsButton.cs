@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.TopBars;
 
-/// <summary>The cog in the corner that a top bar leaves free.</summary>
+/// <summary>The button in the top right corner that opens the settings.</summary>
 public sealed class SettingsButton : OxaInnerView
 {
     protected override GameObject Layout() => new SquareButton("settings", SquareButton.Small)

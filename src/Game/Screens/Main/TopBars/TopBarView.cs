@@ -5,15 +5,15 @@ using Game.Screens.Main.Work;
 
 namespace Game.Screens.Main.TopBars;
 
-/// <summary>What all top bars share: coins, crystals and the "+" that sells more. A bar lies over its whole window.</summary>
+/// <summary>Base of the top bars: coins, crystals, and the "+" that opens the crystal shop. A top bar covers its whole window.</summary>
 public abstract class TopBarView : OxaInnerView
 {
-    /// <summary>From the top of the window to the counters.</summary>
+    /// <summary>Distance from the top of the window to the counters.</summary>
     protected const float Margin = 24;
 
     protected static readonly Place AdChargesPlace = Place.TopLeft(830, Margin, AdChargeView.Width, Counter.Height);
 
-    /// <summary>A work panel that is filled with the bar; its window gives it a place.</summary>
+    /// <summary>A work panel that is filled together with the top bar. The window places it in its own layout.</summary>
     public WorkView? WorkView { get; init; }
 
     protected Counter Coins { get; } =
@@ -36,7 +36,7 @@ public abstract class TopBarView : OxaInnerView
     protected void ShowCrystalShop(bool clearStack) =>
         ViewService.Show(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.IAP), clearStack);
 
-    /// <summary>Runs the counter's number and lets gains fly to its icon.</summary>
+    /// <summary>Animates changes of the counter's number, and lets the icons of gained currency fly to the counter.</summary>
     protected CurrencyFlyAnimationWithText Animated(OxaStatType currency, Counter counter)
     {
         var flights = new CurrencyFlyAnimationWithText(currency, counter.Icon, counter.Amount) { Place = counter.Icon.Place };

@@ -13,7 +13,7 @@ partial class TopCommonView
     private ScrollSnap _strip = null!;
     private GameObject _progress = null!;
 
-    // The strip cuts off what it holds, so the icons that fly to it belong to the bar.
+    // Flying icons are children of the bar, because the strip's mask would clip them.
     private readonly GameObject _flights = new("Flights") { Place = Place.TopLeft(StripLeft, Margin, PageWidth, Counter.Height) };
 
     protected override GameObject Layout()
@@ -25,7 +25,7 @@ partial class TopCommonView
         return new("TopBar") { Children = [_progress, Crystals, Coins, videos, _flights] };
     }
 
-    /// <summary>Darkens the top of a bright picture. It lies below the controls, and the bar with its flying icons above them.</summary>
+    /// <summary>A gradient that makes the bar readable on a bright background. Windows place it below their controls.</summary>
     public static Box Shadow() => new(Fills.TopShade) { Place = Place.Top(0, 240) };
 
     private static Box Dot(float x) => new(Palette.White, Corners.Round) { Place = Place.At(x, 102, 9, 9) };

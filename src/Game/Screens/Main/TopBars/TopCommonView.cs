@@ -2,7 +2,10 @@ using Game.Screens.Main.TopBars.Counters;
 
 namespace Game.Screens.Main.TopBars;
 
-/// <summary>The full top bar: coins, crystals, a strip with knowledge and respect or the stats, and the videos.</summary>
+/// <summary>
+/// The full top bar: coins, crystals, the video counter, and a strip with two pages, one for knowledge and respect and one for health
+/// and happiness.
+/// </summary>
 public sealed partial class TopCommonView : TopBarView
 {
     private const int ProgressPage = 0;
@@ -10,13 +13,13 @@ public sealed partial class TopCommonView : TopBarView
 
     private readonly List<CurrencyFlyAnimationWithText> _amounts = [];
 
-    /// <summary>The page of the strip that each fill starts on.</summary>
+    /// <summary>The page that the strip shows when the bar is filled.</summary>
     public int DefaultScrollPosition { get; init; }
 
-    /// <summary>False stops the amounts, and leaves their flights to a window in front.</summary>
+    /// <summary>Set to false to stop the counters, so that a window in front can animate gains instead.</summary>
     public bool IsCurrentlyVisible { set => _amounts.ForEach(counter => counter.Enabled = value); }
 
-    /// <summary>False hides the strip with knowledge, respect and the stats.</summary>
+    /// <summary>Whether the strip with knowledge, respect, health and happiness is shown.</summary>
     public bool IsProgressShown { set => _progress.Active = value; }
 
     [Inject] private ICurrencyAnimationService Flights { get; set; } = null!;

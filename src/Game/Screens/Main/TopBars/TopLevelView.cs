@@ -2,7 +2,10 @@ using Game.Screens.Features.AdCharges;
 
 namespace Game.Screens.Main.TopBars;
 
-/// <summary>A short top bar: coins and crystals, perhaps videos and settings. Its "+" keeps the window open below the shop.</summary>
+/// <summary>
+/// A short top bar with coins and crystals, and optionally videos and settings. Its "+" opens the crystal shop on top of the current
+/// window.
+/// </summary>
 public sealed class TopLevelView : TopBarView
 {
     public bool HasAdCharges { get; init; }

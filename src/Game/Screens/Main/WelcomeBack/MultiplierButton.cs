@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.WelcomeBack;
 
-/// <summary>A button of two lines: how many times the income it gives, and what that costs. Used up, it is grey and ticked.</summary>
+/// <summary>Multiplies the offline income. It shows the factor and the price; once used, it is grey and has a tick.</summary>
 public sealed class MultiplierButton : KeyButton
 {
     private static readonly TextStyle OfferStyle = Style.CardTitle.OneLine, PriceStyle = Style.Small.OneLine;
@@ -28,16 +28,26 @@ public sealed class MultiplierButton : KeyButton
         Face.AddChild(_done);
     }
 
-    /// <param name="icon">Null for a button that costs nothing.</param>
+    /// <param name="icon">Icon of the price; null if the button is free.</param>
     public void ShowPrice(string? icon, string amount = "")
     {
-        (_priceGround.Active, _priceIcon.Key) = (icon is not null, icon);
-        (_priceText.Active, _priceText.Text) = (amount.Length > 0, amount);
+        _priceGround.Active = icon is not null;
+        _priceIcon.Key = icon;
+        _priceText.Active = amount.Length > 0;
+        _priceText.Text = amount;
     }
 
-    public void Renew() => (Interactable, _done.Active) = (true, false);
+    public void Renew()
+    {
+        Interactable = true;
+        _done.Active = false;
+    }
 
-    public void UseUp() => (Interactable, _done.Active) = (false, true);
+    public void UseUp()
+    {
+        Interactable = false;
+        _done.Active = true;
+    }
 
     protected override GameObject Layout() => new(nameof(MultiplierButton)) { Place = Place.Grow().AtLeast(height: ButtonSize.L.Height) };
 
@@ -46,7 +56,8 @@ public sealed class MultiplierButton : KeyButton
         base.OnStateChanged();
         _offer.Style = LooksDisabled ? Style.Disabled(OfferStyle) : OfferStyle;
         _priceText.Style = LooksDisabled ? Style.Disabled(PriceStyle) : PriceStyle;
-        _offer.SpriteMaterial = _priceIcon.Material = LooksDisabled ? Looks.SwitchedOff : null;
+        _offer.SpriteMaterial = LooksDisabled ? Looks.SwitchedOff : null;
+        _priceIcon.Material = _offer.SpriteMaterial;
         var hollow = LooksDisabled ? Palette.DisabledIcon : Color.Lerp(KeyColors.Of(Kind).Lip, Palette.Ink, 0.45f);
         _priceGround.Fill = hollow.WithAlpha(0.72f);
     }

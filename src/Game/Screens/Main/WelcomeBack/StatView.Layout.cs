@@ -12,7 +12,8 @@ partial class StatView
     protected override GameObject Layout()
     {
         bar.Place = Place.At(124, 116, StatGauge.Diameter, StatGauge.Diameter).Floating();
-        (bar.GameObject.Scale, bar.Gauge.Rate.Active) = (new Vector2(0.95f), true);
+        bar.GameObject.Scale = new Vector2(0.95f);
+        bar.Gauge.Rate.Active = true;
         return new Card
         {
             Place = Place.Grow(),

@@ -2,7 +2,7 @@ using Game.Screens.Features.VideoOffers;
 
 namespace Game.Screens.Main.WelcomeBack;
 
-/// <summary>What the time away did to health or happiness, what the stat now does to the player, and a video that mends it.</summary>
+/// <summary>The change of health or happiness while the player was away, its current multiplier, and a video that raises it.</summary>
 public sealed partial class StatView(StatProgressBarBase bar, OfferViewStatBase offer) : InnerViewGeneric<OfflineIncomeData.Stat>
 {
     private OfflineIncomeData.Stat _change;
@@ -11,7 +11,9 @@ public sealed partial class StatView(StatProgressBarBase bar, OfferViewStatBase 
     private PlayerStat Stat => bar.Stat;
     private bool IsHealth => Stat.CohortType == CohortType.health;
 
-    /// <summary>Shows the stat as it stood so long into the time away; it never sinks below where it stands now.</summary>
+    /// <summary>
+    /// Shows the stat as it was after <paramref name="passed"/> of the time away, but never below its current value.
+    /// </summary>
     public void Replay(TimeSpan passed, bool isOver)
     {
         var share = passed < _change.DeltaDuration ? passed / _change.DeltaDuration : 1;
@@ -22,11 +24,14 @@ public sealed partial class StatView(StatProgressBarBase bar, OfferViewStatBase 
 
     protected override void FillInternal(OfflineIncomeData.Stat change, ViewContext context)
     {
-        (_change, _shownFraction) = (change, double.NaN);
-        var (amount, max) = (Math.Abs(change.Delta), Stat.GetMaxValue());
+        _change = change;
+        _shownFraction = double.NaN;
+        var amount = Math.Abs(change.Delta);
+        var max = Stat.GetMaxValue();
         bar.SetPreviousFraction((float)(change.Old / max));
 
-        var (sign, color) = change.Delta < 0 ? ("+", Const.Color.INCREASE_GREEN) : ("-", Const.Color.TIME_RED);
+        var sign = change.Delta < 0 ? "+" : "-";
+        var color = change.Delta < 0 ? Const.Color.INCREASE_GREEN : Const.Color.TIME_RED;
         var icon = new SpriteName($"{Stat.CohortType}");
         var changed = color.Wrap($"{sign} {icon} {amount.ToShortOxaString()}");
         var percent = color.Wrap($"{sign} {MathF.Round((float)(amount / max) * 100)}%");
@@ -36,7 +41,7 @@ public sealed partial class StatView(StatProgressBarBase bar, OfferViewStatBase 
     protected override void LateUpdate()
     {
         base.LateUpdate();
-        // The room stays when the offer has been taken, or the popup would jump.
+        // The height is not reduced when the offer disappears, because the popup would jump.
         if (offer.Active) Place = Place.AtLeast(height: HeightWithOffer);
         var fraction = Stat.AnimatedFraction.UpdateAndGet();
         if (fraction == _shownFraction) return;
@@ -45,7 +50,7 @@ public sealed partial class StatView(StatProgressBarBase bar, OfferViewStatBase 
         SetMultiplier(Stat.GetAnimatedEfficiency());
     }
 
-    // Health multiplies the loss of happiness, and happiness the income.
+    // The multiplier of health applies to the loss of happiness, that of happiness to the income.
     private void SetMultiplier(double multiplier)
     {
         var isBad = IsHealth ? Stat.GetEfficiency() > 1 : Stat.GetEfficiency() < 1;

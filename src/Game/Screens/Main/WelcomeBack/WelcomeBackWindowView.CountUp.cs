@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.WelcomeBack;
 
-// The time away is played again in two seconds: the clock runs, the money grows until the cap, and the stats sink.
+// Animates the time away in two seconds: the clock runs, the money grows up to the cap, and the stats fall.
 partial class WelcomeBackWindowView
 {
     private const float TimeAnimationSpeed = 0.5f;
@@ -28,7 +28,9 @@ partial class WelcomeBackWindowView
 
     private void StartCountUp(Report report)
     {
-        (_animationProgress, _moneySoundPortion, _displayedCash) = (0, SoundGap, double.NaN);
+        _animationProgress = 0;
+        _moneySoundPortion = SoundGap;
+        _displayedCash = double.NaN;
         ShowProgress(report);
     }
 
@@ -55,7 +57,7 @@ partial class WelcomeBackWindowView
         if (isFinal) _moneyWobble.WobbleOnClick();
     }
 
-    // The happier the character, the faster it ticks.
+    // Ticks faster the happier the character is.
     private void Tick()
     {
         _moneySoundPortion += Time.DeltaTime * Math.Max(Player.HappinessStat.GetAnimatedEfficiency(), SlowestTicking);

@@ -2,7 +2,7 @@ namespace Game.Screens.Main.WelcomeBack;
 
 partial class WelcomeBackWindowView
 {
-    /// <summary>Asks for the report on an absence or a time skip.</summary>
+    /// <summary>Opens the report on the income while the player was away, or on that of a time skip.</summary>
     public sealed class Data : PopUpViewShowRequest
     {
         public override ViewType ViewType => ViewType.WelcomeBack;

@@ -3,7 +3,7 @@ using Game.Screens.Main.Popups;
 namespace Game.Screens.Main.WelcomeBack;
 
 /// <summary>
-/// Reports the time that passed without the player. Its income has been paid already; this window only adds what a multiplier brings.
+/// Reports the income while the player was away. That income is already paid; this window only pays what its multipliers add.
 /// </summary>
 public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
 {
@@ -28,7 +28,8 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
         HoldPopups("Welcome Back Screen");
 
         var cap = TimeSpan.FromMinutes(Generator.PassiveIncomeCapMinutes);
-        var report = _report = new Report((data as Data)?.OfflineSpan ?? TimeSpan.Zero, cap, Generator.GetOfflineData());
+        var report = new Report((data as Data)?.OfflineSpan ?? TimeSpan.Zero, cap, Generator.GetOfflineData());
+        _report = report;
         _frame.Host = report.Span < cap ? PopupHost.Rested : PopupHost.Waking;
         _healthView.Fill(report.Income.Health, context);
         _happinessView.Fill(report.Income.Happiness, context);
@@ -63,7 +64,7 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
         }, IAPType.offer));
     }
 
-    // The report is taken at the click: the window may be closed, or show another one, when the video ends.
+    // Uses the report at the time of the click: when the video ends, the window may be closed or show another report.
     private void OnDoubleButtonPressed(Report report)
     {
         _doubleButton.Interactable = false;
@@ -78,12 +79,13 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
 
     private void OnTripleButtonPressed(Report report)
     {
-        var (crystals, price) = (Money.PremiumMoney, TriplePrice);
+        var crystals = Money.PremiumMoney;
+        var price = TriplePrice;
         var isEnough = crystals.IsEnough(price);
         if (isEnough)
         {
             _tripleButton.UseUp();
-            // Not through Spend: it does not count towards anything that asks for crystals to be spent.
+            // Spend would count these crystals towards goals that ask the player to spend some.
             crystals.Current.Value -= price;
             MultiplyCash(report, 3);
         }
@@ -105,7 +107,7 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
         public TimeSpan Cap => cap;
         public OfflineIncomeData Income { get; } = income;
 
-        /// <summary>With the multipliers taken so far.</summary>
+        /// <summary>The income including the multipliers already used.</summary>
         public double MoneyEarned { get; set; } = income.MoneyEarned;
     }
 }

@@ -1,6 +1,9 @@
 namespace Game.Screens.Main.Work;
 
-/// <summary>Keeps its object, a child of the bar, on the end of the fill. It waddles along, and hops back for a new round.</summary>
+/// <summary>
+/// Keeps its GameObject, a child of the bar, at the end of the bar's fill. It rocks while it moves, and jumps back when the bar starts
+/// again.
+/// </summary>
 public sealed class RidesBar(Bar bar) : Component
 {
     private const float HopSeconds = 0.45f;
@@ -12,12 +15,21 @@ public sealed class RidesBar(Bar bar) : Component
     private float _hop = 1;
     private Vector2 _end, _takeOff;
 
-    protected override void OnEnabled() => (_share, _hop) = (0, 1);
+    protected override void OnEnabled()
+    {
+        _share = 0;
+        _hop = 1;
+    }
 
     protected override void LateUpdate()
     {
-        if (bar.Share < _share - 0.5f) (_hop, _takeOff) = (0, _end);
-        (_share, _end) = (bar.Share, bar.EndOfFill + new Vector2(-4, 4));
+        if (bar.Share < _share - 0.5f)
+        {
+            _hop = 0;
+            _takeOff = _end;
+        }
+        _share = bar.Share;
+        _end = bar.EndOfFill + new Vector2(-4, 4);
         _hop = MathF.Min(1, _hop + Time.DeltaTime / HopSeconds);
 
         var lift = new Vector2(0, 4 * HopHeight * _hop * (1 - _hop));

@@ -53,7 +53,8 @@ partial class WorkView
             Along = Align.Centre,
             Children = [new Icon("coin", 62) { Components = [_wobble] }, _wage, new Spacer(0), _perHour],
         }.GameObject;
-        return line.Add(_pulse = new Animator(Pulse(FromInputTrigger, swell: 0.22f), Pulse(IdleIncreaseTrigger, swell: 0.08f)));
+        _pulse = new Animator(Pulse(FromInputTrigger, swell: 0.22f), Pulse(IdleIncreaseTrigger, swell: 0.08f));
+        return line.Add(_pulse);
 
         AnimatorState Pulse(string trigger, float swell) =>
             new(trigger, 2 * SecondsToTopOfPulse, share => line.Scale = new Vector2(1 + swell * Mathf.PingPong(2 * share, 1)))

@@ -2,7 +2,7 @@ using Game.Screens.Main.IncomeDetails;
 
 namespace Game.Screens.Main.Work;
 
-/// <summary>The work panel: the job, what it pays, and its mascot on the way to the next wage. A tap opens the income details.</summary>
+/// <summary>The work panel: the job, its wage, and a bar with a mascot until the next wage. A tap opens the income details.</summary>
 public sealed partial class WorkView : OxaInnerView
 {
     private const string FromInputTrigger = "PlayOnceUserInput";
@@ -11,7 +11,7 @@ public sealed partial class WorkView : OxaInnerView
 
     private readonly Gate.Double _previousProfit = new(), _previousMoney = new();
 
-    /// <summary>Where the income details begin.</summary>
+    /// <summary>Distance between the top of the screen and the income details that the panel opens.</summary>
     public int OffsetFromTop { get; init; } = 310;
 
     [Inject] private IJobsService Jobs { get; set; } = null!;
@@ -56,7 +56,8 @@ public sealed partial class WorkView : OxaInnerView
 
     private void ShowJob(JobPrototype? job)
     {
-        (_content.Alpha, _vacancy.Active) = job is null ? (0, true) : (1, false);
+        _content.Alpha = job is null ? 0 : 1;
+        _vacancy.Active = job is null;
         if (job is null) return;
         _name.Words = new LocalizationConst(job.Name);
         _role.Words = new LocalizationConst($"{job.Key}.role");

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.Drones.Flight;
 
-/// <summary>The score and the clock of one tap game. Its time runs from the first tap.</summary>
+/// <summary>The score and the time of one tap game. The time starts with the first tap.</summary>
 public sealed class DronMinigameState(DronePrototype? rules)
 {
     private const int Fallback = 10;
@@ -16,7 +16,7 @@ public sealed class DronMinigameState(DronePrototype? rules)
 
     public int TotalWins => TotalTaps / MaxHealth;
 
-    /// <summary>The taps that are left until the next win.</summary>
+    /// <summary>Taps left until the next win.</summary>
     public int Health => MaxHealth - TotalTaps % MaxHealth;
 
     public float SecondsLeft => Math.Max(0, Duration - Played);
@@ -25,20 +25,23 @@ public sealed class DronMinigameState(DronePrototype? rules)
 
     public bool HasBegun => TotalTaps > 0;
 
-    /// <summary>The player is tapping now.</summary>
+    /// <summary>Whether the last tap is less than three seconds ago.</summary>
     public bool IsFocused => HasBegun && SinceLastTap < FocusSeconds;
 
     private float Played { get; set; }
 
-    /// <summary>True when the tap wins.</summary>
+    /// <summary>Counts a tap and returns whether it wins.</summary>
     public bool Tap()
     {
         SinceLastTap = 0;
-        return ++TotalTaps % MaxHealth == 0;
+        TotalTaps++;
+        return TotalTaps % MaxHealth == 0;
     }
 
     public void Advance(float seconds)
     {
-        if (HasBegun) (Played, SinceLastTap) = (Played + seconds, SinceLastTap + seconds);
+        if (!HasBegun) return;
+        Played += seconds;
+        SinceLastTap += seconds;
     }
 }

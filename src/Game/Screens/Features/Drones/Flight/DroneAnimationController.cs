@@ -2,10 +2,10 @@ using static Game.Monetization.Drones.DroneOfferType;
 
 namespace Game.Screens.Features.Drones.Flight;
 
-/// <summary>The drone's boxes, named as the skins of its puppet.</summary>
+/// <summary>The parcels that a drone can carry, named like the skins of its puppet.</summary>
 public enum BoxSkin { Default, coin_boost, gem_boost, gold_boost, happiness_boost, health_boost, respect_boost, knowledge_boost }
 
-/// <summary>Draws the drone with its box: it flies in and out, jolts when it is tapped, and shows what it can still take.</summary>
+/// <summary>Animates the drone and its parcel: flying in and out, the jolt when tapped, and the health bar of the tap game.</summary>
 public sealed class DroneAnimationController : Component
 {
     private const float JoltRadius = 20;
@@ -19,7 +19,7 @@ public sealed class DroneAnimationController : Component
     private readonly Bar _health = new(Fills.Health, 40) { Name = "Health", Place = Place.Centre(406, 40, y: -275), Active = false };
     private readonly LogicWrappers.Request _skinUpdate = new();
 
-    /// <summary>Switched off, the drone still flies out before it is gone.</summary>
+    /// <summary>Plays the flight in or out. After the flight out the drone is deactivated.</summary>
     public bool Visible
     {
         get;
@@ -33,16 +33,32 @@ public sealed class DroneAnimationController : Component
         }
     }
 
-    /// <summary>The side of the screen over which it comes and goes.</summary>
+    /// <summary>Whether the drone comes and goes over the left edge of the screen.</summary>
     public bool IsOnTheLeft { get; set; }
 
     public GameObject DroneRoot => _drone;
 
-    public DroneSkin SelectedDron { get; set => (field, _) = (value, _skinUpdate.CreateRequest()); } = DroneSkin.drone_white;
+    public DroneSkin SelectedDron
+    {
+        get;
+        set
+        {
+            field = value;
+            _skinUpdate.CreateRequest();
+        }
+    } = DroneSkin.drone_white;
 
-    public BoxSkin SelectedBox { get; set => (field, _) = (value, _skinUpdate.CreateRequest()); }
+    public BoxSkin SelectedBox
+    {
+        get;
+        set
+        {
+            field = value;
+            _skinUpdate.CreateRequest();
+        }
+    }
 
-    /// <summary>The taps that the bar is divided into.</summary>
+    /// <summary>Number of segments of the health bar, one for each tap.</summary>
     public int HealthSegments { set => _health.Segments = value; }
 
     public void SetBoxByOfferType(DroneOfferType type) => SelectedBox = type switch
@@ -54,7 +70,11 @@ public sealed class DroneAnimationController : Component
         _ => BoxSkin.Default,
     };
 
-    public void SetHealth(float fraction) => (_health.Share, _health.Active) = (fraction, fraction > 0);
+    public void SetHealth(float fraction)
+    {
+        _health.Share = fraction;
+        _health.Active = fraction > 0;
+    }
 
     public void PushDrone()
     {
@@ -62,7 +82,8 @@ public sealed class DroneAnimationController : Component
         DroneRoot.Scale *= JoltScale;
         _drone.Play("hit", track: 1);
         var side = DroneRoot.Position.X < 0 ? 1 : -1;
-        (_burst.Alpha, _burst.GameObject.Position) = (1, new Vector2(side * 120, Rng.Range(10f, 60f)));
+        _burst.Alpha = 1;
+        _burst.GameObject.Position = new Vector2(side * 120, Rng.Range(10f, 60f));
     }
 
     protected override GameObject Layout() => new("Drone") { Children = [_burst, _drone, _health] };

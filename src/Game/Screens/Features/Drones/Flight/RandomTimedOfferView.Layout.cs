@@ -10,10 +10,10 @@ partial class RandomTimedOfferView
     private const float PlayingScale = 1.42f;
     private const float BlocksFromFocus = 0.1f;
 
-    // From the bottom centre, like the hero whom it passes.
+    // Positions of the drone, measured from the bottom centre of the screen.
     private static readonly Vector2 OnTheRight = new(340, 1257), OnTheLeft = new(-316, 935), PlayingAt = new(0, 1015);
 
-    /// <summary>The idle variants: how far each swings, and how many times in one round.</summary>
+    /// <summary>Idle movements: the amplitude of each, and how many oscillations it makes in one cycle.</summary>
     private static readonly (Vector2 Reach, Vector2 Swings)[] Drifts =
     [
         (new(0, 14), new(1, 1)), (new(22, 0), new(1, 1)), (new(22, 12), new(1, 2)), (new(-18, 22), new(1, 1)), (new(10, -26), new(2, 1)),
@@ -40,8 +40,8 @@ partial class RandomTimedOfferView
     private Animator _animator = null!;
 
     /// <summary>
-    /// Belongs on top of the whole screen. During a game it keeps the pointer from all buttons and counts a tap anywhere, so that a
-    /// mouse need not chase the drone.
+    /// Belongs on top of the whole screen. During a tap game it blocks all buttons and counts a tap anywhere, so that the player does
+    /// not have to chase the drone with the mouse.
     /// </summary>
     public Button Tapper { get; } = new() { Name = "Tapper", Active = false };
 
@@ -82,10 +82,12 @@ partial class RandomTimedOfferView
         When = animator => animator.GetBool(OfferActive) && animator.GetInteger(RandomAnimation) == index,
     };
 
-    /// <summary>From the drone passing by, at 0, to the drone alone in the middle of the screen, at 1.</summary>
+    /// <summary>Moves between the passing drone (0) and the drone enlarged in the middle of a darkened screen (1).</summary>
     private void ShowFocus(float focus)
     {
-        (_focus.Alpha, _focus.Active, Tapper.Active) = (focus, focus > 0, IsFocused || focus > BlocksFromFocus);
+        _focus.Alpha = focus;
+        _focus.Active = focus > 0;
+        Tapper.Active = IsFocused || focus > BlocksFromFocus;
         var way = Ease.InOutCubic.At(focus);
         _flight.Position = Vector2.Lerp(_drone.IsOnTheLeft ? OnTheLeft : OnTheRight, PlayingAt, way);
         _flight.Scale = new Vector2(float.Lerp(FlyingScale, PlayingScale, way));

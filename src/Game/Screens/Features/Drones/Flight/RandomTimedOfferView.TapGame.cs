@@ -41,7 +41,7 @@ partial class RandomTimedOfferView
         SetState(DronState.Hidden);
     }
 
-    private void TapBeside()
+    private void TapAnywhere()
     {
         if (State == DronState.TapGame) TapInGame();
     }

@@ -1,9 +1,9 @@
 namespace Game.Screens.Features.Drones.Flight;
 
-/// <summary>What the drone over the main screen is there for.</summary>
+/// <summary>What a tap on the drone over the main screen does.</summary>
 public enum DronState { Hidden, Offer, TapGame }
 
-/// <summary>Lets drones fly over the main screen. A tap on one opens its offer, or starts its tap game.</summary>
+/// <summary>Shows drones over the main screen. A tap on one opens its offer or starts its tap game.</summary>
 public sealed partial class RandomTimedOfferView : GameBehaviour
 {
     private const double AskSeconds = 2;
@@ -15,7 +15,7 @@ public sealed partial class RandomTimedOfferView : GameBehaviour
 
     public DronState State { get; private set; }
 
-    /// <summary>Asked when a drone arrives. It then flies on the left, so that it takes no tap that is meant for a button.</summary>
+    /// <summary>Called when a drone arrives. If it returns true, the drone flies on the left, away from the buttons.</summary>
     public Func<bool>? IsRightSideTaken { get; init; }
 
     [Inject] private IDroneService Drones { get; set; } = null!;
@@ -25,7 +25,7 @@ public sealed partial class RandomTimedOfferView : GameBehaviour
     {
         base.OnCreated();
         BindClick(_button, Tap);
-        BindClick(Tapper, TapBeside);
+        BindClick(Tapper, TapAnywhere);
     }
 
     protected override void OnEnabled()
@@ -34,7 +34,7 @@ public sealed partial class RandomTimedOfferView : GameBehaviour
         _halo.Alpha = 0;
     }
 
-    // A screen that is switched off gets no further update in which the drone could leave.
+    // Update does not run on an inactive screen, so the drone is removed at once.
     protected override void OnDisabled()
     {
         if (State != DronState.Hidden) Enter(DronState.Hidden);
@@ -66,7 +66,7 @@ public sealed partial class RandomTimedOfferView : GameBehaviour
             _animator.SetInteger(RandomAnimation, Rng.Range(0, Drifts.Length));
     }
 
-    // The service advances its schedule only when it is asked, so it is asked last.
+    // ShouldShowDronOffer advances the service's schedule, so it must only be called when a drone could appear at once.
     private void AskForDrone()
     {
         if (_afterMainMenu.TryUpdateIfTimePassed(AskSeconds) && !ViewService.AnySoftDelayTokensActive && Drones.ShouldShowDronOffer())
@@ -79,7 +79,7 @@ public sealed partial class RandomTimedOfferView : GameBehaviour
         if (state != DronState.TapGame || !Singleton.Try<ScreenBlurController>(EnterGameOnceBlurred)) Enter(state);
     }
 
-    // The game is played on a blurred picture of the screen, which has to be taken before the drone is in it.
+    // The tap game has a blurred picture of the screen as its background. It is taken before the drone is shown.
     private void EnterGameOnceBlurred(ScreenBlurController blur)
     {
         _isChanging = true;
@@ -107,7 +107,8 @@ public sealed partial class RandomTimedOfferView : GameBehaviour
 
         _drone.SetHealth(0);
         _hint.Active = false;
-        _drone.Visible = _button.Active = isVisible;
+        _drone.Visible = isVisible;
+        _button.Active = isVisible;
         _animator.SetBool(OfferActive, isVisible);
         _token?.Dispose();
         _token = isVisible ? ViewService.AddSoftDelayToken(new DelayToken("Drone")) : null;

@@ -1,6 +1,8 @@
 namespace Game.Screens.Features.Drones.Goods;
 
-/// <summary>One family of offers in the drone window: a picture, a few words and a button that works once for each showing.</summary>
+/// <summary>
+/// Base of the drone window's contents, one for each kind of offer. The button grants the offer once each time the window opens.
+/// </summary>
 public abstract class DroneInnerView(params DroneOfferType[] types) : InnerView<DroneInfo>
 {
     private readonly Countdown _timer = new(60) { Place = Place.TopRight(18, 18), Active = false };
@@ -30,7 +32,8 @@ public abstract class DroneInnerView(params DroneOfferType[] types) : InnerView<
     public sealed override void Fill(DroneInfo offer)
     {
         base.Fill(offer);
-        (_offer, ClosedWithAction) = (offer, false);
+        _offer = offer;
+        ClosedWithAction = false;
         Show(offer.RewardId ?? "");
         BindClick(BuyButton, () =>
         {
@@ -40,7 +43,7 @@ public abstract class DroneInnerView(params DroneOfferType[] types) : InnerView<
 
     protected abstract void Show(string rewardId);
 
-    /// <summary>Calls <see cref="Claim"/> once the player has the thing.</summary>
+    /// <summary>Handles the button. Implementations call <see cref="Claim"/> after granting the reward.</summary>
     protected abstract void Take();
 
     protected void Describe(LocalizationConst line, string effect)
@@ -49,7 +52,7 @@ public abstract class DroneInnerView(params DroneOfferType[] types) : InnerView<
         Description.Text = LocalizationUtils.HasKey(line.Key) ? $"{line.Text}\n{shownEffect}" : shownEffect;
     }
 
-    /// <summary>An offer that costs something waits on the main screen until its time is over.</summary>
+    /// <summary>Keeps a paid offer as a button on the main screen until it expires.</summary>
     protected void KeepOnOffer()
     {
         Drones.Activate(_offer);

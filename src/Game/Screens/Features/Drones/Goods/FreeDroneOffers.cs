@@ -2,7 +2,7 @@ using Game.Screens.Features.BoosterShop;
 
 namespace Game.Screens.Features.Drones.Goods;
 
-/// <summary>A health or happiness booster as a gift.</summary>
+/// <summary>A free health or happiness booster.</summary>
 public sealed class StatInnerView() : DroneInnerView(DroneOfferType.HealthBooster, DroneOfferType.HappinessBooster)
 {
     private BoosterPrototype _booster = null!;
@@ -25,7 +25,7 @@ public sealed class StatInnerView() : DroneInnerView(DroneOfferType.HealthBooste
     }
 }
 
-/// <summary>More income for a few minutes, as a gift.</summary>
+/// <summary>A free income multiplier for a few minutes.</summary>
 public sealed class MoneyBoosterInnerView() : DroneInnerView(DroneOfferType.MoneyBooster)
 {
     private IReward _reward = null!;

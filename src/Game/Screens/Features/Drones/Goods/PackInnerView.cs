@@ -15,11 +15,14 @@ public abstract class PackInnerView(DroneOfferType type, IAPType productType, Ox
     {
         _product = Resources.ProductsOf(productType).First(product => product.ID == rewardId);
         Header = new LocalizationConst(_product.Name);
-        (Ground.Fill, Picture.Key) = (ground, _product.Key);
+        Ground.Fill = ground;
+        Picture.Key = _product.Key;
         Description.Style = Style.Prize.OneLine.In(amountColor);
         Description.Text = $"{currency.Tag()} {_product.Amount.ToShortOxaString()}";
         var price = Products.GetIapProductInfo(rewardId)?.PriceString;
-        (BuyButton.Kind, BuyButton.Text, BuyButton.Active) = (ButtonType.PurchaseIAP, price ?? "", price is not null);
+        BuyButton.Kind = ButtonType.PurchaseIAP;
+        BuyButton.Text = price ?? "";
+        BuyButton.Active = price is not null;
         KeepOnOffer();
     }
 
@@ -33,14 +36,14 @@ public abstract class PackInnerView(DroneOfferType type, IAPType productType, Ox
     }
 }
 
-/// <summary>A pack of coins, which the corgi brings.</summary>
+/// <summary>A pack of coins.</summary>
 public sealed class MoneyIAPInnerView()
     : PackInnerView(DroneOfferType.MoneyIAP, IAPType.coin, OxaStatType.Money, Palette.Money, Fills.Picture)
 {
     protected override void StopOffering() => Logic.CoinIapPurchased = true;
 }
 
-/// <summary>A pack of crystals, which the cat brings.</summary>
+/// <summary>A pack of crystals.</summary>
 public sealed class CryptalsIAPInnerView()
     : PackInnerView(DroneOfferType.CryptalsIAP, IAPType.premiumBooster, OxaStatType.Cryptals, Palette.White, Fills.CrystalPicture)
 {

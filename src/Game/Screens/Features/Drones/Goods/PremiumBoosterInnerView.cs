@@ -3,10 +3,10 @@ using Game.Screens.Main.Popups;
 
 namespace Game.Screens.Features.Drones.Goods;
 
-/// <summary>A premium thing at a discount.</summary>
+/// <summary>A premium item at a discount.</summary>
 public sealed class PremiumBoosterInnerView() : DroneInnerView(DroneOfferType.PremiumBooster)
 {
-    private PremiumBoosterPrototype _thing = null!;
+    private PremiumBoosterPrototype _item = null!;
 
     [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
     [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
@@ -15,23 +15,25 @@ public sealed class PremiumBoosterInnerView() : DroneInnerView(DroneOfferType.Pr
 
     protected override void Show(string rewardId)
     {
-        _thing = Resources.PremiumBoosterPrototype.Get(rewardId);
-        Header = new LocalizationConst(_thing.Name);
-        Sprites.SetSprite(Picture, _thing).Forget();
-        Describe(new LocalizationConst(_thing.Desc), _thing.DescribeEffect());
-        (BuyButton.Kind, BuyButton.Icon) = (ButtonType.Discount, "crystal");
-        (BuyButton.OldPrice, BuyButton.Text) = (_thing.Cost.ToShortOxaString(), _thing.CostAt(Discount).ToShortOxaString());
+        _item = Resources.PremiumBoosterPrototype.Get(rewardId);
+        Header = new LocalizationConst(_item.Name);
+        Sprites.SetSprite(Picture, _item).Forget();
+        Describe(new LocalizationConst(_item.Desc), _item.DescribeEffect());
+        BuyButton.Kind = ButtonType.Discount;
+        BuyButton.Icon = "crystal";
+        BuyButton.OldPrice = _item.Cost.ToShortOxaString();
+        BuyButton.Text = _item.CostAt(Discount).ToShortOxaString();
         BuyButton.Discount = $"-{(int)((decimal)Discount * 100)}%";
         KeepOnOffer();
     }
 
     protected override void Take()
     {
-        if (PremiumShop.IsBuyPossible(_thing, Discount))
+        if (PremiumShop.IsBuyPossible(_item, Discount))
         {
-            PremiumShop.Buy(_thing, Discount);
+            PremiumShop.Buy(_item, Discount);
             Claim();
         }
-        else ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, _thing.Cost));
+        else ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, _item.Cost));
     }
 }

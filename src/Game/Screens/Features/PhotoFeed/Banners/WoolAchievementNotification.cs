@@ -2,7 +2,7 @@ using Game.Screens.Features.PhotoFeed.Followers;
 
 namespace Game.Screens.Features.PhotoFeed.Banners;
 
-/// <summary>The banner of new followers: it shows the first of them and counts the others.</summary>
+/// <summary>The banner for new followers. It shows the first one and the number of others.</summary>
 public sealed class WoolAchievementNotification : WoolNotificationBaseGeneric<IReadOnlyList<string>>
 {
     [Inject] private IAchievementsService Achievements { get; set; } = null!;

@@ -1,6 +1,9 @@
 namespace Game.Screens.Features.PhotoFeed.Banners;
 
-/// <summary>Announces new followers and stories above the windows: one banner at a time, and only while the player is not busy.</summary>
+/// <summary>
+/// Shows banners for new followers and stories above the windows, one at a time. They wait while the player is busy, for example in
+/// a tutorial or a popup.
+/// </summary>
 public sealed class WoolNotificatioManager : Singleton.BehaniourBase
 {
     private const double QuietSeconds = 0.5;
@@ -38,7 +41,8 @@ public sealed class WoolNotificatioManager : Singleton.BehaniourBase
         if (_activeNotification is { FullyHiddent: true })
         {
             _currentDelayToken?.Dispose();
-            (_activeNotification, _currentDelayToken) = (null, null);
+            _activeNotification = null;
+            _currentDelayToken = null;
         }
 
         if (_activeNotification is not null || IsPlayerBusy) return;

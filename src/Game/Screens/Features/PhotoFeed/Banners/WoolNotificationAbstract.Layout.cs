@@ -19,18 +19,22 @@ partial class WoolNotificationAbstract
 
     protected KeyButton Paper { get; private set; } = null!;
 
-    /// <param name="others">How many more wait behind this person.</param>
+    /// <param name="others">Number of further people or stories, shown as "+3".</param>
     protected void ShowPerson(PortraitData portrait, string name, string secondLine, int others, string reward = "")
     {
         _photo.Fill(portrait, new ViewContext(null));
-        (_name.Text, _secondLine.Text) = (name, secondLine);
-        (_reward.Text, _reward.Active) = (reward, reward != "");
-        (_moreCount.Text, _more.Active) = ($"+{others}", others > 0);
+        _name.Text = name;
+        _secondLine.Text = secondLine;
+        _reward.Text = reward;
+        _reward.Active = reward != "";
+        _moreCount.Text = $"+{others}";
+        _more.Active = others > 0;
     }
 
     protected override GameObject Layout()
     {
-        var (hidden, shown) = (new GameObject("Hidden") { Place = Hidden }, new GameObject("Shown") { Place = Shown });
+        var hidden = new GameObject("Hidden") { Place = Hidden };
+        var shown = new GameObject("Shown") { Place = Shown };
         Paper = new KeyButton(ButtonType.Paper, corner: 26, lip: 8)
         {
             Name = "Banner",

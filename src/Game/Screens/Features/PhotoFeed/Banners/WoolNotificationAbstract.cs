@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PhotoFeed.Banners;
 
-/// <summary>A banner that slides in over the level bar, and leaves after a while or as soon as something more important comes.</summary>
+/// <summary>A banner that slides in at the top of the screen. It leaves after a few seconds, or at once when a popup is due.</summary>
 public abstract partial class WoolNotificationAbstract : GameBehaviour
 {
     private const float ShowDuration = 5;
@@ -41,7 +41,7 @@ public abstract partial class WoolNotificationAbstract : GameBehaviour
         if (_showTimer < 0 || ViewService.AnyHardDelayTokensActive || ViewService.AnyPendingPopups) Hide();
     }
 
-    /// <summary>A window has its tabs where the main screen has the level bar, so there the banner lies on the title.</summary>
+    /// <summary>Moves the banner up in a window that has tabs, so that it covers the title and not the tabs.</summary>
     private void KeepClearOfTabs()
     {
         if (!ViewService.TryGetView(ViewService.LatestTopVisibleView.CurrentValue, out var window, out _)) return;
@@ -51,7 +51,7 @@ public abstract partial class WoolNotificationAbstract : GameBehaviour
     }
 }
 
-/// <summary>A banner about one piece of news; a tap opens the window that belongs to it.</summary>
+/// <summary>A banner about <typeparamref name="T"/>. A tap opens the related window.</summary>
 public abstract class WoolNotificationBaseGeneric<T> : WoolNotificationAbstract
 {
     [Inject] private ITutorialService Tutorials { get; set; } = null!;
@@ -67,7 +67,7 @@ public abstract class WoolNotificationBaseGeneric<T> : WoolNotificationAbstract
 
     protected abstract void Describe(T news);
 
-    /// <summary>Null when there is nothing to open any more.</summary>
+    /// <summary>The request for the related window; null if there is no longer anything to open.</summary>
     protected abstract ViewShowRequest? RequestFor(T news);
 
     private void Open(T news)

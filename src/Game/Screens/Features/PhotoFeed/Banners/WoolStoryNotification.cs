@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PhotoFeed.Banners;
 
-/// <summary>The banner of a neighbour with a question.</summary>
+/// <summary>The banner for a new story.</summary>
 public sealed class WoolStoryNotification : WoolNotificationBaseGeneric<StoryEventPrototype>
 {
     [Inject] private IStoriesService Stories { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PhotoFeed.Followers;
 
-/// <summary>A button that chooses a list. While its list is chosen, it lies flat and is underlined with tape.</summary>
+/// <summary>A button that selects a list. While its list is selected, it is flat and underlined.</summary>
 public sealed class ListSwitch : Component
 {
     private readonly ActionButton _button = new(ButtonType.Navigation, size: ButtonSize.S) { Place = Place.Fill };
@@ -9,8 +9,10 @@ public sealed class ListSwitch : Component
 
     public void Show(string text, bool isChosen)
     {
-        _button.Text = _chosenText.Text = text;
-        (_chosen.Active, _button.Active) = (isChosen, !isChosen);
+        _button.Text = text;
+        _button.Active = !isChosen;
+        _chosenText.Text = text;
+        _chosen.Active = isChosen;
     }
 
     protected override GameObject Layout()

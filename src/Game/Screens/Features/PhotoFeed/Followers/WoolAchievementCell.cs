@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PhotoFeed.Followers;
 
-/// <summary>A person who follows back, or the task that would make them: with its progress and its reward.</summary>
+/// <summary>An achievement as a person: one who follows back once it is completed, or its task with progress and reward.</summary>
 public sealed class WoolAchievementCell : InnerViewGeneric<AchievementStateBase>
 {
     private const float GlideSeconds = 1;
@@ -49,7 +49,8 @@ public sealed class WoolAchievementCell : InnerViewGeneric<AchievementStateBase>
 
     private void Show(AchievementStateBase achievement, ViewContext context)
     {
-        var follows = _isShownCompleted = achievement.IsCompleted;
+        var follows = achievement.IsCompleted;
+        _isShownCompleted = follows;
         _ground.Fill = follows ? Known : Stranger;
         _name.Text = achievement.GetName() + (follows ? FollowsYou : "");
         _description.Text = achievement.Description;

@@ -1,9 +1,9 @@
 namespace Game.Screens.Features.PhotoFeed.Followers;
 
-/// <summary>The achievements as people: all whom the player follows, or those who follow back because their task is done.</summary>
+/// <summary>Lists the achievements as people: either all of them, or only the completed ones, who follow back.</summary>
 public sealed class WoolAchievementsTab : InnerViewGeneric<WoolTypedView.Data>
 {
-    /// <summary>The two lists, and the wish to stay on the one that is open.</summary>
+    /// <summary>The two lists, and DontChange for a request that keeps the current one.</summary>
     public enum SortingTab { FollowsBack, Follows, DontChange }
 
     private static readonly float[] Tilts = [3, -2.5f, 2, -3, 2.5f];
@@ -33,7 +33,8 @@ public sealed class WoolAchievementsTab : InnerViewGeneric<WoolTypedView.Data>
     {
         Achievements.AlertAchievementShown = true;
         if (data.AchivementSubTab != SortingTab.DontChange) _tab.Value = data.AchivementSubTab;
-        (data.AchivementSubTab, _idToScrollTo) = (SortingTab.DontChange, data.IdToScrollTo);
+        data.AchivementSubTab = SortingTab.DontChange;
+        _idToScrollTo = data.IdToScrollTo;
         _scroller.Cells = _people.GameObject.Get<Column>();
 
         BindClick(_showFollowing, () => _tab.Value = SortingTab.Follows);
@@ -59,7 +60,8 @@ public sealed class WoolAchievementsTab : InnerViewGeneric<WoolTypedView.Data>
         foreach (var (index, cell) in _people.Instances.Index()) cell.PhotoTilt = Tilts[index % Tilts.Length];
 
         _scroller.JumpToElement(0);
-        if (people.FindIndex(person => person.Prototype.ID == _idToScrollTo) is > 0 and var wanted) _scroller.ScrollToElement(wanted);
+        var wanted = people.FindIndex(person => person.Prototype.ID == _idToScrollTo);
+        if (wanted > 0) _scroller.ScrollToElement(wanted);
         _idToScrollTo = "";
     }
 }

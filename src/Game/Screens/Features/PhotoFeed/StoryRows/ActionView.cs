@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PhotoFeed.StoryRows;
 
-/// <summary>One answer to a story, with its price and its first requirement.</summary>
+/// <summary>One answer to a story, with its price and its first condition.</summary>
 public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewData>
 {
     private const float OutOfReachAlpha = 0.7f;
@@ -10,7 +10,7 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
     [Inject] private IChargeManager Charges { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
 
-    /// <summary>Null for an answer without requirements.</summary>
+    /// <summary>The text of the first condition; null if the answer has none.</summary>
     public static string? GetConditionDescriptionFor(StoryActionPrototype option) =>
         option.ActionConditions.FirstOrDefault()?.GetInfo() is { } info
             ? $"{info.IsMetSprite} {Texts.UiStoryNeeds.Text.Colored(Palette.Mist)} {info.ConditionSprite} {info.Value}"
@@ -19,7 +19,7 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
     public Tween PlayDisappearAnimation() =>
         HideTerms(share => GameObject.Position = new Vector2(-StoryMoves.OffScreen * share, 0)).Eased(Ease.InCubic);
 
-    /// <summary>It stops being a button, and keeps only its words.</summary>
+    /// <summary>Turns the chosen answer from a button into a flat panel and fades its price and condition out.</summary>
     public Tween PlayChosenAnimation()
     {
         Button.FlatFill = KeyColors.Of(ButtonType.Card).Fill;
@@ -33,17 +33,22 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
     protected override void FillInternal(ActionViewData data, ViewContext context)
     {
         var option = data.ActionPrototype;
-        var (isOnOffer, condition) = (option.IsAllConditionsMet(Money, Charges), GetConditionDescriptionFor(option));
+        var isOnOffer = option.IsAllConditionsMet(Money, Charges);
+        var condition = GetConditionDescriptionFor(option);
         GameObject.Position = Vector2.Zero;
-        (_content.Alpha, _touch.BlocksPointer) = (isOnOffer ? 1 : OutOfReachAlpha, true);
+        _content.Alpha = isOnOffer ? 1 : OutOfReachAlpha;
+        _touch.BlocksPointer = true;
         Button.Interactable = isOnOffer || condition is null;
         Button.FlatFill = Button.Interactable ? null : (Gradient)Palette.Dusk;
 
         _text.Text = LocalizationUtils.GetLocalizedString(option.ActionText);
-        (_conditionText.Text, _conditionText.Active, _conditionText.Alpha) = (condition ?? "", condition is not null, 1);
+        _conditionText.Text = condition ?? "";
+        _conditionText.Active = condition is not null;
+        _conditionText.Alpha = 1;
         ShowPrice(option);
 
-        (_portraitFrame.Active, _portraitFrame.GameObject.Scale) = (data.PortraitData is not null, Vector2.Zero);
+        _portraitFrame.Active = data.PortraitData is not null;
+        _portraitFrame.GameObject.Scale = Vector2.Zero;
         if (data.PortraitData is { } portrait) _portraitView.Fill(portrait, context);
     }
 
@@ -51,8 +56,10 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
     {
         _priceIcon.Active = option.PriceType switch { OxaStatType.None => false, OxaStatType.Ad => !Ads.NoAdsBought, _ => true };
         if (_priceIcon.Active) _priceIcon.Key = Const.RichSprites.GetSpriteName(option.PriceType).Name;
-        (_priceValue.Text, _priceValue.Active) = (option.PriceValue.ToShortOxaString(), option.PriceValue > 0);
-        (_price.Active, _price.Scale) = (_priceIcon.Active || _priceValue.Active, Vector2.One);
+        _priceValue.Text = option.PriceValue.ToShortOxaString();
+        _priceValue.Active = option.PriceValue > 0;
+        _price.Active = _priceIcon.Active || _priceValue.Active;
+        _price.Scale = Vector2.One;
     }
 
     private Tween HideTerms(Action<float> meanwhile)
@@ -60,11 +67,12 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
         _touch.BlocksPointer = false;
         return Tween.Run(this, StoryMoves.Seconds, share =>
         {
-            (_price.Scale, _conditionText.Alpha) = (new Vector2(1 - share), 1 - share);
+            _price.Scale = new Vector2(1 - share);
+            _conditionText.Alpha = 1 - share;
             meanwhile(share);
         }).Unscaled();
     }
 
-    /// <summary>The portrait is the player's own, shown once the answer has been given.</summary>
+    /// <summary>An answer, and the player's portrait that is shown next to it once it is chosen.</summary>
     public sealed record ActionViewData(StoryActionPrototype ActionPrototype, PortraitData? PortraitData);
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PhotoFeed.StoryRows;
 
-/// <summary>What the neighbour says to the player's answer.</summary>
+/// <summary>The neighbour's reaction to the player's answer.</summary>
 public sealed class ReactionView : InnerViewGeneric<ReactionView.ReactionViewData>
 {
     private const float PortraitSize = 116;
@@ -35,10 +35,11 @@ public sealed class ReactionView : InnerViewGeneric<ReactionView.ReactionViewDat
     protected override void FillInternal(ReactionViewData data, ViewContext context)
     {
         _reply.Label.Text = LocalizationUtils.GetLocalizedString(data.ReplyLocalizationId);
-        (_portraitFrame.Active, _portraitFrame.GameObject.Scale) = (data.PortraitData is not null, Vector2.Zero);
+        _portraitFrame.Active = data.PortraitData is not null;
+        _portraitFrame.GameObject.Scale = Vector2.Zero;
         if (data.PortraitData is { } portrait) _portraitView.Fill(portrait, context);
     }
 
-    /// <summary>The reply's text key, and who gives it.</summary>
+    /// <summary>The text key of the reaction, and the neighbour's portrait.</summary>
     public sealed record ReactionViewData(string ReplyLocalizationId, PortraitData? PortraitData);
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PhotoFeed.StoryRows;
 
-/// <summary>What an answer has brought, good and bad: a line for each reward, then one for each booster.</summary>
+/// <summary>The gains and losses from an answer: a line for each reward, then one for each booster.</summary>
 public sealed class RewardView : InnerView<RewardView.Data>
 {
     private static readonly string Good = Palette.Good.ToHex(), Bad = Palette.Bad.ToHex();
@@ -11,7 +11,7 @@ public sealed class RewardView : InnerView<RewardView.Data>
     [Inject] private IBoosterService Boosters { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
 
-    /// <summary>The row stays hidden until <see cref="PlayAppearAnimation"/>.</summary>
+    /// <summary>Sets the texts. The row stays hidden until <see cref="PlayAppearAnimation"/> is called.</summary>
     public override void Fill(Data data)
     {
         base.Fill(data);

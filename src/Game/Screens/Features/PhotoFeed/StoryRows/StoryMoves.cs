@@ -1,12 +1,12 @@
 namespace Game.Screens.Features.PhotoFeed.StoryRows;
 
-/// <summary>The movements that the rows of a story share. They run in real time.</summary>
+/// <summary>Animations shared by the rows of a story. They run in unscaled time.</summary>
 internal static class StoryMoves
 {
     public const float Seconds = 0.5f;
     public const float OffScreen = 1100;
 
-    /// <summary>From beyond the right edge to where the layout has put the row.</summary>
+    /// <summary>Moves a row from beyond the right edge of the screen to its place in the layout.</summary>
     public static Tween SlideIn(this GameObject row)
     {
         row.Position = new Vector2(OffScreen, 0);

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PhotoFeed.Wall;
 
-/// <summary>The posts of the neighbours who wait for an answer, or empty frames when nobody does.</summary>
+/// <summary>The posts with unanswered stories, or a placeholder if there are none.</summary>
 public sealed class WoolBookHistoryList() : ListFillerBase<WoolBookHistoryListCell>(() => new())
 {
     private static readonly float[] Tilts = [1.1f, -0.9f, -0.8f, 1.2f];
@@ -20,7 +20,8 @@ public sealed class WoolBookHistoryList() : ListFillerBase<WoolBookHistoryListCe
 
     protected override GameObject Layout()
     {
-        (Content, ((Grid)_posts.Items).RowGap) = (_posts.Items, 30);
+        Content = _posts.Items;
+        ((Grid)_posts.Items).RowGap = 30;
         _noStoriesContent = new Box(Palette.Plum900.WithAlpha(0.6f), Radius.Speech)
         {
             Name = "NoStories",
@@ -43,7 +44,8 @@ public sealed class WoolBookHistoryList() : ListFillerBase<WoolBookHistoryListCe
         {
             this.Show(Stories.GetUnlockedStories(), context);
             foreach (var (index, post) in Instances.Index()) post.GameObject.Rotation = Tilts[index % Tilts.Length];
-            (_heading.Active, _noStoriesContent.Active) = (Count > 0, Count == 0);
+            _heading.Active = Count > 0;
+            _noStoriesContent.Active = Count == 0;
         });
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PhotoFeed.Wall;
 
-/// <summary>A neighbour's photo, taped to the wall, with the button that opens their story.</summary>
+/// <summary>A neighbour's post on the wall, with the button that opens their story.</summary>
 public sealed class WoolBookHistoryListCell : InnerViewGeneric<StoryEventPrototype>
 {
     private const string WideEnding = "_wide";
@@ -31,14 +31,15 @@ public sealed class WoolBookHistoryListCell : InnerViewGeneric<StoryEventPrototy
 
     protected override void FillInternal(StoryEventPrototype story, ViewContext context)
     {
-        // A sequel takes the place of the story just answered; without its tag the answer would seem lost.
-        (_name.Text, _hashtag.Text) = (story.AuthorName(), story.HashtagText());
+        _name.Text = story.AuthorName();
+        // A sequel by the same neighbour replaces an answered story. The hashtag shows that it is a new one.
+        _hashtag.Text = story.HashtagText();
         ShowPortrait(story.GetPortraitData(), context);
         BindClick(_showStoryButton, () => ViewService.Show(
             new WoolbookStoryTypedView.Data(story) { OpenType = WoolbookStoryTypedView.OpenType.Woolsnap, InitiatedByPlayerInput = true }));
     }
 
-    /// <summary>Somebody without a wide picture is cropped to the frame.</summary>
+    /// <summary>Shows the wide version of a portrait if there is one, otherwise the square one cropped to the frame.</summary>
     private void ShowPortrait(PortraitData portrait, ViewContext context)
     {
         var wide = portrait.OverrideSprite + WideEnding;

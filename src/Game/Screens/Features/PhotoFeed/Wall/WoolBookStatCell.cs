@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PhotoFeed.Wall;
 
-/// <summary>One of the wall's figures, in its well.</summary>
+/// <summary>One statistic on the wall: icon, value and caption.</summary>
 public sealed class WoolBookStatCell(string icon, Words caption, Color color) : Component
 {
     private readonly Label _value = new(Style.Number.OneLine.Left.In(color)) { Name = "Value", Place = Place.Inset(96, 8, 12, 42) };

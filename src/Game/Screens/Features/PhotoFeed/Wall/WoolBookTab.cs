@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PhotoFeed.Wall;
 
-/// <summary>The wall: who the player is, what they have earned and spent, and the stories that wait for an answer.</summary>
+/// <summary>The wall: the player's portrait, name and statistics, and the stories that wait for an answer.</summary>
 public sealed class WoolBookTab : OxaInnerView
 {
     private readonly PortraitView _portraitView = new();

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PhotoFeed.Wall;
 
-/// <summary>The player's name and job, and the way from their level to the next.</summary>
+/// <summary>The player's name, job and progress to the next level.</summary>
 public sealed class WoolBookTopInfo : OxaInnerView
 {
     private const float DiscSize = 76;

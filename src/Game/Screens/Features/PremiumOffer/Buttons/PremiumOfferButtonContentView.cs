@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumOffer.Buttons;
 
-/// <summary>The main screen's column of offers that end, below the time skip. With more than four it scrolls.</summary>
+/// <summary>The main screen's column of timed offers, below the time skip button. It scrolls if there are more than four.</summary>
 public sealed partial class PremiumOfferButtonContentView : OxaInnerView
 {
     private const int MostShown = 4;
@@ -16,8 +16,9 @@ public sealed partial class PremiumOfferButtonContentView : OxaInnerView
     public void UpdateScroll()
     {
         var count = _scroll.Items.GameObject.Children.Count(button => button.Active);
-        _scroll.Enabled = _arrow.Active = count > MostShown;
-        // No higher than its buttons, or it would take the taps that are meant for what lies behind it.
+        _scroll.Enabled = count > MostShown;
+        _arrow.Active = _scroll.Enabled;
+        // Exactly as high as its buttons: a higher list would block taps on the screen behind it.
         _scroll.Place = Place.Top(ListTop, Math.Min(count, MostShown) * (TimedOfferButton.Height + Gap));
         if (!_scroll.Enabled) _scroll.JumpTo(0);
     }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumOffer.Buttons;
 
-/// <summary>The button of one timed offer on the main screen. When its time is over it asks the column to take it away.</summary>
+/// <summary>The main screen's button of one timed offer. When the offer expires, it makes the column rebuild itself.</summary>
 public sealed class PremiumOfferButtonView : InnerViewGeneric<TimedProductState>, ITimedOffer
 {
     private readonly ElementPositionAppearAnimation _appearAnimation = new()
@@ -31,9 +31,11 @@ public sealed class PremiumOfferButtonView : InnerViewGeneric<TimedProductState>
 
     protected override void FillInternal(TimedProductState data, ViewContext context)
     {
-        (_timedProduct, Name) = (data, data.Prototype.ID);
+        _timedProduct = data;
+        Name = data.Prototype.ID;
         Tween.KillAll(OpenButton.GameObject);
-        (OpenButton.Interactable, OpenButton.GameObject.Position) = (true, Vector2.Zero);
+        OpenButton.Interactable = true;
+        OpenButton.GameObject.Position = Vector2.Zero;
         OpenButton.ShowTime(data.TimeLeft);
 
         var offer = Resources.IAPOfferPrototype.Get(data.Prototype.ID);

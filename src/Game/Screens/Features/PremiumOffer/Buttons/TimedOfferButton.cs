@@ -1,6 +1,6 @@
 namespace Game.Screens.Features.PremiumOffer.Buttons;
 
-/// <summary>The look of an offer in the main screen's column: picture, name and countdown.</summary>
+/// <summary>A button in the main screen's column of timed offers: picture, name and countdown.</summary>
 public sealed class TimedOfferButton : KeyButton
 {
     public const float Width = 292;
@@ -24,7 +24,7 @@ public sealed class TimedOfferButton : KeyButton
 
     public Label Title { get; } = new(Style.Tiny with { LineHeight = 1 }) { Place = Place.TopRight(12, 4, 190, 52) };
 
-    /// <summary>May be called in every frame; null shows no time.</summary>
+    /// <summary>Shows the remaining time, or nothing for null. Cheap enough to call in every frame.</summary>
     public void ShowTime(TimeSpan? left)
     {
         if (_secondsShown.TryChange((int?)left?.TotalSeconds ?? int.MinValue)) _time.Text = left?.ToOxaString(showZeroNum: true) ?? "";

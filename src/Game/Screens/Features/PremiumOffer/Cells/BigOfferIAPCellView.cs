@@ -1,11 +1,11 @@
 namespace Game.Screens.Features.PremiumOffer.Cells;
 
-/// <summary>An offer across the whole width, with a countdown when it ends.</summary>
+/// <summary>An offer as wide as the list, with a countdown if it is timed.</summary>
 public sealed partial class BigOfferIAPCellView() : IAPOfferCellView(ButtonSize.M, pillHeight: 64)
 {
     private const float RoomRoundArt = 40;
 
-    /// <summary>The low form that stands under a popup.</summary>
+    /// <summary>Uses the flat layout for the space below a popup.</summary>
     public bool IsBanner { get; init; }
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
@@ -15,7 +15,7 @@ public sealed partial class BigOfferIAPCellView() : IAPOfferCellView(ButtonSize.
     {
         _name.Words = new LocalizationConst(offer.Name);
         _description.Text = AllDescriptions;
-        // The banner's words stand on the bare ground, and only violet is dark enough for them.
+        // The banner's text lies directly on the background, and only violet is dark enough for it.
         if (IsBanner) Frame.Fill = OfferGround.Frame(ParticleType.violet);
         else
         {

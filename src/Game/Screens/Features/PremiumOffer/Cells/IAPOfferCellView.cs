@@ -2,7 +2,10 @@ using Game.Screens.Features.Purchases;
 
 namespace Game.Screens.Features.PremiumOffer.Cells;
 
-/// <summary>What big and small offer cells share. Whoever shows a cell binds its button; one that cannot be filled hides itself.</summary>
+/// <summary>
+/// Base of the big and small offer cells. The owner of a cell handles its button. A cell without a price, or whose data is broken,
+/// hides itself.
+/// </summary>
 public abstract class IAPOfferCellView(ButtonSize buttonSize, float pillHeight) : InnerViewGeneric<IAPOfferPrototype>
 {
     public StorePriceButton BuyButton { get; } = new(buttonSize);
@@ -10,7 +13,7 @@ public abstract class IAPOfferCellView(ButtonSize buttonSize, float pillHeight) 
     /// <summary>One line for each reward.</summary>
     public IReadOnlyList<string> Descriptions { get; private set; } = [];
 
-    /// <summary>All lines, each behind a tick.</summary>
+    /// <summary>All descriptions in one text, each with a tick in front.</summary>
     public string AllDescriptions { get; private set; } = "";
 
     protected Card Frame { get; } = new() { Shine = 0 };
@@ -27,11 +30,13 @@ public abstract class IAPOfferCellView(ButtonSize buttonSize, float pillHeight) 
 
     protected sealed override void FillInternal(IAPOfferPrototype data, ViewContext context)
     {
-        (Name, BuyButton.Price) = (data.ID, null);
+        Name = data.ID;
+        BuyButton.Price = null;
         try
         {
             if (PremiumShopOffersArtScriptableObject.TryGet(data.StoreId, out var art)) OfferArt.Sprite = art;
-            (Frame.Fill, Frame.IsGolden) = (OfferGround.Frame(data.ParticleType), data.Highlighted);
+            Frame.Fill = OfferGround.Frame(data.ParticleType);
+            Frame.IsGolden = data.Highlighted;
             Describe([.. data.Rewards.Select(Rewards.CreateReward)]);
             SetParticles(data.ParticleType);
             Show(data);

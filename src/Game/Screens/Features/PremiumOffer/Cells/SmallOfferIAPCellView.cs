@@ -1,6 +1,9 @@
 namespace Game.Screens.Features.PremiumOffer.Cells;
 
-/// <summary>An offer of half the width. It turns over to list its contents when asked, and by its height on the screen.</summary>
+/// <summary>
+/// An offer half as wide as the list. It flips between its picture and the list of its contents: on a click, and while scrolling
+/// depending on its position on the screen.
+/// </summary>
 public sealed partial class SmallOfferIAPCellView() : IAPOfferCellView(ButtonSize.S, pillHeight: 54)
 {
     private const float SecondsBetweenFlips = 0.15f;
@@ -11,25 +14,30 @@ public sealed partial class SmallOfferIAPCellView() : IAPOfferCellView(ButtonSiz
 
     private bool _isInfoWanted, _isInfoShown, _flippedManually, _isFlipping;
 
-    /// <summary>Otherwise the middle of the screen, where the player looks, shows the picture, and its ends show the list.</summary>
+    /// <summary>Whether cells in the middle of the screen show the list and the others the picture. By default it is the reverse.</summary>
     public bool ShowInfoWhenCentered { get; init; }
 
-    /// <summary>Its middle, as a share of the screen's height.</summary>
+    /// <summary>Vertical position of the cell's centre: 0 is the bottom of the screen and 1 the top.</summary>
     public float ScreenPositionY => GameObject.CanvasRect.Centre.Y / World.Current.Canvas.Height;
 
     [Inject] private ISoundService Sounds { get; set; } = null!;
 
-    public void SetActiveVisibleSide() => (_frontSide.Active, _infoBackSide.Active) = (!_isInfoShown, _isInfoShown);
+    public void SetActiveVisibleSide()
+    {
+        _frontSide.Active = !_isInfoShown;
+        _infoBackSide.Active = _isInfoShown;
+    }
 
     protected override void Show(IAPOfferPrototype offer)
     {
-        _name.Words = _backName.Words = new LocalizationConst(offer.Name);
+        _name.Words = new LocalizationConst(offer.Name);
+        _backName.Words = _name.Words;
         _remark.Words = new LocalizationConst(offer.Description);
         _ground.Tone = offer.ParticleType;
         _descriptionView.Fill(Descriptions);
         SetActiveVisibleSide();
-        BindClick(_infoButton, () => (_isInfoWanted, _flippedManually) = (true, true));
-        BindClick(_closeInfoButton, () => (_isInfoWanted, _flippedManually) = (false, true));
+        BindClick(_infoButton, () => FlipManually(showInfo: true));
+        BindClick(_closeInfoButton, () => FlipManually(showInfo: false));
     }
 
     protected override void Update()
@@ -45,12 +53,19 @@ public sealed partial class SmallOfferIAPCellView() : IAPOfferCellView(ButtonSiz
         _flash.Active = _flash.Alpha > 0.01f;
         if (width > 0 || !_isFlipping) return;
 
-        (_isFlipping, _isInfoShown) = (false, _isInfoWanted);
+        _isFlipping = false;
+        _isInfoShown = _isInfoWanted;
         SetActiveVisibleSide();
         if (_flippedManually) Sounds.PlayOneShot(CommonSounds.MouseLeave);
     }
 
-    /// <summary>Lets the cells start to turn one after the other.</summary>
+    private void FlipManually(bool showInfo)
+    {
+        _isInfoWanted = showInfo;
+        _flippedManually = true;
+    }
+
+    /// <summary>Shared by all cells, so that they start to flip one after the other.</summary>
     private sealed class FlipTurns
     {
         private double _lastStart = double.NegativeInfinity;

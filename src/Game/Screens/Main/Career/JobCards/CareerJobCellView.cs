@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Career.JobCards;
 
-/// <summary>The offer of the next job: what it pays, what it costs, what it asks for.</summary>
+/// <summary>The card of the next job: its wage, its cost in health and its requirements.</summary>
 public sealed class CareerJobCellView() : JobCard(Style.Heading, wellHeight: 64)
 {
     private const string FirstJob = "startup.it.tacos";
@@ -54,7 +54,7 @@ public sealed class CareerJobCellView() : JobCard(Style.Heading, wellHeight: 64)
         });
         BindClick(_applyButton, () =>
         {
-            // The card outlasts its job by a few frames, until the blur is up.
+            // The old card stays clickable until the transition covers it, when its job is already taken.
             if (!Jobs.IsJobUnlocked(job.ID)) Jobs.OpenJob(job);
         });
     }

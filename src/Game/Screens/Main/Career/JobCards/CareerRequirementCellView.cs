@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Career.JobCards;
 
-/// <summary>An amount that a job asks for, with a tick or a cross.</summary>
+/// <summary>One requirement of a job, with a tick if it is met and a cross if not.</summary>
 public sealed class CareerRequirementCellView(string icon) : InnerView<double>
 {
     private readonly ValueWell _well = new(icon, height: 60);
@@ -11,7 +11,11 @@ public sealed class CareerRequirementCellView(string icon) : InnerView<double>
         _well.Text = amount.ToShortOxaString();
     }
 
-    public void SetAvailable(bool isMet) => (_well.IsMet, _well.Label.Color) = (isMet, isMet ? Palette.White : Palette.Bad);
+    public void SetAvailable(bool isMet)
+    {
+        _well.IsMet = isMet;
+        _well.Label.Color = isMet ? Palette.White : Palette.Bad;
+    }
 
     protected override GameObject Layout() => _well;
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Career.JobCards;
 
-/// <summary>What the cards of the next and of the current job share: the mascot, the name, the wage and what it costs in health.</summary>
+/// <summary>Base of the cards for the next and the current job: mascot, name, wage and cost in health.</summary>
 public abstract class JobCard(TextStyle nameStyle, float wellHeight) : InnerViewGeneric<JobPrototype>
 {
     protected PictureTile Mascot { get; } = new(margin: 10) { HasHalo = false };
@@ -12,7 +12,8 @@ public abstract class JobCard(TextStyle nameStyle, float wellHeight) : InnerView
 
     protected override void FillInternal(JobPrototype job, ViewContext context)
     {
-        var (wage, hour) = (job.BaseMoneyIncome.ValuePerHour(), Const.Units.Time.HOURS);
+        var wage = job.BaseMoneyIncome.ValuePerHour();
+        var hour = Const.Units.Time.HOURS;
         var healthPercent = job.HealthDeclineRate.ValuePerHour() * 100 / Player.HealthStat.GetMaxValue();
         Mascot.Picture.Key = job.Key;
         NameText.Words = new LocalizationConst(job.Name);
@@ -24,7 +25,7 @@ public abstract class JobCard(TextStyle nameStyle, float wellHeight) : InnerView
     protected virtual string Captioned(LocalizationConst caption, string rate) => rate;
 }
 
-/// <summary>The head of the job that the player holds.</summary>
+/// <summary>The card of the current job.</summary>
 public sealed class CareerJobCurrentCellView() : JobCard(Style.CardTitle, wellHeight: 54)
 {
     protected override GameObject Layout()

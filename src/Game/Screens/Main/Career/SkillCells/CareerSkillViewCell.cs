@@ -1,11 +1,11 @@
 namespace Game.Screens.Main.Career.SkillCells;
 
-/// <summary>One skill of a job: being learned, or at its highest level. Its form tells whether it is.</summary>
+/// <summary>One skill of a job. Its form is true once the skill is at its highest level.</summary>
 public sealed class CareerSkillViewCell() : ShiftingCell<SkillPrototype, bool>(speed: 500)
 {
     public const float ButtonWidth = 236;
 
-    /// <summary>From the cell's right edge to the end of its texts.</summary>
+    /// <summary>Distance from the cell's right edge to its texts.</summary>
     public const float TextsEnd = ButtonWidth + 2 * Space.L;
 
     private const float FadeInSeconds = 0.25f;
@@ -41,7 +41,8 @@ public sealed class CareerSkillViewCell() : ShiftingCell<SkillPrototype, bool>(s
 
     protected override void FillInternal(SkillPrototype skill, ViewContext context)
     {
-        (_skill, Name) = (skill, $"Skill {skill.ID}");
+        _skill = skill;
+        Name = $"Skill {skill.ID}";
         ChangeTo(Skills.IsSkillMaxed(skill.ID));
     }
 
@@ -52,15 +53,17 @@ public sealed class CareerSkillViewCell() : ShiftingCell<SkillPrototype, bool>(s
         _done?.Active = Form;
         if (!Form)
         {
-            (_progress ??= Behind(new CareerSkillViewCellProgress())).Fill(_skill, ViewContexCurrent);
+            _progress ??= AddBehind(new CareerSkillViewCellProgress());
+            _progress.Fill(_skill, ViewContexCurrent);
             return;
         }
 
-        (_done ??= Behind(new CareerSkillViewCellDone())).Fill(_skill, ViewContexCurrent);
+        _done ??= AddBehind(new CareerSkillViewCellDone());
+        _done.Fill(_skill, ViewContexCurrent);
         if (wasLearning) _done.IgnoreTapsForAMoment();
     }
 
-    private T Behind<T>(T part) where T : Component
+    private T AddBehind<T>(T part) where T : Component
     {
         GameObject.AddChild(part).GameObject.SendToBack();
         return part;

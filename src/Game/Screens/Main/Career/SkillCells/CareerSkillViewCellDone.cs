@@ -2,12 +2,12 @@ using Game.Screens.Main.Popups;
 
 namespace Game.Screens.Main.Career.SkillCells;
 
-/// <summary>A skill at its highest level, whose bonus can be multiplied once for crystals.</summary>
+/// <summary>A skill at its highest level. Its bonus can be multiplied once for crystals.</summary>
 public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
 {
     public const float Height = 112;
 
-    private const float DeafSeconds = 0.6f;
+    private const float IgnoreClicksSeconds = 0.6f;
 
     private readonly Label _name = new(Style.Strong.OneLine)
     {
@@ -31,7 +31,7 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
         IsMet = true,
     };
     private SkillPrototype _skill = null!;
-    private double _deafUntil;
+    private double _clicksIgnoredUntil;
 
     public int MultiplyIncomeCryptalPrice => Resources.Get(Const.Settings.Career.MultiplyCruptalPrice);
 
@@ -41,8 +41,11 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private ResourceService Resources { get; set; } = null!;
 
-    /// <summary>Its button appears where the price was, and taps that were meant for the price must not spend crystals.</summary>
-    public void IgnoreTapsForAMoment() => _deafUntil = Time.UnscaledElapsed + DeafSeconds;
+    /// <summary>
+    /// Ignores clicks for a moment. The button for crystals appears where the price button was, and must not react to clicks that were
+    /// meant for that.
+    /// </summary>
+    public void IgnoreTapsForAMoment() => _clicksIgnoredUntil = Time.UnscaledElapsed + IgnoreClicksSeconds;
 
     protected override GameObject Layout() => new("Done")
     {
@@ -69,8 +72,8 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
 
     private void OnMultiplyButtonClicked()
     {
-        // A run of quick taps is still meant for the price, however long it lasts.
-        if (Time.UnscaledElapsed < _deafUntil)
+        // Each ignored click extends the time, so that a series of quick clicks is ignored until it ends.
+        if (Time.UnscaledElapsed < _clicksIgnoredUntil)
         {
             IgnoreTapsForAMoment();
             return;

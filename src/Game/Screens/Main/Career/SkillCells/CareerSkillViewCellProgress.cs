@@ -2,7 +2,10 @@ using Game.Screens.Main.Popups;
 
 namespace Game.Screens.Main.Career.SkillCells;
 
-/// <summary>A skill that is being learned. Its price button repeats while held, and gives way to a video when money is short.</summary>
+/// <summary>
+/// A skill below its highest level. Its price button repeats while it is held. If the player lacks the money for a while, a video
+/// button replaces it.
+/// </summary>
 public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<SkillPrototype>
 {
     private const string FirstSkill = "1";
@@ -24,7 +27,7 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
 
     public void Purchase(bool showPopupOnFail)
     {
-        // A held button runs into the highest level before the cell has changed.
+        // While the button is held, purchases go on until the transition to CareerSkillViewCellDone covers it.
         if (Skills.IsSkillMaxed(_skill.ID)) return;
         if (!CanAfford)
         {
@@ -68,12 +71,13 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
     private void JoinTutorial()
     {
         const GameEventType FreeLevel = GameEventType.allowOneFreeSkillPurchase;
-        (_buttonTarget.TutorialId, _contentTarget.TutorialId) = ("careerWindowView.firstSkillButton", "careerWindowView.firstSkill");
+        _buttonTarget.TutorialId = "careerWindowView.firstSkillButton";
+        _contentTarget.TutorialId = "careerWindowView.firstSkill";
         GameEvents.Subscribe(FreeLevel, TakeFreeLevel);
         Collector.Add(Disposable.Create(() => GameEvents.Unsubscribe(FreeLevel, TakeFreeLevel)));
         TakeFreeLevel();
 
-        // The event is used up also when it is heard, or the next fill would find it and give a second level.
+        // Consumes the event also when notified of it. Otherwise the next fill would find it and grant a second free level.
         void TakeFreeLevel()
         {
             _freeUpgradeForTutorial |= GameEvents.TryConsumeEvent(FreeLevel);
@@ -98,7 +102,11 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
     {
         var isAllowed = !Skills.DisableSkillPurchase.Value && Skills.TutorialAllowsSkillInteraction;
         _canAfford = CanAfford;
-        if (_canAfford) ShowAdButton(_secondsTooDear = 0);
+        if (_canAfford)
+        {
+            _secondsTooDear = 0;
+            ShowAdButton(share: 0);
+        }
         _purchaseButton.Interactable = isAllowed && _secondsTooDear == 0;
         _adButton.Interactable = isAllowed;
     }
@@ -110,7 +118,7 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
         _purchaseButton.Active = share < 1;
     }
 
-    // The reward names its skill: when the video ends, the cell may be gone.
+    // Captures the skill, because the cell can be reused or destroyed before the video ends.
     private void LearnFromVideo(SkillPrototype skill) => Ads.AfterVideo(AdPlacement.RVGetSkill, () =>
     {
         Skills.UpgradeSkill(skill.ID);

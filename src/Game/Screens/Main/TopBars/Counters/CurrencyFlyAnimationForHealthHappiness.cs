@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.TopBars.Counters;
 
-/// <summary>The counter of a stat: its mood, how full it is and how fast it changes.</summary>
+/// <summary>Animates the meter of health or happiness in the top bar.</summary>
 public sealed class CurrencyFlyAnimationForHealthHappiness(StatMeter meter)
     : CurrencyFlyCounter(StatMoods.CurrencyOf(meter.Stat), meter.Icon)
 {
@@ -20,7 +20,7 @@ public sealed class CurrencyFlyAnimationForHealthHappiness(StatMeter meter)
     protected override void FillInternal(ViewContext context)
     {
         base.FillInternal(context);
-        // Another window may have changed the rate or the language without moving the stat.
+        // The rate and the language can change in another window without a change of the stat.
         LateUpdateBind(ViewService.LatestTopVisibleView);
     }
 }

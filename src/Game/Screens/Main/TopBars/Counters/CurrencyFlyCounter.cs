@@ -1,9 +1,9 @@
 namespace Game.Screens.Main.TopBars.Counters;
 
-/// <summary>A counter that goes up with each icon that lands, ticking, and otherwise runs after its value.</summary>
+/// <summary>Base of the animated counters. The number increases with each icon that arrives, and otherwise follows its value.</summary>
 public abstract class CurrencyFlyCounter(OxaStatType currency, Image icon) : CurrencyFlyingAnimationForOxa(currency, icon)
 {
-    /// <summary>From here on an amount shows no fraction.</summary>
+    /// <summary>The smallest value that is shown without decimals.</summary>
     protected const double LeastWhole = 10;
 
     private readonly Gate.Double _displayedValue = new();
@@ -11,7 +11,7 @@ public abstract class CurrencyFlyCounter(OxaStatType currency, Image icon) : Cur
 
     public CommonSounds TickSound { get; init; } = CommonSounds.Ticking;
 
-    /// <summary>Answers whether the player sees a change.</summary>
+    /// <summary>Updates the text and returns whether it changed visibly.</summary>
     public abstract bool TryUpdateText(bool playSound);
 
     protected override void FillInternal(ViewContext context)
@@ -47,7 +47,10 @@ public abstract class CurrencyFlyCounter(OxaStatType currency, Image icon) : Cur
 
     protected void Tick() => Sounds.PlayOneShot(TickSound);
 
-    /// <summary>A large number runs for seconds without changing its text, so only its first digits are watched.</summary>
+    /// <summary>
+    /// Whether the first four digits have changed. The text shows no more of them, so comparing the whole number would update it in every
+    /// frame.
+    /// </summary>
     private bool HasMoved()
     {
         var shown = AnimatedValue.GetWithoutUpdating();
@@ -56,7 +59,7 @@ public abstract class CurrencyFlyCounter(OxaStatType currency, Image icon) : Cur
     }
 }
 
-/// <summary>The counter of an amount: money, crystals, knowledge or respect.</summary>
+/// <summary>The counter of money, crystals, knowledge or respect.</summary>
 public sealed class CurrencyFlyAnimationWithText(OxaStatType currency, Image icon, Label valueText) : CurrencyFlyCounter(currency, icon)
 {
     private bool _hasText;
@@ -64,13 +67,14 @@ public sealed class CurrencyFlyAnimationWithText(OxaStatType currency, Image ico
     public override bool TryUpdateText(bool playSound)
     {
         var shown = AnimatedValue.GetWithoutUpdating();
-        // On their way from one whole number to another, crystals and hats do not break into pieces.
+        // Only money is shown with decimals while the number moves between two whole values.
         var isWhole = shown >= LeastWhole || (Currency != OxaStatType.Money && double.IsInteger(AnimatedValue.TargetValue));
         var text = (isWhole ? Math.Floor(shown + 1e-6) : shown).ToShortOxaString();
         if (_hasText && text == valueText.Text) return false;
 
         valueText.Text = text;
         if (_hasText && playSound) Tick();
-        return _hasText = true;
+        _hasText = true;
+        return true;
     }
 }

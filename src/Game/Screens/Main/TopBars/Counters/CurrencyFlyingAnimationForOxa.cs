@@ -1,6 +1,8 @@
 namespace Game.Screens.Main.TopBars.Counters;
 
-/// <summary>Turns the gains of one currency into icons that fly to the middle of its place, and holds the shown number meanwhile.</summary>
+/// <summary>
+/// Shows gains of one currency as icons that fly to this object. While they fly, the displayed number does not follow the real one.
+/// </summary>
 public class CurrencyFlyingAnimationForOxa : CurrencyFlyingAnimationController
 {
     private const int MostIcons = 60;
@@ -8,10 +10,12 @@ public class CurrencyFlyingAnimationForOxa : CurrencyFlyingAnimationController
 
     private DelayToken? _hold;
 
-    /// <param name="icon">The counter's icon: its picture is what flies, and it swells at each arrival.</param>
+    /// <param name="icon">The counter's icon. Its picture is used for the flying icons, and it grows briefly when one arrives.</param>
     public CurrencyFlyingAnimationForOxa(OxaStatType currency, Image icon)
     {
-        (Currency, FlySprite, TargetToUpscale) = (currency, icon.Sprite, icon.GameObject);
+        Currency = currency;
+        FlySprite = icon.Sprite;
+        TargetToUpscale = icon.GameObject;
         AnimatedValue = Flights.GetAnimatedVaue(currency);
     }
 
@@ -54,7 +58,8 @@ public class CurrencyFlyingAnimationForOxa : CurrencyFlyingAnimationController
 
     private void LetGainFly(UiAnimationRequest request)
     {
-        var (target, shown) = (AnimatedValue.TargetValue, AnimatedValue.GetWithoutUpdating());
+        var target = AnimatedValue.TargetValue;
+        var shown = AnimatedValue.GetWithoutUpdating();
         var gain = target - shown - ValueInTheAnimation;
         if (gain < LeastGain)
         {
@@ -62,8 +67,13 @@ public class CurrencyFlyingAnimationForOxa : CurrencyFlyingAnimationController
             return;
         }
 
-        if (_hold is null or { IsDisposed: true }) AnimatedValue.DelayTokens.Add(_hold = CreateDelayToken("Animating Stuff"));
-        request.Handled = _hold.IsNotDone = true;
+        if (_hold is null or { IsDisposed: true })
+        {
+            _hold = CreateDelayToken("Animating Stuff");
+            AnimatedValue.DelayTokens.Add(_hold);
+        }
+        _hold.IsNotDone = true;
+        request.Handled = true;
         var count = Math.Max(1, (int)Math.Min(gain, (MostIcons - UnfinishedAnimations) / 2));
         Spawn(request, count, gain / count);
     }

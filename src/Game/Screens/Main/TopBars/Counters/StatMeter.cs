@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.TopBars.Counters;
 
-/// <summary>A stat in little room: its mood, and its rate above a thin bar.</summary>
+/// <summary>A compact display of a stat: a face, its change per hour and a thin bar.</summary>
 public sealed class StatMeter(CohortType stat) : Component
 {
     private readonly IReadOnlyList<Sprite> _moods = StatMoods.Of(stat);
@@ -15,8 +15,10 @@ public sealed class StatMeter(CohortType stat) : Component
     public void Show(float fraction, string rate, bool isRising)
     {
         Icon.Sprite = _moods.At(fraction);
-        (_bar.Share, _bar.Fill) = (fraction, Palette.Band(fraction));
-        (_arrow.Color, _arrow.GameObject.Rotation) = isRising ? (Palette.Good, 0) : (Palette.Bad, 180);
+        _bar.Share = fraction;
+        _bar.Fill = Palette.Band(fraction);
+        _arrow.Color = isRising ? Palette.Good : Palette.Bad;
+        _arrow.GameObject.Rotation = isRising ? 0 : 180;
         _rate.Text = rate.Trim();
     }
 
