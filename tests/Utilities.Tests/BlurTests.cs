@@ -7,7 +7,11 @@ public sealed class BlurTests : WorldTest
     private readonly ScreenBlurController _blur;
     private readonly BlurTransitionSingleton _cover;
 
-    public BlurTests() => (_blur, _cover) = (Show(new ScreenBlurController()), Show(new BlurTransitionSingleton()));
+    public BlurTests()
+    {
+        _blur = Show(new ScreenBlurController());
+        _cover = Show(new BlurTransitionSingleton());
+    }
 
     private static string? Background => Shader.Globals.GetTexture(BackgroundTexture)?.Name;
 
@@ -23,7 +27,7 @@ public sealed class BlurTests : WorldTest
     }
 
     [Fact]
-    public void A_background_outlasts_later_pictures_and_is_blurred_only_once()
+    public void A_background_is_kept_when_later_pictures_are_taken_and_is_blurred_only_once()
     {
         _blur.RequestUpdate();
         PassesUntilIdle();
@@ -47,7 +51,8 @@ public sealed class BlurTests : WorldTest
         Screen.Resize(new Vector2(1080, 1920));
         _blur.RequestUpdate();
         PassesUntilIdle();
-        Assert.Equal((true, 1080), (old.IsDisposed, Shader.Globals.GetTexture(ScreenReadTexture)!.Width));
+        Assert.True(old.IsDisposed);
+        Assert.Equal(1080, Shader.Globals.GetTexture(ScreenReadTexture)!.Width);
     }
 
     [Fact]
@@ -58,21 +63,23 @@ public sealed class BlurTests : WorldTest
         var alphaAtChange = 0f;
         var handle = _cover.SetObscure(() => alphaAtChange = _cover.BlurImage.Alpha);
         World.Run(1);
-        Assert.Equal((1, false), (alphaAtChange, World.CanReach(button)));
+        Assert.Equal(1, alphaAtChange);
+        Assert.False(World.CanReach(button));
 
         handle.Dispose();
         Assert.True(World.CanReach(button));
         World.Run(6 * World.FrameSeconds);
         Assert.Equal(0.5, _cover.BlurImage.Alpha, 0.01);
         World.Run(6 * World.FrameSeconds);
-        Assert.Equal((0, false), (_cover.BlurImage.Alpha, _cover.Enabled));
+        Assert.Equal(0, _cover.BlurImage.Alpha);
+        Assert.False(_cover.Enabled);
     }
 
     [Theory]
     [InlineData("destroyed before")]
     [InlineData("switched off before")]
     [InlineData("switched off meanwhile")]
-    public void Nobody_waits_for_a_controller_that_is_gone(string when)
+    public void A_transition_makes_its_change_without_a_running_blur_controller(string when)
     {
         if (when == "destroyed before") _blur.GameObject.Destroy();
         _blur.Active = when != "switched off before";
@@ -85,13 +92,16 @@ public sealed class BlurTests : WorldTest
         World.Step();
         Assert.Equal(1, calls);
         World.Run(1);
-        Assert.Equal((1, 0, false), (calls, _cover.BlurImage.Alpha, _cover.BlurImage.CatchesPointer));
+        Assert.Equal(1, calls);
+        Assert.Equal(0, _cover.BlurImage.Alpha);
+        Assert.False(_cover.BlurImage.CatchesPointer);
     }
 
     [Fact]
     public void Of_quick_tab_switches_only_the_last_is_applied()
     {
-        var (tabs, applied) = (new TabSwitchEffect(), new List<DayOfWeek>());
+        var tabs = new TabSwitchEffect();
+        var applied = new List<DayOfWeek>();
         foreach (var day in new[] { DayOfWeek.Sunday, DayOfWeek.Monday, DayOfWeek.Tuesday, DayOfWeek.Friday })
             tabs.SetTabAsync(day, applied.Add);
         Assert.Equal([DayOfWeek.Sunday], applied);

@@ -6,7 +6,9 @@ public sealed class CollectionTests : WorldTest
     public void Lists_are_read_and_grown_without_range_errors()
     {
         List<int> list = [1];
-        Assert.Equal([9, 9, 9], [list.TryGet(-1, 9), list.TryGet(1, 9), ((List<int>?)null).TryGet(0, 9)]);
+        Assert.Equal(9, list.TryGet(-1, 9));
+        Assert.Equal(9, list.TryGet(1, 9));
+        Assert.Equal(9, ((List<int>?)null).TryGet(0, 9));
         Assert.Equal(4, list.GetOrSet(3, 4));
         Assert.Equal(1, list.GetOrSet(0, 7));
         list.Move(0, 2);
@@ -25,7 +27,8 @@ public sealed class CollectionTests : WorldTest
     public void A_null_dictionary_is_reported_only_when_written_to()
     {
         Dictionary<string, int>? missing = null;
-        Assert.Equal([0, 5], [missing.TryGet("a", 5), new Dictionary<string, int>().TryGet("a", 5)]);
+        Assert.Equal(0, missing.TryGet("a", 5));
+        Assert.Equal(5, new Dictionary<string, int>().TryGet("a", 5));
         Assert.Equal(0, missing.GetOrSet(null, 5));
         Assert.Equal(["Dictionary of TKeyTValue IS NULL for key NULL (String)"], Errors);
     }
@@ -56,13 +59,17 @@ public sealed class CollectionTests : WorldTest
     [Fact]
     public void Sparse_trees_agree_with_a_dictionary_under_random_use()
     {
-        var (objects, numbers, flags) = (new Countless<string>(), new CountlessInt(), new CountlessBool());
+        var objects = new Countless<string>();
+        var numbers = new CountlessInt();
+        var flags = new CountlessBool();
         var model = new SortedDictionary<int, int>();
         for (var i = 0; i < 5000; i++)
         {
             var index = Rng.Range(0, 64) << Rng.Range(0, 5) * 6;
             var value = Rng.Range(0, 2) * i;
-            (objects[index], numbers[index], flags[index]) = (value == 0 ? null : $"{value}", value, value != 0);
+            objects[index] = value == 0 ? null : $"{value}";
+            numbers[index] = value;
+            flags[index] = value != 0;
             if (value == 0) model.Remove(index);
             else model[index] = value;
         }
@@ -73,7 +80,8 @@ public sealed class CollectionTests : WorldTest
         Assert.Equal(model.Keys, flags.GetItAll());
 
         indexes.ForEach(index => numbers[index] = 0);
-        Assert.Equal((0, 0), (numbers.GetCount(), numbers.Depth));
+        Assert.Equal(0, numbers.GetCount());
+        Assert.Equal(0, numbers.Depth);
     }
 
     [Theory]
@@ -82,12 +90,18 @@ public sealed class CollectionTests : WorldTest
     [InlineData(int.MaxValue)]
     public void An_index_out_of_range_is_refused_and_the_tree_stays_whole(int index)
     {
-        var (numbers, flags) = (new CountlessInt { [7] = 1, [CountlessBase.IndexLimit - 1] = 2 }, new CountlessBool { [31] = true });
-        (numbers[index], flags[index]) = (5, true);
+        const int LastIndex = CountlessBase.IndexLimit - 1;
+        var numbers = new CountlessInt { [7] = 1, [LastIndex] = 2 };
+        var flags = new CountlessBool { [31] = true };
+        numbers[index] = 5;
+        flags[index] = true;
 
         Assert.Equal(2, Errors.Count);
-        Assert.Equal((0, false), (numbers[index], flags[index]));
-        Assert.Equal((1, 2, 2), (numbers[7], numbers[CountlessBase.IndexLimit - 1], numbers.GetCount()));
+        Assert.Equal(0, numbers[index]);
+        Assert.False(flags[index]);
+        Assert.Equal(1, numbers[7]);
+        Assert.Equal(2, numbers[LastIndex]);
+        Assert.Equal(2, numbers.GetCount());
         Assert.Equal([31], flags.GetItAll());
     }
 
@@ -97,7 +111,7 @@ public sealed class CollectionTests : WorldTest
         const string Text = "inds|13|e|1|3|e|2|10||vals|12|e|1|5|e|1|7||last|1|0|";
         var tree = new CountlessInt { [500] = 1 };
         tree.Decode(new CfgData(Text));
-        Assert.Equal((5, 7, 0), (tree[3], tree[10], tree[500]));
+        Assert.Equal([5, 7, 0], [tree[3], tree[10], tree[500]]);
         Assert.Equal(Text, tree.Encode().ToString());
     }
 

@@ -3,7 +3,7 @@ namespace Utilities.Tests;
 public sealed class DiagnosticsTests : WorldTest
 {
     [Fact]
-    public void A_repeating_error_is_logged_ever_more_rarely()
+    public void A_repeated_error_is_logged_less_and_less_often()
     {
         for (var i = 0; i < 20; i++) TwLog.ChillLogger.LogErrosExpOnly(() => "x", "key");
         TwLog.ChillLogger.LogErrorOnce("seen before", "key");
@@ -13,7 +13,7 @@ public sealed class DiagnosticsTests : WorldTest
     }
 
     [Fact]
-    public void An_instance_logger_counts_what_it_holds_back_and_is_silent_in_a_release()
+    public void An_instance_logger_counts_suppressed_calls_and_is_silent_in_a_release()
     {
         TwDebug.ForceDebugOption();
         var logger = new TwLog.ChillLogger("net");

@@ -15,13 +15,16 @@ public sealed class EngineHelperTests : WorldTest
     [Fact]
     public void Destroyed_objects_are_treated_as_missing()
     {
-        var (gone, kept) = (Show(new Image()), Show(new Image()));
+        var gone = Show(new Image());
+        var kept = Show(new Image());
         gone.GameObject.DestroyWhatever();
         Assert.False(gone.IsNullOrDestroyed_Obj());
         World.Step();
 
         new[] { gone, null, kept }.TrySetAlpha_DisableGameObjectIfZero(0.01f);
-        Assert.Equal((1, 0.01f, false), (gone.Alpha, kept.Alpha, kept.Active));
+        Assert.Equal(1, gone.Alpha);
+        Assert.Equal(0.01f, kept.Alpha);
+        Assert.False(kept.Active);
         Assert.Null(gone.TryGetGameObjectFromObj());
         Assert.Same(kept, kept.GameObject.TryGetInterfaceFrom<IPointerTarget>());
     }

@@ -7,8 +7,10 @@ public sealed class GateTests : WorldTest
     {
         var gate = new Gate.Integer();
         Assert.True(gate.IsDirty(0));
-        Assert.Equal([true, false, true], [gate.TryChange(0, out var wasInitialized), gate.TryChange(0), gate.TryChange(6)]);
+        Assert.True(gate.TryChange(0, out var wasInitialized));
         Assert.False(wasInitialized);
+        Assert.False(gate.TryChange(0));
+        Assert.True(gate.TryChange(6));
     }
 
     [Fact]
@@ -37,7 +39,8 @@ public sealed class GateTests : WorldTest
     public void A_frame_gate_admits_one_caller_a_frame()
     {
         var gate = new Gate.Frame();
-        Assert.Equal([true, false], [gate.TryEnter(), gate.TryEnter()]);
+        Assert.True(gate.TryEnter());
+        Assert.False(gate.TryEnter());
         gate.DoneThisFrame = false;
         Assert.True(gate.TryEnter());
         World.Step();
@@ -60,16 +63,19 @@ public sealed class GateTests : WorldTest
     [Fact]
     public void Gates_allocate_nothing()
     {
-        var (number, color, frame, time) = (new Gate.Double(), new Gate.ColorValue(), new Gate.Frame(), new Gate.SystemTime());
+        var number = new Gate.Double();
+        var color = new Gate.ColorValue();
+        var frame = new Gate.Frame();
+        var time = new Gate.SystemTime();
 
-        // The first question only defines a gate; the second creates the comparer that all gates of a type share.
-        Ask(0);
-        Ask(0.5f);
+        // The first call only defines a gate; the second creates the comparer that all gates of a type share.
+        TryAll(0);
+        TryAll(0.5f);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        Ask(1);
+        TryAll(1);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
 
-        bool Ask(float value) =>
+        bool TryAll(float value) =>
             number.TryChange(value) | color.TryChange(Color.White * value) | frame.TryEnter() | time.TryUpdateIfTimePassed(1);
     }
 
@@ -77,13 +83,16 @@ public sealed class GateTests : WorldTest
     public void A_version_is_cleared_only_by_enough_changes()
     {
         var version = new Gate.DirtyVersion();
-        Assert.Equal([true, false], [version.TryClear(), version.TryClear()]);
-        (version.IsDirty, version.IsDirty) = (true, true);
-        Assert.Equal([false, true], [version.TryClear(3), version.TryClear(2)]);
+        Assert.True(version.TryClear());
+        Assert.False(version.TryClear());
+        version.IsDirty = true;
+        version.IsDirty = true;
+        Assert.False(version.TryClear(3));
+        Assert.True(version.TryClear(2));
     }
 
     [Fact]
-    public void Segments_carry_their_remainder_and_pay_back_their_advance()
+    public void Segments_carry_their_remainder_and_subtract_what_was_returned_in_advance()
     {
         var segmenter = new LogicWrappers.TimeFixedSegmenter(1, returnOnFirstRequest: 1);
         Assert.Equal([1, -1, 1, 0, 2], new[] { 0, 0.6, 0.6, 0.6, 1.3 }.Select(seconds =>

@@ -13,7 +13,7 @@ public sealed class MathTests : WorldTest
         Assert.Equal(expected, weights.NormalizeToPercentage(weight => weight, threshold));
 
     [Fact]
-    public void A_curve_is_walked_at_an_even_pace_and_follows_its_ends()
+    public void Equal_portions_of_a_curve_are_equal_distances()
     {
         var curve = new BezierCurve { StartVector = new Vector3(90, 0, 0) };
         var end = new Vector3(100, 0, 0);
@@ -35,7 +35,7 @@ public sealed class MathTests : WorldTest
     }
 
     [Fact]
-    public void A_seeded_scope_repeats_and_leaves_luck_alone()
+    public void A_seeded_scope_repeats_its_numbers_and_restores_the_generator()
     {
         var before = Rng.State;
         Assert.Equal(Draw(), Draw());

@@ -7,7 +7,8 @@ public sealed class ServiceAndPoolTests : WorldTest
     [Fact]
     public void A_missing_service_is_reported_once_and_a_failing_caller_falls_back()
     {
-        Assert.False(Singleton.Try<string>(_ => { }) || Singleton.Try<string>(_ => { }));
+        Assert.False(Singleton.Try<string>(_ => { }));
+        Assert.False(Singleton.Try<string>(_ => { }));
         Assert.Equal(["Service String is missing"], Errors);
 
         Singleton.Collector.RegisterService("here");
@@ -25,22 +26,27 @@ public sealed class ServiceAndPoolTests : WorldTest
     [InlineData(SingletonCollisionSolutionEnum.DestroyPrevious, true, true, false)]
     [InlineData(SingletonCollisionSolutionEnum.KeepBothAssignNew, true, false, false)]
     [InlineData(SingletonCollisionSolutionEnum.KeepBothAssignOld, false, false, false)]
-    public void A_second_service_is_settled_by_its_policy(SingletonCollisionSolutionEnum policy, bool newServes, bool oldGone, bool newGone)
+    public void A_second_service_is_treated_by_its_policy(SingletonCollisionSolutionEnum policy, bool newServes, bool oldGone, bool newGone)
     {
-        var (old, fresh) = (Show(new Service(policy)), Show(new Service(policy)));
+        var old = Show(new Service(policy));
+        var fresh = Show(new Service(policy));
         Assert.False(old.IsReady);
         World.Run(0.1);
 
         Assert.Same(newServes ? fresh : old, Singleton.Get<Service>());
         Assert.Same(Singleton.Get<Service>(), Singleton.Get<INeedAttention>());
-        Assert.Equal((oldGone, newGone, newServes), (old.IsDestroyed, fresh.IsDestroyed, fresh.IsReady));
+        Assert.Equal(oldGone, old.IsDestroyed);
+        Assert.Equal(newGone, fresh.IsDestroyed);
+        Assert.Equal(newServes, fresh.IsReady);
     }
 
     [Fact]
-    public void A_pool_reuses_its_instances_but_never_twice_and_never_a_dead_one()
+    public void A_pool_reuses_its_instances_but_never_twice_and_never_a_destroyed_one()
     {
         var pool = new Pool.WithPrefabAndRoot<Group> { Parent = World.Canvas, Prefab = () => new Group() };
-        var (third, first, second) = (pool.GetOrCreate(2), pool[0]!, pool[1]!);
+        var third = pool.GetOrCreate(2);
+        var first = pool[0]!;
+        var second = pool[1]!;
         pool.SetInstancesTotal(0);
         pool.ReturnToPool(first);
         Assert.False(first.Active);
@@ -56,17 +62,19 @@ public sealed class ServiceAndPoolTests : WorldTest
     }
 
     [Fact]
-    public void A_limited_pool_refuses_what_is_too_much_or_out_of_sight()
+    public void A_limited_pool_spawns_nothing_beyond_its_limit_or_off_the_screen()
     {
         var pool = new Pair();
         var spot = new Vector2(100, 200);
         Assert.False(pool.TrySpawnIfVisible(-spot, out _, World.Canvas));
-        Assert.True(pool.TrySpawn(default, out var first, World.Canvas) & pool.TrySpawn(default, out _, World.Canvas));
+        Assert.True(pool.TrySpawn(default, out var first, World.Canvas));
+        Assert.True(pool.TrySpawn(default, out _, World.Canvas));
         Assert.False(pool.TrySpawn(spot, out _, World.Canvas));
 
-        pool.ReturnToPool(first!);
+        pool.ReturnToPool(first);
         Assert.True(pool.TrySpawnIfVisible(spot, out var reused, World.Canvas));
-        Assert.Equal((first, spot), (reused, reused.GameObject.CanvasPosition));
+        Assert.Same(first, reused);
+        Assert.Equal(spot, reused.GameObject.CanvasPosition);
     }
 
     [Fact]
@@ -76,7 +84,8 @@ public sealed class ServiceAndPoolTests : WorldTest
         Assert.Equal(50, Enumerable.Range(0, 60).Count(_ => sparks.TrySpawn()));
 
         foreach (var spark in sparks) Sparks.ReturnToPool(spark);
-        Assert.Equal((0, 50), (Sparks.InstancesCount, Sparks.TotalCount));
+        Assert.Equal(0, Sparks.InstancesCount);
+        Assert.Equal(50, Sparks.TotalCount);
 
         sparks.Active = false;
         World.Step();
@@ -85,7 +94,7 @@ public sealed class ServiceAndPoolTests : WorldTest
     }
 
     [Fact]
-    public void What_is_destroyed_in_use_no_longer_counts_against_a_pool_services_cap()
+    public void Instances_that_were_destroyed_elsewhere_do_not_count_towards_the_limit()
     {
         var sparks = Show(new Sparks { Prefabs = [() => new Group()] });
         while (sparks.CanSpawn()) sparks.TrySpawn();

@@ -13,7 +13,8 @@ public sealed class ShaderEffectTests : WorldTest
         World.Run(1);
         Assert.Equal(0.625f, bar.FillAmount);
         World.Run(1.05);
-        Assert.Equal((1, false), (bar.FillAmount, bar.Enabled));
+        Assert.Equal(1, bar.FillAmount);
+        Assert.False(bar.Enabled);
     }
 
     [Fact]
@@ -29,7 +30,8 @@ public sealed class ShaderEffectTests : WorldTest
 
         bar.SetTargetFillAmount(0.25f, duration: 0);
         World.Step();
-        Assert.Equal((0.25f, true), (bar.FillAmount, bar.Active));
+        Assert.Equal(0.25f, bar.FillAmount);
+        Assert.True(bar.Active);
     }
 
     [Fact]
@@ -73,7 +75,7 @@ public sealed class ShaderEffectTests : WorldTest
     }
 
     [Fact]
-    public void Properties_switch_their_keywords_and_fit_textures_to_the_screen()
+    public void Properties_set_their_keywords_and_fit_textures_to_the_screen()
     {
         var glow = new ShaderProperty.FloatFeature("_Glow", "GLOW") { GlobalValue = 0.5f };
         Assert.True(Shader.Globals.IsKeywordEnabled("GLOW"));
@@ -102,7 +104,7 @@ public sealed class ShaderEffectTests : WorldTest
     }
 
     [Fact]
-    public void A_tap_swells_and_ebbs_where_it_fell()
+    public void The_strength_of_a_tap_rises_and_falls_at_its_position()
     {
         Show(new SpecialEffectShadersService());
         World.TapAt(Screen.CanvasSize / 4);

@@ -55,12 +55,12 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void A_write_that_is_cut_off_leaves_the_old_file_whole()
+    public void An_interrupted_write_leaves_the_old_file_intact()
     {
         var path = Load.FromPersistentPath.FullPath(Progress);
         Save.ToPersistentPath.String(Progress, "old");
 
-        // What a killed process leaves behind, and then a draft that cannot be written at all.
+        // First the temporary file of a killed process, then one that cannot be written.
         File.WriteAllText(path + ".tmp", "half of a much longer sa");
         Assert.Equal("old", Load.FromPersistentPath.String(Progress));
         Save.ToPersistentPath.String(Progress, "new");
@@ -96,7 +96,8 @@ public sealed class StorageTests : IDisposable
         if (json is not null) Save.ToPersistentPath.String(Progress, json);
         var point = new Point { X = 1, Y = 2 };
         Assert.Equal(succeeds, Load.FromPersistentPath.TryOverrideFromJson(Progress, ref point));
-        Assert.Equal((x, 2), (point.X, point.Y));
+        Assert.Equal(x, point.X);
+        Assert.Equal(2, point.Y);
     }
 
     [Fact]
@@ -140,13 +141,19 @@ public sealed class StorageTests : IDisposable
     [Fact]
     public void A_preference_is_read_once_and_written_at_once()
     {
-        var (early, writer) = (new PlayerPrefValue.Int("k", 10), new PlayerPrefValue.Int("k", 10));
-        Assert.Equal((10, false), (early.GetValue(), early.SetByUser()));
+        var early = new PlayerPrefValue.Int("k", 10);
+        var writer = new PlayerPrefValue.Int("k", 10);
+        Assert.Equal(10, early.GetValue());
+        Assert.False(early.SetByUser());
+
         writer.SetValue(3);
-        Assert.Equal((10, 3), (early.GetValue(), new PlayerPrefValue.Int("k", 10).GetValue()));
+        Assert.Equal(10, early.GetValue());
+        Assert.Equal(3, new PlayerPrefValue.Int("k", 10).GetValue());
         Assert.True(new PlayerPrefValue.Bool("k", false).GetValue());
+
         writer.Clear();
-        Assert.Equal((10, true), (Preferences.GetInt("k"), writer.SetByUser()));
+        Assert.Equal(10, Preferences.GetInt("k"));
+        Assert.True(writer.SetByUser());
     }
 
     private sealed class Days : SerializableHashSetForEnum<DayOfWeek>;

@@ -23,7 +23,9 @@ public sealed class TaggedTextTests : WorldTest
     [Fact]
     public void What_is_written_reads_back()
     {
-        var (matrix, rect, color) = (Matrix4x4.CreateTranslation(1, -2, 3), new Rect(1, 2, 3, 4), new Color(0.25f, 0, 1, 0.5f));
+        var matrix = Matrix4x4.CreateTranslation(1, -2, 3);
+        var rect = new Rect(1, 2, 3, 4);
+        var color = new Color(0.25f, 0, 1, 0.5f);
         var bones = new BoneWeight(0, 3, 0, 7, new Vector4(0.5f, 0.5f, 0, 0));
         Assert.Equal(matrix, matrix.Encode().CfgData.ToMatrix4X4());
         Assert.Equal(rect, rect.Encode().CfgData.ToRect());
@@ -59,7 +61,7 @@ public sealed class TaggedTextTests : WorldTest
     }
 
     [Fact]
-    public void Hostile_sizes_take_no_memory()
+    public void Manipulated_lengths_and_nesting_allocate_no_memory()
     {
         Assert.Single(new CfgData("len|10|2000000000|e|0||").ToArray(out _));
 
@@ -68,7 +70,7 @@ public sealed class TaggedTextTests : WorldTest
     }
 
     [Fact]
-    public void Tolerance_outlasts_a_nested_tolerant_call_and_ends_with_the_outer_one()
+    public void Errors_are_ignored_until_the_outer_call_ends()
     {
         var seen = new List<string>();
         var probe = new Probe(tag =>
@@ -92,7 +94,8 @@ public sealed class TaggedTextTests : WorldTest
         var calls = 0;
         probe.Whole = data =>
         {
-            Assert.Equal(1, ++calls);
+            calls++;
+            Assert.Equal(1, calls);
             new CountlessInt().Decode(default);
             probe.Decode(data);
         };
@@ -113,7 +116,8 @@ public sealed class TaggedTextTests : WorldTest
         Assert.Equal([null, null, shapes[2]], byIndex);
         Assert.Equal(["circle", "square"], registry.Keys);
         Assert.Contains("both share the same tag circle", Assert.Single(Errors));
-        Assert.Equal([true, false], [registry.CanAdd(0, shapes), registry.CanAdd(1, shapes)]);
+        Assert.True(registry.CanAdd(0, shapes));
+        Assert.False(registry.CanAdd(1, shapes));
 
         shapes.TryChangeObjectType(0, typeof(Circle));
         Assert.Equal(new Circle { Size = 1 }, shapes[0]);

@@ -63,7 +63,8 @@ public sealed class TextTests : WorldTest
         Assert.Equal([3, 3, 999], ["kitten".LevenshteinDistance("sitting"), "".LevenshteinDistance("abc"), "a".LevenshteinDistance(null)]);
         Assert.Equal(1, "cat".FindMostSimilarFrom(["dog", "cut", "cot"]));
         Assert.True("B.d".IsSubstringOf("abcde"));
-        Assert.False("[".IsSubstringOf("abc") || "[".IsSubstringOf("abc"));
+        Assert.False("[".IsSubstringOf("abc"));
+        Assert.False("[".IsSubstringOf("abc"));
         Assert.Single(Errors);
     }
 

@@ -25,7 +25,7 @@ public sealed class TimedCoroutineTests : WorldTest
         Assert.True(new TimedCoroutine(Slow()).MoveNext());
         Assert.True(new TimedCoroutine(Steps("starved", TwAsync.CallAgain())).MoveNext());
 
-        // A frame can be lost to the machine itself, so it is enough that one of many has time left.
+        // A busy machine can use up the time of a frame, so it is enough that one of many frames has time left.
         World.RunUntil(() => !new TimedCoroutine(Steps("quick", TwAsync.CallAgain(), TwAsync.CallAgain())).MoveNext());
 
         static IEnumerator Slow()
@@ -41,7 +41,8 @@ public sealed class TimedCoroutineTests : WorldTest
         var download = new TaskCompletionSource();
         var routine = new TimedCoroutine(Steps("step", download.Task));
         Log.Received += entry => _trace.Add(entry.Exception!.Message);
-        Assert.True(routine.MoveNext() && routine.MoveNext());
+        Assert.True(routine.MoveNext());
+        Assert.True(routine.MoveNext());
 
         download.SetException(new IOException("lost"));
         Assert.False(routine.MoveNext());
@@ -53,7 +54,8 @@ public sealed class TimedCoroutineTests : WorldTest
     {
         var failing = new TimedCoroutine(Enumerable.Range(0, 1).Select<int, object>(_ => throw new IOException()).GetEnumerator());
         Routine.Start(failing.GetCoroutine(() => _trace.Add("exit"), () => _trace.Add("done")));
-        Assert.Equal((true, false), (failing.Exited, failing.DoneFully));
+        Assert.True(failing.Exited);
+        Assert.False(failing.DoneFully);
 
         var stopped = new TimedCoroutine(Steps("step", "waiting"));
         Routine.Start(stopped.GetCoroutine(() => _trace.Add("exit")));
@@ -63,7 +65,7 @@ public sealed class TimedCoroutineTests : WorldTest
     }
 
     [Fact]
-    public void A_routine_added_during_a_pass_neither_steps_twice_nor_pushes_another_out()
+    public void A_routine_added_during_a_pass_neither_steps_twice_nor_keeps_another_from_its_step()
     {
         var manager = new TwAsync.TimedCoroutinesManager();
         manager.Add(Steps("a"), onExit: () => manager.Add(Steps("c")));

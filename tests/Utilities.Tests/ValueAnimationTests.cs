@@ -13,9 +13,13 @@ public sealed class ValueAnimationTests : WorldTest
     [InlineData(LerpSpeedMode.LerpDisabled, 0)]
     public void The_slowest_value_sets_the_pace(LerpSpeedMode modeOfNear, float nearAfterAPass)
     {
-        FloatValue near = new("near", 0, 100) { TargetValue = 10, LerpMode = modeOfNear }, far = new("far", 40, 100) { TargetValue = 0 };
+        var near = new FloatValue("near", 0, 100) { TargetValue = 10, LerpMode = modeOfNear };
+        var far = new FloatValue("far", 40, 100) { TargetValue = 0 };
         Pass(near, far);
-        Assert.Equal((nearAfterAPass, 30, "far", false), (near.CurrentValue, far.CurrentValue, _data.NameForInspector, _data.Done));
+        Assert.Equal(nearAfterAPass, near.CurrentValue);
+        Assert.Equal(30, far.CurrentValue);
+        Assert.Equal("far", _data.NameForInspector);
+        Assert.False(_data.Done);
     }
 
     [Fact]
@@ -32,7 +36,8 @@ public sealed class ValueAnimationTests : WorldTest
             Assert.Equal(pass == 4, _data.Done);
         }
 
-        Assert.Equal((new Vector2(100, 500), Color.Black), (box.GameObject.Size, box.Color));
+        Assert.Equal(new Vector2(100, 500), box.GameObject.Size);
+        Assert.Equal(Color.Black, box.Color);
         Assert.Equal(90, box.GameObject.Rotation, 0.01);
         var changes = _data.StartChangeTrack();
         Pass(size, turn, tint);
@@ -48,14 +53,16 @@ public sealed class ValueAnimationTests : WorldTest
         Assert.False(group.BlocksPointer);
         alpha.TargetValue = 1;
         alpha.SkipLerp();
-        Assert.Equal((1, true), (group.Alpha, group.Interactable));
+        Assert.Equal(1, group.Alpha);
+        Assert.True(group.Interactable);
     }
 
     [Fact]
     public void The_arriving_step_counts_as_moving_for_numbers_but_not_for_graphics()
     {
         World.Step(0.1);
-        var (value, image) = (0f, new Image { Alpha = 0 });
+        var value = 0f;
+        var image = new Image { Alpha = 0 };
         Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(_ => LerpUtils.IsLerpingBySpeed(ref value, 1, 6, true)));
         Assert.Equal([true, false], Enumerable.Range(0, 2).Select(_ => image.IsLerpingAlphaBySpeed(1, 6)));
         Assert.Equal(-Quaternion.Identity, LerpUtils.LerpBySpeed(Quaternion.Identity, -Quaternion.Identity, 1, true));
@@ -67,12 +74,15 @@ public sealed class ValueAnimationTests : WorldTest
         const string Text = "b|20|b|14|lm|1|0|sp|1|8|||trgf|1|3|rng|1|n|";
         var value = new FloatValue();
         value.Decode(new CfgData(Text));
-        Assert.Equal((8, 3, 1), (value.SpeedLimit, value.TargetValue, value.CurrentValue));
+        Assert.Equal(8, value.SpeedLimit);
+        Assert.Equal(3, value.TargetValue);
+        Assert.Equal(1, value.CurrentValue);
         Assert.Equal(Text, value.Encode().ToString());
 
         var copy = new Vector2Value();
         ICfgExtensions.TryCopyIcfg(new Vector2Value { CurrentValue = Vector2.One }, copy);
-        Assert.Equal((Vector2.Zero, Vector2.One), (copy.CurrentValue, copy.TargetValue));
+        Assert.Equal(Vector2.Zero, copy.CurrentValue);
+        Assert.Equal(Vector2.One, copy.TargetValue);
     }
 
     private void Pass(params BaseLerp[] values)

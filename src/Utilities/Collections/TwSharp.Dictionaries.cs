@@ -7,13 +7,20 @@ public static partial class TwSharp
     public static TValue GetOrCreate<TKey, TValue>(this IDictionary<TKey, TValue>? dic, TKey? key) where TValue : new()
     {
         if (!CanStore(dic, key)) return default!;
-        return dic.TryGetValue(key, out var value) ? value : dic[key] = new TValue();
+        if (dic.TryGetValue(key, out var value)) return value;
+
+        value = new TValue();
+        dic[key] = value;
+        return value;
     }
 
     public static TValue GetOrSet<TKey, TValue>(this IDictionary<TKey, TValue>? dic, TKey? key, TValue defaultVal)
     {
         if (!CanStore(dic, key)) return default!;
-        return dic.TryGetValue(key, out var value) ? value : dic[key] = defaultVal;
+        if (dic.TryGetValue(key, out var value)) return value;
+
+        dic[key] = defaultVal;
+        return defaultVal;
     }
 
     private static bool CanStore<TKey, TValue>([NotNullWhen(true)] IDictionary<TKey, TValue>? dic, [NotNullWhen(true)] TKey? key)

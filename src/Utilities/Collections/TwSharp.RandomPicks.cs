@@ -21,7 +21,8 @@ public static partial class TwSharp
     {
         if (sequence.IsNullOrEmpty())
         {
-            var (name, state) = (typeof(T).Name, sequence is null ? "NULL" : "Empty");
+            var name = typeof(T).Name;
+            var state = sequence is null ? "NULL" : "Empty";
             TwLog.ChillLogger.LogErrorOnce($"{nameof(GetRandomByWeight)}: List<{name}> is {state}", $"{name} grnd");
             return default;
         }
@@ -30,7 +31,13 @@ public static partial class TwSharp
 
         var roll = Rng.Range(0f, sequence.Sum(weightSelector));
         var runningSum = 0f;
-        return sequence.FirstOrDefault(element => (runningSum += weightSelector(element)) >= roll, sequence[0]);
+        foreach (var element in sequence)
+        {
+            runningSum += weightSelector(element);
+            if (runningSum >= roll) return element;
+        }
+
+        return sequence[0];
     }
 
     private static int RandomIndex(int count) => count == 1 ? 0 : Rng.Range(0, count);

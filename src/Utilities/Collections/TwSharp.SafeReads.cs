@@ -5,7 +5,7 @@ namespace Tarnwick.Utils;
 
 public static partial class TwSharp
 {
-    // Lists and arrays are both read-only and writable collections; the priority settles which overload takes them.
+    // Lists and arrays implement both interfaces; without the priority the call would be ambiguous.
     [OverloadResolutionPriority(1)]
     public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this IReadOnlyCollection<T>? list) => list is not { Count: > 0 };
 

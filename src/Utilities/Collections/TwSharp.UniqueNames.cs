@@ -5,7 +5,7 @@ public static partial class TwSharp
     public static List<T> SelectByNames<T>(this IEnumerable<T> collection, IReadOnlyList<string> names) where T : IGotName =>
         [.. from element in collection from name in names where name is not null && name == element.NameForInspector select element];
 
-    /// <summary>Raises the element's index above those of all the others.</summary>
+    /// <summary>Raises the element's index until it is higher than all others.</summary>
     public static void AssignUniqueIndex<T>(this IEnumerable<T> list, T el)
     {
         if (el is not IGotIndex indexed) return;

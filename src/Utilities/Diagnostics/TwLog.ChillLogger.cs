@@ -2,7 +2,10 @@ namespace Tarnwick.Utils;
 
 public static partial class TwLog
 {
-    /// <summary>Throttles a log: its static functions by key; an instance, for one source of messages, by time or by count.</summary>
+    /// <summary>
+    /// Limits how often a message is logged. The static methods count calls by key; an instance serves one source of messages and
+    /// limits them by time or by number of calls.
+    /// </summary>
     /// <param name="logInBuild">Keeps an instance logging in release mode.</param>
     public sealed partial class ChillLogger(string name = "error", bool logInBuild = false) : IGotReadOnlyName
     {
@@ -23,7 +26,7 @@ public static partial class TwLog
 
             if (asError) Engine.Log.Error(About(obj, text));
             else Engine.Log.Info(About(obj, text));
-            NoteLogged();
+            ResetThrottle();
         }
 
         public void Log_Now(Exception ex, object? obj = null)
@@ -31,27 +34,27 @@ public static partial class TwLog
             if (Disabled) return;
 
             Engine.Log.Error(About(obj, ex.ToString()));
-            NoteLogged();
+            ResetThrottle();
         }
 
-        /// <summary>Logs at most once in that many seconds of real time.</summary>
+        /// <summary>Logs at most once per that many seconds of real time.</summary>
         public void Log(string? msg = null, float seconds = 5, bool asError = true, object? target = null)
         {
-            if (Admits(Time.RealTime - _lastLogged > seconds)) Log_Now(msg, asError, target);
+            if (ShouldLog(Time.RealTime - _lastLogged > seconds)) Log_Now(msg, asError, target);
         }
 
         public void Log(Exception err, float seconds = 5, object? obj = null)
         {
-            if (Admits(Time.RealTime - _lastLogged > seconds)) Log_Now(err, obj);
+            if (ShouldLog(Time.RealTime - _lastLogged > seconds)) Log_Now(err, obj);
         }
 
-        /// <summary>After a log, the next <paramref name="callCount"/> + 1 calls are only counted.</summary>
+        /// <summary>After a logged message, the next <paramref name="callCount"/> + 1 calls are only counted.</summary>
         public void Log_Every(int callCount, string? msg = null, bool asError = true, object? obj = null)
         {
-            if (Admits(_calls > callCount)) Log_Now(msg, asError, obj);
+            if (ShouldLog(_calls > callCount)) Log_Now(msg, asError, obj);
         }
 
-        private bool Admits(bool isDue)
+        private bool ShouldLog(bool isDue)
         {
             if (Disabled) return false;
             if (isDue || _lastLogged is null) return true;
@@ -60,6 +63,10 @@ public static partial class TwLog
             return false;
         }
 
-        private void NoteLogged() => (_calls, _lastLogged) = (0, Time.RealTime);
+        private void ResetThrottle()
+        {
+            _calls = 0;
+            _lastLogged = Time.RealTime;
+        }
     }
 }

@@ -4,7 +4,7 @@ public static partial class TwLog
 {
     public static InspectableLogging LogHandler => World.Local<InspectableLogging>();
 
-    /// <summary>A kept line of the log; errors ask for attention.</summary>
+    /// <summary>A stored entry of the log. The inspector marks errors.</summary>
     public sealed record LogData(string Log, string Stack, LogLevel Type) : IGotReadOnlyName, INeedAttention
     {
         public string GetReadOnlyName() => Log;
@@ -12,7 +12,7 @@ public static partial class TwLog
         public string? NeedAttention() => Type != LogLevel.Error ? null : Stack.IsNullOrEmpty() ? "Error" : "Exception";
     }
 
-    /// <summary>Keeps the oldest and the newest lines of the log in memory while <see cref="SavingLogs"/> is on.</summary>
+    /// <summary>Keeps the oldest and the newest log entries in memory while <see cref="SavingLogs"/> is on.</summary>
     public sealed class InspectableLogging(int maxRecods) : IDisposable
     {
         private const int UsualRecords = 300;

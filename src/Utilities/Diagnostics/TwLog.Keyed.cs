@@ -30,14 +30,14 @@ public static partial class TwLog
             else if (CountCall(World.Local<CallCounters>().Warnings, key) == 0) Engine.Log.Warning(About(target, msg));
         }
 
-        /// <summary>Logs the first five calls for a key, then ever more rarely.</summary>
+        /// <summary>Logs the first five calls for a key, and after that each time their number has doubled.</summary>
         public static void LogErrosExpOnly(Func<string> action, string? key, object? target = null)
         {
             if (key.IsNullOrEmpty()) Engine.Log.Error(MissingKey + action());
             else if (IsDue(key, out var earlier)) Engine.Log.Error(About(target, earlier == 0 ? action() : $"{earlier} times: {action()}"));
         }
 
-        // Written as an error, because the engine's exception log would thin the repeats out a second time.
+        // Uses Log.Error, because Log.Exception would leave out repeated exceptions a second time.
         public static void LogExceptionExpOnly(Exception ex, string? key, object? target = null)
         {
             if (key.IsNullOrEmpty() || IsDue(key, out _)) Engine.Log.Error(About(target, ex.ToString()));

@@ -5,7 +5,7 @@ namespace Tarnwick.Utils;
 /// <summary>Keeps the log readable: standard texts, and errors that do not repeat every frame.</summary>
 public static partial class TwLog
 {
-    /// <summary>Logs an error and answers true when the value is null.</summary>
+    /// <summary>Returns whether the value is null, and logs an error if so.</summary>
     public static bool IfNull<T>([NotNullWhen(false)] T? val, string context)
     {
         if (val is null) Log.Error(IsNull(val, context));

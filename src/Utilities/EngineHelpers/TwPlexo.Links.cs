@@ -11,7 +11,7 @@ public static partial class TwPlexo
 
     public static string MyEscapeUrl(string url) => Uri.EscapeDataString(url);
 
-    /// <summary>What follows "Assets" and its separator; the whole path when it has no such folder.</summary>
+    /// <summary>The part of the path after the "Assets" folder; the whole path when it has no such folder.</summary>
     public static string RemoveAssetsFromPath(this string s) =>
         s.Split("Assets", 2) is [_, var rest] ? rest[Math.Min(1, rest.Length)..] : s;
 }

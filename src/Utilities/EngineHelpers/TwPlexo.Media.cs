@@ -2,7 +2,7 @@ namespace Tarnwick.Utils;
 
 public static partial class TwPlexo
 {
-    /// <summary>Plays a clip once, outside the game's own sound settings.</summary>
+    /// <summary>Plays a clip once, regardless of the game's sound settings.</summary>
     public static void Play(this AudioClip clip, float volume = 1) => World.Current.Root.GetOrAdd<AudioSource>().PlayOneShot(clip, volume);
 
     public static void DestroyWhatever(this Texture? texture) => texture?.Dispose();
@@ -10,7 +10,7 @@ public static partial class TwPlexo
     public static bool TextureHasAlpha(this Texture? tex) =>
         tex is { IsDisposed: false, Format: TextureFormat.Rgba or TextureFormat.Alpha };
 
-    /// <summary>The nearest pixels for another size, row by row.</summary>
+    /// <summary>The texture's pixels, row by row, scaled to another size by taking the nearest pixel.</summary>
     public static Color[] GetPixels(this Texture tex, int width, int height) =>
         Array.ConvertAll(tex.GetPixels32(width, height), pixel => new Color(pixel.R, pixel.G, pixel.B, pixel.A) * (1 / 255f));
 
@@ -21,7 +21,8 @@ public static partial class TwPlexo
         var pixels = new (byte, byte, byte, byte)[width * height];
         for (var i = 0; i < pixels.Length; i++)
         {
-            var (row, column) = (i / width * tex.Height / height, i % width * tex.Width / width);
+            var row = i / width * tex.Height / height;
+            var column = i % width * tex.Width / width;
             var at = (row * tex.Width + column) * 4;
             pixels[i] = (source[at], source[at + 1], source[at + 2], source[at + 3]);
         }
@@ -29,7 +30,7 @@ public static partial class TwPlexo
         return pixels;
     }
 
-    /// <summary>Reads what was drawn, from its bottom left corner, into a four-channel texture.</summary>
+    /// <summary>Copies the render texture's pixels, starting at the bottom left, into a four-channel texture.</summary>
     public static Texture? CopyFrom(this Texture? tex, RenderTexture? renderTexture)
     {
         if (tex is not { IsDisposed: false } || renderTexture is not { IsDisposed: false }) return tex;

@@ -42,10 +42,14 @@ public static partial class TwPlexo
     public static void SetActive_List(this IReadOnlyList<Component?>? list, bool to) =>
         ForAlive(list, to, static (component, active) => component.Active = active);
 
-    public static void SetVisibleAndInteractable(this Group group, bool value) =>
-        (group.Alpha, group.Interactable, group.BlocksPointer) = (value ? 1 : 0, value, value);
+    public static void SetVisibleAndInteractable(this Group group, bool value)
+    {
+        group.Alpha = value ? 1 : 0;
+        group.Interactable = value;
+        group.BlocksPointer = value;
+    }
 
-    /// <summary>Switches the object off and on again in the next frame, so that everything on it starts afresh.</summary>
+    /// <summary>Deactivates and reactivates the object in the next frame, so that its components run their start-up code again.</summary>
     public static void RefreshLayoutHack(this Component? behaviour)
     {
         if (behaviour.IsMissing()) Log.Error("Transform is null");

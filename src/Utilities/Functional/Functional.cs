@@ -6,7 +6,7 @@ public static class F
     public static ValueTuple Unit() => default;
 }
 
-/// <summary>Lets an action stand where a function is wanted.</summary>
+/// <summary>Converts an action to a function that returns the unit value.</summary>
 public static class ActionExt
 {
     public static Func<T, ValueTuple> ToFunc<T>(this Action<T> action) => value =>

@@ -20,11 +20,11 @@ public static partial class Gate
 
         protected abstract bool IsNaN(T value);
 
-        // Every distance from NaN is NaN, which would keep the gate shut for good.
+        // Every distance from NaN is NaN, so without this check no later value would count as a change.
         protected bool LeavesNaN(T newValue) => IsNaN(CurrentValue) && !IsNaN(newValue);
     }
 
-    /// <summary>A change of just the threshold passes.</summary>
+    /// <summary>Accepts a change that is as large as the threshold.</summary>
     public abstract class NumberGate<T>(T? initialValue) : ThresholdGate<T>(initialValue) where T : struct, IFloatingPointIeee754<T>
     {
         private static readonly T SmallestChange = T.Epsilon * T.CreateChecked(10);
@@ -43,11 +43,12 @@ public static partial class Gate
     /// <summary>Lets a changed <see cref="float"/> pass.</summary>
     public sealed class Float(float? initialValue = null) : NumberGate<float>(initialValue);
 
-    /// <summary>Only a distance beyond the threshold passes.</summary>
+    /// <summary>Accepts only a distance that is larger than the threshold.</summary>
     public abstract class VectorGate<T>(T? initialValue, Func<T, T, float> distanceSquared)
         : ThresholdGate<T>(initialValue) where T : struct
     {
-        protected override bool DifferentFromPrevious(T newValue) => !(distanceSquared(newValue, CurrentValue) < TwMath.SameSpotSquared);
+        protected override bool DifferentFromPrevious(T newValue) =>
+            !(distanceSquared(newValue, CurrentValue) < TwMath.EqualDistanceSquared);
 
         protected override bool Exceeds(T newValue, double changeTreshold) =>
             MathF.Sqrt(distanceSquared(newValue, CurrentValue)) > changeTreshold;

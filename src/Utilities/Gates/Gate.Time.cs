@@ -2,7 +2,7 @@ namespace Tarnwick.Utils;
 
 public static partial class Gate
 {
-    /// <summary>Measures seconds since its last update. The first question starts it and reports no elapsed time.</summary>
+    /// <summary>Measures the seconds since its last update. The first query starts it and returns 0.</summary>
     public abstract class TimeBase<T> : GateBase where T : struct
     {
         private T _lastTime;
@@ -58,7 +58,7 @@ public static partial class Gate
         }
     }
 
-    /// <summary>On the device's local wall clock.</summary>
+    /// <summary>Uses the device's local time.</summary>
     public sealed class SystemTime : TimeBase<DateTime>
     {
         protected override DateTime GetCurrent => Clock.Now;
@@ -66,25 +66,25 @@ public static partial class Gate
         protected override double SecondsSince(DateTime time) => (GetCurrent - time).TotalSeconds;
     }
 
-    /// <summary>On one of the clocks of <see cref="Time"/>.</summary>
+    /// <summary>Uses one of the clocks of <see cref="Time"/>.</summary>
     public abstract class EngineTime : TimeBase<double>
     {
         protected override double SecondsSince(double time) => GetCurrent - time;
     }
 
-    /// <summary>On game time, which slows with the time scale.</summary>
+    /// <summary>Uses game time, which depends on the time scale.</summary>
     public sealed class PlexoTimeScaled : EngineTime
     {
         protected override double GetCurrent => Time.Elapsed;
     }
 
-    /// <summary>On the real length of frames; it stands still while the game is away.</summary>
+    /// <summary>Uses the unscaled time of frames, which stops while the game is paused in the background.</summary>
     public sealed class PlexoTimeUnScaled : EngineTime
     {
         protected override double GetCurrent => Time.UnscaledElapsed;
     }
 
-    /// <summary>On real time, time away included.</summary>
+    /// <summary>Uses real time, including time in the background.</summary>
     public sealed class PlexoTimeSinceStartup : EngineTime
     {
         protected override double GetCurrent => Time.RealTime;

@@ -6,7 +6,7 @@ public static partial class Gate
 {
     private const string UndefinedName = "NOT INIT";
 
-    /// <summary>Remembers the last accepted value. The first value offered always counts as a change.</summary>
+    /// <summary>Stores the last accepted value. The first value always counts as a change.</summary>
     public abstract class GateGenericBase<T> : GateBase where T : struct
     {
         protected GateGenericBase(T? initialValue)
@@ -41,7 +41,7 @@ public static partial class Gate
         }
     }
 
-    /// <summary>For any value that knows its own equality, such as a tuple.</summary>
+    /// <summary>For any type with value equality, such as a tuple.</summary>
     public sealed class GateGenericValue<T>() : GateGenericBase<T>(null) where T : struct;
 
     /// <summary>Lets a flipped flag pass.</summary>
@@ -53,7 +53,7 @@ public static partial class Gate
         public string GetReadOnlyName() => ValueIsDefined ? CurrentValue.ToString(CultureInfo.InvariantCulture) : UndefinedName;
     }
 
-    /// <summary>Lets a colour pass that differs in any channel.</summary>
+    /// <summary>Lets a colour pass that differs from the last one in any channel.</summary>
     public sealed class ColorValue(Color? initialValue = null) : GateGenericBase<Color>(initialValue), IGotReadOnlyName
     {
         public bool TryChange32(byte r, byte g, byte b, byte a) => TryChange(new Color(r / 255f, g / 255f, b / 255f, a / 255f));

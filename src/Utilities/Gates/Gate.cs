@@ -3,13 +3,13 @@ namespace Tarnwick.Utils;
 /// <summary>Small detectors kept as fields: did the value change, is this a new frame, has enough time passed.</summary>
 public static partial class Gate
 {
-    /// <summary>What all gates share. Making one undefined again has it start afresh.</summary>
+    /// <summary>The base of all gates. Setting <see cref="ValueIsDefined"/> to false resets a gate.</summary>
     public abstract class GateBase
     {
         public bool ValueIsDefined { get; set; }
     }
 
-    /// <summary>Admits one caller in each frame.</summary>
+    /// <summary>Lets the first caller in each frame pass.</summary>
     public sealed class Frame : GateBase
     {
         private int _frameIndex;
@@ -39,7 +39,7 @@ public static partial class Gate
         }
     }
 
-    /// <summary>Counts changes of some data against the version last seen. Starts dirty.</summary>
+    /// <summary>A dirty flag that counts the changes since it was last cleared. Starts dirty.</summary>
     public sealed class DirtyVersion
     {
         private int _dataVersion;

@@ -1,14 +1,14 @@
 namespace Tarnwick.Utils;
 
-/// <summary>Values that may or may not have been given by hand.</summary>
+/// <summary>Values that have a default until they are set.</summary>
 public static class Fallback
 {
-    /// <summary>A value that gives way to the caller's default until it is set.</summary>
+    /// <summary>A value for which the caller passes the default; the default is used until the value is set.</summary>
     public class FallbackValueGeneric<T>
     {
         public bool IsSet { get; set; }
 
-        /// <summary>Reading it while unset logs an error and gives the type's default.</summary>
+        /// <summary>Reading it while unset logs an error and returns the type's default.</summary>
         public T? ManualValue
         {
             get

@@ -12,7 +12,7 @@ public static partial class LogicWrappers
 
         public TaskResultWaiter(Task<T> task, string? name) : this("") => Set(task, name);
 
-        /// <summary>Where the task stands; for the other states <see cref="Status"/> has the name.</summary>
+        /// <summary>The state of the task. For <see cref="Other"/>, <see cref="Status"/> has the exact name.</summary>
         public enum StatusEnum { Ready, NotStarted, Yielding, Other }
 
         public string NameForInspector { get; set; } = name;
@@ -32,13 +32,13 @@ public static partial class LogicWrappers
             NameForInspector = name.IsNullOrEmpty() ? typeof(T).ToDuvoStringType().AddSpacesInsteadOfCapitals() : name;
         }
 
-        /// <summary>Collects the result of an ended task. A failed task throws here, once.</summary>
+        /// <summary>Takes the result of a completed task. A failed task throws here, once.</summary>
         public bool TryGetValue([NotNullWhen(true)] out T? val)
         {
-            if (_task is { IsCompleted: true } ended)
+            if (_task is { IsCompleted: true } completed)
             {
                 _task = null;
-                _result = ended.Result;
+                _result = completed.Result;
             }
 
             val = _result;

@@ -26,7 +26,7 @@ public static partial class LogicWrappers
     }
 
     /// <summary>Turns scaled game time into whole segments; the remainder carries over.</summary>
-    /// <param name="returnOnFirstRequest">An advance that later requests pay back.</param>
+    /// <param name="returnOnFirstRequest">Segments returned by the first request in advance; later requests return that many fewer.</param>
     public sealed class TimeFixedSegmenter(float segmentLength, int returnOnFirstRequest = 0)
     {
         private double? _lastTime;

@@ -3,13 +3,17 @@ namespace Tarnwick.Utils;
 /// <summary>Small state holders kept as fields instead of loose flags and counters.</summary>
 public static partial class LogicWrappers
 {
-    /// <summary>A flag that is lowered by using it.</summary>
+    /// <summary>A flag that <see cref="TryUseRequest"/> reads and resets.</summary>
     public sealed class Request
     {
         public bool IsRequested { get; private set; }
 
-        /// <summary>Always true, so that it can stand in a condition.</summary>
-        public bool CreateRequest() => IsRequested = true;
+        /// <summary>Always returns true, so that it can be part of a condition.</summary>
+        public bool CreateRequest()
+        {
+            IsRequested = true;
+            return true;
+        }
 
         public void Feed(bool createRequest) => IsRequested |= createRequest;
 
@@ -21,7 +25,7 @@ public static partial class LogicWrappers
         }
     }
 
-    /// <summary>Finished at 0 and below, as it is at the start.</summary>
+    /// <summary>Starts at 0, and is finished at 0 or below.</summary>
     public sealed class CountDown
     {
         public int Count { get; private set; }

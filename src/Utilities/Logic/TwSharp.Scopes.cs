@@ -4,7 +4,7 @@ public static partial class TwSharp
 {
     public static IDisposable DisposableAction(Action? onDispose) => new DisposableActionToken(onDispose);
 
-    /// <summary>Sets a value now; the previous one comes back when the result is disposed.</summary>
+    /// <summary>Sets a value. Disposing the result restores the previous one.</summary>
     public static IDisposable SetTemporaryValueDisposable<T>(T valueToSet, Action<T> setter, Func<T> getPrevious) =>
         new TemporaryContextSetterGeneric<T>(valueToSet, setter, getPrevious);
 

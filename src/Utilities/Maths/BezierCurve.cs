@@ -1,6 +1,6 @@
 namespace Tarnwick.Utils;
 
-/// <summary>A cubic curve between any two points, whose control points are offsets from them. It is walked at an even pace.</summary>
+/// <summary>A cubic curve between two points, with control points at fixed offsets from them. Equal portions are equal distances.</summary>
 public sealed class BezierCurve
 {
     public Vector3 StartVector;

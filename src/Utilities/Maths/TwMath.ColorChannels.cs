@@ -3,7 +3,7 @@ namespace Tarnwick.Utils;
 /// <summary>One channel of a colour.</summary>
 public enum ColorChanel { R, G, B, A }
 
-/// <summary>Any choice of a colour's channels.</summary>
+/// <summary>A set of colour channels.</summary>
 [Flags]
 public enum ColorMask { R = 1, G = 2, B = 4, A = 8, Color = R | G | B, All = Color | A }
 
@@ -35,10 +35,10 @@ public static partial class TwMath
         _ => ColorChanel.A,
     };
 
-    /// <summary>Whether the bit of that number is set.</summary>
+    /// <summary>Whether the channel with that index is in the mask.</summary>
     public static bool HasFlag(this ColorMask mask, int flag) => HasFlag(mask, (ColorMask)(1 << flag));
 
-    /// <summary>Whether any of the flag's channels is set; the enumeration's own method asks for all of them.</summary>
+    /// <summary>Whether any of the flag's channels is set; <see cref="Enum.HasFlag"/> asks for all of them.</summary>
     public static bool HasFlag(ColorMask mask, ColorMask flag) => (mask & flag) != 0;
 
     public static Vector4 ToVector4(this ColorMask mask) => new((int)mask & 1, (int)mask >> 1 & 1, (int)mask >> 2 & 1, (int)mask >> 3 & 1);

@@ -2,8 +2,8 @@ namespace Tarnwick.Utils;
 
 public static partial class TwMath
 {
-    /// <summary>The vector at length 1; zero when it is too short to have a direction.</summary>
-    public static Vector3 Direction(this Vector3 vec) => vec.LengthSquared() > SameSpotSquared ? Vector3.Normalize(vec) : Vector3.Zero;
+    /// <summary>The normalised vector; zero when it is too short to have a direction.</summary>
+    public static Vector3 Direction(this Vector3 vec) => vec.LengthSquared() > EqualDistanceSquared ? Vector3.Normalize(vec) : Vector3.Zero;
 
     /// <summary>For a point at distances a and b from the ends of a segment of length c: whether it lies beyond an end.</summary>
     public static bool IsAcute(float a, float b, float c) => c == 0 || MathF.Abs(a * a - b * b) > c * c;
@@ -20,7 +20,9 @@ public static partial class TwMath
 
     public static bool IsPointOnLine(Vector3 a, Vector3 b, Vector3 point, float percision)
     {
-        var (line, toA, toB) = (Vector3.Distance(a, b), Vector3.Distance(point, a), Vector3.Distance(point, b));
+        var line = Vector3.Distance(a, b);
+        var toA = Vector3.Distance(point, a);
+        var toB = Vector3.Distance(point, b);
         return line > toA && line > toB && toA + toB < line + percision;
     }
 

@@ -40,7 +40,7 @@ public static partial class TwMath
         return true;
     }
 
-    /// <summary>Within the scope, luck repeats for a seed; afterwards it goes on as if the scope had not been.</summary>
+    /// <summary>Seeds <see cref="Rng"/>. Disposing the result restores the state that it had before.</summary>
     public static IDisposable RandomBySeedDisposable(int seed)
     {
         var state = Rng.State;
@@ -48,7 +48,7 @@ public static partial class TwMath
         return TwSharp.DisposableAction(() => Rng.State = state);
     }
 
-    // What rounding takes from one element is carried to the next; the last one gets whatever is left.
+    // The rounding error of each element is carried to the next one; the last element gets whatever is left.
     private static void ShareOut(int remaining, double[] weights, double total, List<int> percentages)
     {
         var scale = remaining / total;

@@ -29,12 +29,12 @@ public static partial class TwMath
 
     public static Vector4 Abs(this Vector4 vec) => Vector4.Abs(vec);
 
-    /// <summary>Turns it against the clock.</summary>
+    /// <summary>Rotates counter-clockwise.</summary>
     public static Vector2 Rotate(this Vector2 vec, float degrees) => vec.Rotate_Radians(float.DegreesToRadians(degrees));
 
     public static Vector2 Rotate_Radians(this Vector2 vec, float radians) => Vector2.Transform(vec, Matrix3x2.CreateRotation(radians));
 
-    /// <summary>Degrees with the clock from straight up, 0 to 360.</summary>
+    /// <summary>The clockwise angle from straight up, in degrees from 0 to 360.</summary>
     public static float Angle(this Vector2 vec) => float.RadiansToDegrees(MathF.Atan2(vec.X, vec.Y)) + (vec.X < 0 ? 360 : 0);
 
     public static Vector2 YX(this Vector2 vec) => new(vec.Y, vec.X);

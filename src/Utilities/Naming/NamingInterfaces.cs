@@ -24,9 +24,9 @@ public interface IGotIndex
     int IndexForInspector { get; set; }
 }
 
-/// <summary>Can say what is wrong with it.</summary>
+/// <summary>Can report a problem to the inspector.</summary>
 public interface INeedAttention
 {
-    /// <summary>A warning, or null when all is well.</summary>
+    /// <summary>A warning, or null when there is no problem.</summary>
     string? NeedAttention();
 }

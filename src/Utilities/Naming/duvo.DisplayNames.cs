@@ -5,7 +5,7 @@ namespace Tarnwick.Utils;
 
 #pragma warning disable CS8981 // The inspector's name is lower case on purpose: it starts nearly every line of a developer page.
 
-/// <summary>The developer inspector. This side of it turns any value into the text that stands for it.</summary>
+/// <summary>The developer inspector. This part returns the display name of any value.</summary>
 public static partial class duvo
 {
     public static string GetNameForInspector<T>(this T obj) => obj switch

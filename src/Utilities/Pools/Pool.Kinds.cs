@@ -10,11 +10,11 @@ public static partial class Pool
     {
         using var run = TwDebug.TimeProfiler.Instance["Pool Instancers"].Sum(timerKey).Start();
         var instance = prefab();
-        _ = instance.GameObject; // A component builds its tree when first asked for it, and that is the work to be timed.
+        _ = instance.GameObject; // The first read builds the component's objects, which is the work to be timed.
         return instance;
     }
 
-    /// <summary>Its <c>TrySpawn</c> builds no more than <see cref="MaxInstances"/>.</summary>
+    /// <summary>A pool whose <c>TrySpawn</c> builds at most <see cref="MaxInstances"/>.</summary>
     public abstract class GenericWithLimit<T> : Generic<T> where T : Component
     {
         public virtual int MaxInstances => 300;

@@ -5,7 +5,7 @@ namespace Tarnwick.Utils;
 /// <summary>Keeps components for reuse: an instance is either in use and active, or pooled and switched off.</summary>
 public static partial class Pool
 {
-    /// <summary>A pool, whatever it holds.</summary>
+    /// <summary>The base of all pools.</summary>
     public abstract class Base : IGotCount
     {
         /// <summary>The instances in use.</summary>

@@ -61,7 +61,7 @@ public abstract class PoolSingletonBase<T> : Singleton.BehaniourBase, IEnumerabl
     public bool TrySpawnIfVisible(Vector2 canvasPosition, Action<T>? onInstanciate = null) =>
         TwPlexo.IsInCameraViewArea(canvasPosition) && TrySpawn(canvasPosition, onInstanciate);
 
-    /// <summary>From the last to the first, so that the current instance may be returned on the way.</summary>
+    /// <summary>Enumerates from last to first, so that a loop may return the current instance to the pool.</summary>
     public IEnumerator<T> GetEnumerator()
     {
         for (var i = InstancesCount - 1; i >= 0; i--)

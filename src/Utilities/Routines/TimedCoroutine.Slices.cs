@@ -11,9 +11,9 @@ public partial class TimedCoroutine
     private readonly Stopwatch _timer = new();
     private Task? _task;
 
-    private enum StepResult { GoOn, GoOnWithinBudget, EndSlice, Finished }
+    private enum StepResult { Continue, ContinueWithinBudget, EndSlice, Finished }
 
-    /// <summary>False when the routine has ended; otherwise <paramref name="yielded"/> is for the engine to wait on.</summary>
+    /// <summary>Returns false when the routine has ended; otherwise the engine has to wait for <paramref name="yielded"/>.</summary>
     private bool RunSlice(out object? yielded)
     {
         var budget = World.Local<FrameBudget>().OfThisFrame();
@@ -30,14 +30,14 @@ public partial class TimedCoroutine
                 return false;
             }
         }
-        while (version == EnumeratorVersion && GoesOn(result, budget));
+        while (version == EnumeratorVersion && ShouldContinue(result, budget));
 
         budget.MillisecondsUsed += _timer.ElapsedMilliseconds;
         return true;
     }
 
-    private bool GoesOn(StepResult result, FrameBudget budget) =>
-        result == StepResult.GoOn || (result == StepResult.GoOnWithinBudget && HasTime(budget));
+    private bool ShouldContinue(StepResult result, FrameBudget budget) =>
+        result == StepResult.Continue || (result == StepResult.ContinueWithinBudget && HasTime(budget));
 
     private bool HasTime(FrameBudget budget) => budget.MillisecondsUsed + _timer.ElapsedMilliseconds <= MaxMillisecondsPerFrame;
 
@@ -55,7 +55,7 @@ public partial class TimedCoroutine
             if (_enumeratorStack.Count == 1) return StepResult.Finished;
 
             _enumeratorStack.Pop();
-            return StepResult.GoOn;
+            return StepResult.Continue;
         }
         catch (Exception exception)
         {
@@ -74,20 +74,22 @@ public partial class TimedCoroutine
                 if (nested == top) return StepResult.EndSlice;
 
                 _enumeratorStack.Push(nested);
-                return StepResult.GoOn;
+                return StepResult.Continue;
             case CallAgainRequest request:
-                (State, _task) = (request.Message ?? State, request.Task);
-                return StepResult.GoOnWithinBudget;
+                State = request.Message ?? State;
+                _task = request.Task;
+                return StepResult.ContinueWithinBudget;
             case Task task:
                 _task = task;
                 return StepResult.EndSlice;
             case var other:
-                (State, yielded) = (other as string ?? State, other);
+                State = other as string ?? State;
+                yielded = other;
                 return StepResult.EndSlice;
         }
     }
 
-    /// <summary>Asks for the next step within this frame if there is time, and once the task, if any, has ended.</summary>
+    /// <summary>Asks for the next step in the same frame if there is time left, and after <paramref name="Task"/> has ended.</summary>
     public sealed record CallAgainRequest(string? Message = null, Task? Task = null);
 
     private sealed class FrameBudget

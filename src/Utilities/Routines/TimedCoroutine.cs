@@ -3,8 +3,8 @@ using System.Collections;
 namespace Tarnwick.Utils;
 
 /// <summary>
-/// Runs a routine in slices. A routine that yields <see cref="TwAsync.CallAgain"/> goes on within the same frame while the budget
-/// that all timed routines share lasts. It may also yield nested routines, status texts and tasks.
+/// Runs a routine in slices. A routine that yields <see cref="TwAsync.CallAgain"/> continues in the same frame, until the time that
+/// all timed routines share in one frame is used up. It may also yield nested routines, status texts and tasks.
 /// </summary>
 public partial class TimedCoroutine(string nameForInspector = "") : IGotName
 {
@@ -18,7 +18,7 @@ public partial class TimedCoroutine(string nameForInspector = "") : IGotName
 
     public string NameForInspector { get; set; } = nameForInspector;
 
-    /// <summary>What the routine last said about itself, or what last happened to it.</summary>
+    /// <summary>The last status text that the routine yielded, or a description of its start, end or error.</summary>
     public string State { get; private set; } = "";
 
     public bool Exited { get; private set; }
@@ -32,7 +32,9 @@ public partial class TimedCoroutine(string nameForInspector = "") : IGotName
     public TimedCoroutine Reset(
         IEnumerator enumerator, Action? onExitAction = null, Action? onDoneFullyAction = null, string? nameForInspector = null)
     {
-        DoneFully = Exited = _stopAndCancel = false;
+        DoneFully = false;
+        Exited = false;
+        _stopAndCancel = false;
         EnumeratorVersion++;
         _onExit.Clear();
         _onDoneFully.Clear();
@@ -45,13 +47,13 @@ public partial class TimedCoroutine(string nameForInspector = "") : IGotName
         return this;
     }
 
-    /// <summary>Makes a running driver end quietly: no action runs.</summary>
+    /// <summary>Ends a running <see cref="GetCoroutine"/> without calling any of the actions.</summary>
     public void Stop() => EnumeratorVersion++;
 
     /// <summary>Ends the routine at its next step; only the exit actions run.</summary>
     public void StopAndCancel() => _stopAndCancel = true;
 
-    /// <summary>The steps for the engine's routine runner.</summary>
+    /// <summary>The enumerator to pass to <see cref="Component.StartRoutine"/>.</summary>
     public IEnumerator GetCoroutine(Action? onExitAction = null, Action? onDoneFullyAction = null)
     {
         if (!TryStart()) yield break;
@@ -61,20 +63,27 @@ public partial class TimedCoroutine(string nameForInspector = "") : IGotName
         while (version == EnumeratorVersion && RunSlice(out var yielded)) yield return yielded;
     }
 
-    /// <summary>Runs it as a task. The engine's waits are not honoured.</summary>
+    /// <summary>Runs it as a task, which ignores the wait instructions that it yields.</summary>
     public async Task StartTask(Action? onExitAction = null, Action? onDoneFullyAction = null)
     {
         var slices = GetCoroutine(onExitAction, onDoneFullyAction);
         while (slices.MoveNext()) await Task.Yield();
     }
 
-    /// <summary>Runs one slice by hand; false when the routine has finished.</summary>
+    /// <summary>Runs one slice; returns false when the routine has finished.</summary>
     public bool MoveNext() => RunSlice(out _);
 
     protected virtual void OnDone()
     {
-        var (onExit, onDoneFully, cancelled) = (_onExit, _onDoneFully, _stopAndCancel);
-        (Exited, DoneFully, _onExit, _onDoneFully) = (true, !cancelled, [], []);
+        var cancelled = _stopAndCancel;
+        Exited = true;
+        DoneFully = !cancelled;
+
+        // Replaced before they run, because an action may reset this routine and add new ones.
+        var onExit = _onExit;
+        var onDoneFully = _onDoneFully;
+        _onExit = [];
+        _onDoneFully = [];
 
         RunAll(onExit, exception => $"Eception in OnExit of TimedEnumerator: {State}{exception}");
         if (cancelled) State = "Stopped and cancelled after " + State;
@@ -83,13 +92,19 @@ public partial class TimedCoroutine(string nameForInspector = "") : IGotName
 
     private bool TryStart()
     {
-        var refusal = _enumeratorStack.Count == 0 ? "No enumerator"
-            : _runningVersion == EnumeratorVersion ? "This enumerator is already running"
-            : null;
-        State = refusal ?? "Starting";
-        if (refusal is not null) Log.Error(refusal);
-        else _runningVersion = EnumeratorVersion;
-        return refusal is null;
+        if (_enumeratorStack.Count == 0) return RefuseStart("No enumerator");
+        if (_runningVersion == EnumeratorVersion) return RefuseStart("This enumerator is already running");
+
+        State = "Starting";
+        _runningVersion = EnumeratorVersion;
+        return true;
+    }
+
+    private bool RefuseStart(string reason)
+    {
+        State = reason;
+        Log.Error(reason);
+        return false;
     }
 
     private void AddActions(Action? onExit, Action? onDoneFully)
@@ -108,7 +123,8 @@ public partial class TimedCoroutine(string nameForInspector = "") : IGotName
             }
             catch (Exception exception)
             {
-                Log.Error(State = describe(exception));
+                State = describe(exception);
+                Log.Error(State);
             }
         }
     }

@@ -4,19 +4,19 @@ namespace Tarnwick.Utils;
 
 public static partial class Singleton
 {
-    /// <summary>A component that is a service: registered under its own type from its enabling until its destruction.</summary>
+    /// <summary>A component that is a service: enabling it registers it under its own type, destroying it removes it.</summary>
     public abstract class BehaniourBase : Component, ITwSingleton, IGotReadOnlyName, INeedAttention
     {
         private readonly HashSet<Type> _typesToRemove = [];
         private bool _afterEnableCalled;
         private Routine? _afterEnable;
 
-        /// <summary>Which of two services of one type lives on, and which of them is found.</summary>
+        /// <summary>Which of two services of the same type survives, and which one is registered.</summary>
         public enum SingletonCollisionSolutionEnum { DestroyNew, DestroyPrevious, KeepBothAssignNew, KeepBothAssignOld }
 
         public virtual string InspectedCategory => Categories.DEFAULT;
 
-        /// <summary>What happens when a live service of the same type is there already.</summary>
+        /// <summary>What happens when a service of the same type is already registered.</summary>
         protected virtual SingletonCollisionSolutionEnum SingletonCollisionSolution => SingletonCollisionSolutionEnum.DestroyNew;
 
         public virtual string GetReadOnlyName() =>
@@ -24,10 +24,10 @@ public static partial class Singleton
 
         public virtual string? NeedAttention() => IsDestroyed ? "Game Object is destroyed" : null;
 
-        /// <summary>The place to call <see cref="RegisterServiceAs{T}"/>.</summary>
+        /// <summary>Override it to call <see cref="RegisterServiceAs{T}"/>.</summary>
         protected virtual void OnRegisterServiceInterfaces() { }
 
-        /// <summary>One frame after the registration.</summary>
+        /// <summary>Called one frame after the registration.</summary>
         protected virtual void AfterEnable() { }
 
         protected virtual void OnBeforeOnDisableOrEnterPlayMode(bool afterEnableCalled) { }
@@ -36,7 +36,7 @@ public static partial class Singleton
 
         protected override void OnEnabled()
         {
-            if (!SettleCollision()) return;
+            if (!ResolveCollision()) return;
 
             Log.Guard(OnRegisterServiceInterfaces, this);
             Register(GetType());
@@ -61,8 +61,8 @@ public static partial class Singleton
             Collector.RegisterService(this, type);
         }
 
-        /// <summary>True when this component is to be the service.</summary>
-        private bool SettleCollision()
+        /// <summary>Returns true when this component is to be registered.</summary>
+        private bool ResolveCollision()
         {
             if (Collector.Get(GetType()) is not BehaniourBase { IsDestroyed: false } previous || previous == this) return true;
 

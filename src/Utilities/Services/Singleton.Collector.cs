@@ -5,7 +5,7 @@ public static partial class Singleton
     /// <summary>The table of services, in the order of their registration.</summary>
     public static class Collector
     {
-        /// <summary>Rises with every registration, never with a removal.</summary>
+        /// <summary>Incremented by every registration, but not by a removal.</summary>
         public static int Version => World.Local<Table>().Version;
 
         private static OrderedDictionary<Type, object> Services => World.Local<Table>().Services;

@@ -3,7 +3,7 @@ namespace Tarnwick.Utils;
 /// <summary>Finds the long-lived services of the scene by type.</summary>
 public static partial class Singleton
 {
-    /// <summary>A service that knows under which category developers look for it.</summary>
+    /// <summary>A service that is listed under a category in the inspector.</summary>
     public interface ITwSingleton
     {
         string InspectedCategory { get; }
@@ -47,7 +47,7 @@ public static partial class Singleton
         return defaultValue;
     }
 
-    /// <summary>The headings under which developers find the services.</summary>
+    /// <summary>The categories of services in the inspector.</summary>
     public static class Categories
     {
         public const string DEFAULT = "Other";
@@ -59,7 +59,7 @@ public static partial class Singleton
         public const string POOL = "Pools";
     }
 
-    /// <summary>A plain service that registers itself under its own type for good.</summary>
+    /// <summary>A service that is not a component. It registers itself under its own type and stays registered.</summary>
     public abstract class ClassBase : ITwSingleton
     {
         protected ClassBase() => Collector.RegisterService(this, GetType());
@@ -75,7 +75,14 @@ public static partial class Singleton
 
         private readonly Gate.Integer _versionGate = new();
 
-        public T? Instance => _versionGate.TryChange(Collector.Version) ? field = Find() : field;
+        public T? Instance
+        {
+            get
+            {
+                if (_versionGate.TryChange(Collector.Version)) field = Find();
+                return field;
+            }
+        }
 
         private static T? Find() => Collector.Get(typeof(T)) is { } found ? (T)found : default;
     }
@@ -84,6 +91,13 @@ public static partial class Singleton
     {
         private readonly Gate.Integer _versionGate = new();
 
-        public List<T> Instances { get => _versionGate.TryChange(Collector.Version) ? field = Collector.GetAll<T>() : field; } = [];
+        public List<T> Instances
+        {
+            get
+            {
+                if (_versionGate.TryChange(Collector.Version)) field = Collector.GetAll<T>();
+                return field;
+            }
+        } = [];
     }
 }

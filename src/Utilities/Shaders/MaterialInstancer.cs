@@ -1,9 +1,9 @@
 namespace Tarnwick.Utils;
 
-/// <summary>Private copies of materials, made once, so that one element's values do not leak into all that share the original.</summary>
+/// <summary>Copies of shared materials, so that changing one element does not change the others.</summary>
 public static class MaterialInstancer
 {
-    /// <summary>Copies the first graphic's material and hands the copy to all of them.</summary>
+    /// <summary>Copies the first graphic's material and assigns the copy to all of them.</summary>
     public sealed class ForUiGraphics(params IEnumerable<Graphic?> graphics)
     {
         public List<Graphic?> MaterialUsers { get; } = [.. graphics];
@@ -20,7 +20,7 @@ public static class MaterialInstancer
         }
     }
 
-    /// <summary>A copy that its owner hands out by itself.</summary>
+    /// <summary>A copy that the caller assigns to graphics itself.</summary>
     public sealed class Unmanaged(Material? sourceMaterial)
     {
         public Material? Instance
@@ -35,7 +35,7 @@ public static class MaterialInstancer
         }
     }
 
-    /// <summary>One material that is switched to whichever shader is asked for.</summary>
+    /// <summary>One material that is reused for every shader.</summary>
     public sealed class ByShader
     {
         private readonly Material _instance = new(Shader.Plain);

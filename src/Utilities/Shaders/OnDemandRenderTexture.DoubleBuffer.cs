@@ -2,7 +2,7 @@ namespace Tarnwick.Utils;
 
 public static partial class OnDemandRenderTexture
 {
-    /// <summary>Two square textures between which a filter runs again and again, on behalf of a screen buffer.</summary>
+    /// <summary>Two square textures for filters of several passes: each pass reads one and writes the other.</summary>
     public sealed class DoubleBuffer(string name, int size = 512, bool isFloat = false) : RenderTextureBufferBase, IGotReadOnlyName
     {
         private readonly int _size = PowerOfTwo(size);
@@ -24,14 +24,14 @@ public static partial class OnDemandRenderTexture
         /// <summary>The global texture that shows the result.</summary>
         public ShaderProperty.TextureValue? ValueToUpdate { get; private set; }
 
-        /// <summary>The screen buffer still holds the picture that is being worked on.</summary>
+        /// <summary>Whether the source still holds the picture that is being filtered.</summary>
         public bool IsTargetSet => OriginalSource?.Version == _originalTexturesVersion;
 
         public string GetReadOnlyName() => name;
 
         public void Swap() => _latestIsZero = !_latestIsZero;
 
-        /// <summary>Hands the result back to the former screen buffer, unless that has a newer picture, and takes on another.</summary>
+        /// <summary>Copies the result back to the previous source, unless that has a newer picture, and sets a new source.</summary>
         public void TryReturnPreviousSetNew(ScreenSize newTarget)
         {
             if (IsTargetSet && OriginalSource != newTarget)
@@ -41,7 +41,8 @@ public static partial class OnDemandRenderTexture
                 ValueToUpdate = null;
             }
 
-            (OriginalSource, _originalTexturesVersion) = (newTarget, newTarget.Version);
+            OriginalSource = newTarget;
+            _originalTexturesVersion = newTarget.Version;
         }
 
         public void SetSourceAndTarget(ScreenSize sourceAndTarget, ShaderProperty.TextureValue shaderTexture, Shader? copyDownscale) =>

@@ -1,16 +1,16 @@
 namespace Tarnwick.Utils;
 
-/// <summary>Off-screen pictures that exist only once they are used.</summary>
+/// <summary>Render textures that are created at their first use.</summary>
 public static partial class OnDemandRenderTexture
 {
     /// <summary>Points a global shader texture at the buffer.</summary>
     public static void Set(this ShaderProperty.TextureValue property, RenderTextureBufferBase buffer) =>
         property.GlobalValue = buffer.GetOrCreateTexture;
 
-    /// <summary>A texture to draw into, and a count of the pictures that it has held.</summary>
+    /// <summary>A render texture with a version number for its content.</summary>
     public abstract class RenderTextureBufferBase
     {
-        /// <summary>The owner raises it whenever it puts a new picture in.</summary>
+        /// <summary>The owner increments it for every new picture.</summary>
         public int Version { get; set; }
 
         public abstract RenderTexture GetOrCreateTexture { get; }
@@ -19,7 +19,7 @@ public static partial class OnDemandRenderTexture
             RenderTextureBlit.Blit(from.GetOrCreateTexture, to.GetOrCreateTexture, shader);
     }
 
-    /// <summary>As large as the canvas is on the screen; made anew when that has changed.</summary>
+    /// <summary>A texture of the canvas's size in pixels, recreated when that changes.</summary>
     public sealed class ScreenSize(string name) : RenderTextureBufferBase
     {
         public RenderTexture? GetIfExists { get; private set; }
@@ -31,7 +31,7 @@ public static partial class OnDemandRenderTexture
                 var (width, height) = ((int)Screen.Viewport.Width, (int)Screen.Viewport.Height);
                 if (GetIfExists?.Width == width && GetIfExists.Height == height) return GetIfExists;
 
-                // A window can be resized in the middle of an effect, which then goes on with the stretched picture.
+                // The window can be resized during an effect, which then continues with the old picture, stretched.
                 using var old = GetIfExists;
                 GetIfExists = new RenderTexture(width, height) { Name = name };
                 if (old is not null) RenderTextureBlit.Blit(old, GetIfExists);

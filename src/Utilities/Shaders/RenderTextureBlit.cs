@@ -1,6 +1,6 @@
 namespace Tarnwick.Utils;
 
-/// <summary>Draws one texture into another through a shader, with one material for all.</summary>
+/// <summary>Draws one texture into another through a shader, using one shared material.</summary>
 public static class RenderTextureBlit
 {
     public static Material MaterialReuse(Shader shader) => World.Local<MaterialInstancer.ByShader>().Get(shader);

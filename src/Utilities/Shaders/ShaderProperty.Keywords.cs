@@ -5,7 +5,15 @@ public static partial class ShaderProperty
     /// <summary>A global keyword.</summary>
     public sealed class Feature(string name)
     {
-        public bool Enabled { get; set => TwPlexo.SetShaderKeyword(name, field = value); }
+        public bool Enabled
+        {
+            get;
+            set
+            {
+                field = value;
+                TwPlexo.SetShaderKeyword(name, value);
+            }
+        }
 
         public override string ToString() => name;
     }
@@ -62,7 +70,8 @@ public static partial class ShaderProperty
 
         public Shader? Reload()
         {
-            (_shader, _triedToFind) = (Shader.Find(name), true);
+            _shader = Shader.Find(name);
+            _triedToFind = true;
             if (!Found) Log.Error($"Failed to find {name}");
             return _shader;
         }

@@ -10,7 +10,7 @@ public static partial class ShaderProperty
         private List<string> _usageTags = [];
         private VectorValue? _screenFillAspect;
 
-        /// <param name="setScreenFillAspect">Every global write also tells shaders how the texture covers the screen undistorted.</param>
+        /// <param name="setScreenFillAspect">Makes every global write call <see cref="Set_ScreenFillAspect"/> too.</param>
         public TextureValue(string? name = null, bool setScreenFillAspect = false) : base(name)
         {
             if (setScreenFillAspect) GetScreenFillAspect();
@@ -46,7 +46,7 @@ public static partial class ShaderProperty
 
         public VectorValue GetScreenFillAspect() => _screenFillAspect ??= new VectorValue(Name + FILL_ASPECT_RATION_SUFFIX);
 
-        /// <summary>Writes the share of the texture that fills the screen (xy) and the size of a texel (zw).</summary>
+        /// <summary>Tells shaders which part of the texture fills the screen undistorted (xy) and the size of a texel (zw).</summary>
         public void Set_ScreenFillAspect()
         {
             if (LatestValue is not { } texture) return;

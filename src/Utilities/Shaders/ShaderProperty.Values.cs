@@ -30,11 +30,14 @@ public static partial class ShaderProperty
         public override void SetOn(ShaderValues material) => material.SetColor(Id, LatestValue);
     }
 
-    /// <summary>A colour, written as it is or converted to linear light.</summary>
+    /// <summary>A colour, written unchanged or converted to linear colour space.</summary>
     public sealed class ColorFloat4Value : IndexGeneric<Color>
     {
-        public ColorFloat4Value(string? name = null, Color? startingColor = null, bool convertToLinear = false) : base(name) =>
-            (LatestValue, ConvertToLinear) = (startingColor ?? new Color(0.5f, 0.5f, 0.5f), convertToLinear);
+        public ColorFloat4Value(string? name = null, Color? startingColor = null, bool convertToLinear = false) : base(name)
+        {
+            LatestValue = startingColor ?? new Color(0.5f, 0.5f, 0.5f);
+            ConvertToLinear = convertToLinear;
+        }
 
         public bool ConvertToLinear { get; set; }
 
@@ -65,7 +68,7 @@ public static partial class ShaderProperty
         public override void SetOn(ShaderValues material) => material.SetMatrix(Id, LatestValue);
     }
 
-    /// <summary>A shader's array has a fixed length, so a write of another length than the first is reported.</summary>
+    /// <summary>An array uniform. Its length is fixed by the first write; another length is logged as an error.</summary>
     public sealed class VectorArrayValue(string name) : BaseShaderPropertyIndex(name)
     {
         private readonly Fallback.Int _arraySize = new();

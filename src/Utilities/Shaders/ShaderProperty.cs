@@ -34,7 +34,10 @@ public static partial class ShaderProperty
 
         public virtual void DecodeTag(string key, CfgData data)
         {
-            if (key == "n" && data.ToString() is { } stored) (Name, Id) = (stored, stored);
+            if (key != "n" || data.ToString() is not { } stored) return;
+
+            Name = stored;
+            Id = stored;
         }
 
         public override bool Equals(object? obj) => obj is BaseShaderPropertyIndex { Name: not null } other && other.Id == Id;
@@ -72,7 +75,7 @@ public static partial class ShaderProperty
         }
     }
 
-    /// <summary>A value that also switches a keyword, so that the shader can skip its work while the value does nothing.</summary>
+    /// <summary>A value that also sets a keyword, so that the shader can skip its effect while the value is 0.</summary>
     public abstract class IndexWithShaderFeatureGeneric<T>(string name, string featureDirective) : IndexGeneric<T>(name)
     {
         protected abstract bool DirectiveEnabledForLastValue { get; }

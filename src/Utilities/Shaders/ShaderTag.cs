@@ -7,13 +7,13 @@ public sealed class ShaderTag(string tag) : IGotReadOnlyName
 
     public string Get(Material material, string defaultValue = "") => material.GetTag(tag, defaultValue);
 
-    /// <summary>The tag that speaks about one property: its name is that of the property followed by this tag's.</summary>
+    /// <summary>The tag's value for one property. It is declared under the property's name followed by this tag's name.</summary>
     public string Get(Material material, ShaderProperty.BaseShaderPropertyIndex property) => material.GetTag(property.Name + tag);
 
     public string GetReadOnlyName() => tag;
 }
 
-/// <summary>One of the values that a tag may have.</summary>
+/// <summary>One of the possible values of a tag.</summary>
 public sealed class ShaderTagValue(string value, ShaderTag tag) : IGotReadOnlyName
 {
     public bool Has(Material? material) => material is not null && Equals(tag.Get(material));
@@ -26,7 +26,7 @@ public sealed class ShaderTagValue(string value, ShaderTag tag) : IGotReadOnlyNa
     public string GetReadOnlyName() => value;
 }
 
-/// <summary>The tags that any shader may declare.</summary>
+/// <summary>The tags that every shader may declare.</summary>
 public static class ShaderTags
 {
     public static readonly ShaderTag ShaderTip = new("ShaderTip");
@@ -43,7 +43,7 @@ public static class ShaderTags
     }
 }
 
-/// <summary>Asks a material about the tags of its shader.</summary>
+/// <summary>Reads the tags of a material's shader.</summary>
 public static class ShaderTagExtensions
 {
     public static string Get(this Material material, ShaderTag tag, string defaultValue = "") => tag.Get(material, defaultValue);

@@ -68,7 +68,12 @@ public class Countless<T> : CountlessBase
         var present = TryGetLeaf(ind, out var slot);
         if (!obj.IsDefaultOrNull())
         {
-            if (!present) Leaf(ind) = slot = _freeSlots.TryPop(out var free) ? free : _objs.Count;
+            if (!present)
+            {
+                slot = _freeSlots.TryPop(out var free) ? free : _objs.Count;
+                Leaf(ind) = slot;
+            }
+
             _objs.ForceSet(slot, obj);
         }
         else if (present)

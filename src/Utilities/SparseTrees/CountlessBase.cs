@@ -121,7 +121,8 @@ public abstract class CountlessBase : IGotCount
         if (_root.Value == 0) return;
 
         var root = NewBranch();
-        (root.Children[0], root.Value) = (_root, 1);
+        root.Children[0] = _root;
+        root.Value = 1;
         _root = root;
     }
 
@@ -130,7 +131,8 @@ public abstract class CountlessBase : IGotCount
         Depth--;
         if (_root.Children[0] is not { } onlyChild) return;
 
-        (_root.Children[0], _root.Value) = (null, 0);
+        _root.Children[0] = null;
+        _root.Value = 0;
         _branchPool.Push(_root);
         _root = onlyChild;
     }

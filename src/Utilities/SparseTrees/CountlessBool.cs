@@ -13,7 +13,9 @@ public sealed class CountlessBool : CfgCountlessBase
             if (!AcceptsWrite(index) || value == this[index]) return;
 
             var word = index / FlagsPerWord;
-            if ((Leaf(word) ^= Mask(index)) == 0) Remove(word);
+            ref var flags = ref Leaf(word);
+            flags ^= Mask(index);
+            if (flags == 0) Remove(word);
         }
     }
 

@@ -1,9 +1,9 @@
 namespace Tarnwick.Utils;
 
-/// <summary>Typed settings in the preference store: read at first use, then cached; written at every change.</summary>
+/// <summary>Typed settings in <see cref="Preferences"/>: read at first use, then cached; written at every change.</summary>
 public static class PlayerPrefValue
 {
-    /// <summary>One key. After its first read it does not see what others write there.</summary>
+    /// <summary>The setting of one key. After the first read it does not notice writes by other code.</summary>
     public abstract class BaseGeneric<T>(string key, T defaultValue)
     {
         private readonly T _defaultValue = defaultValue;
@@ -12,18 +12,23 @@ public static class PlayerPrefValue
 
         protected string Key { get; } = key;
 
-        /// <summary>Whether it holds a stored or set value and not merely its default.</summary>
+        /// <summary>Whether a value was stored or set; false while the default applies.</summary>
         public bool SetByUser()
         {
-            if (_setByUser is null && Preferences.Has(Key)) (_value, _setByUser) = (LoadValue(_defaultValue), true);
-            return _setByUser ??= false;
+            if (_setByUser is { } known) return known;
+
+            var isStored = Preferences.Has(Key);
+            if (isStored) _value = LoadValue(_defaultValue);
+            _setByUser = isStored;
+            return isStored;
         }
 
         public T GetValue() => SetByUser() ? _value : _defaultValue;
 
         public void SetValue(T value)
         {
-            (_value, _setByUser) = (value, true);
+            _value = value;
+            _setByUser = true;
             SaveValue(value);
         }
 

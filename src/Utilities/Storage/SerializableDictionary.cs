@@ -9,13 +9,18 @@ public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IS
 
     public virtual string GetReadOnlyName() => GetType().ToDuvoStringType().AddSpacesToSentence();
 
-    public virtual void OnBeforeSerialize() => (keys, values) = ([.. Keys], [.. Values]);
+    public virtual void OnBeforeSerialize()
+    {
+        keys = [.. Keys];
+        values = [.. Values];
+    }
 
     public virtual void OnAfterDeserialize()
     {
         Clear();
         if (keys is not null) Fill(keys, values ?? []);
-        (keys, values) = (null, null);
+        keys = null;
+        values = null;
     }
 
     private void Fill(List<TKey> storedKeys, List<TValue> storedValues)

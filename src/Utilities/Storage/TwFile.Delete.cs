@@ -11,7 +11,7 @@ public static partial class TwFile
             /// <summary>True when there was a file to delete.</summary>
             public static bool FileTry(RelativeLocation location)
             {
-                var path = location.Below(PersistentPath);
+                var path = location.PathUnder(PersistentPath);
                 if (!File.Exists(path)) return false;
 
                 File.Delete(path);

@@ -2,7 +2,7 @@ namespace Tarnwick.Utils;
 
 public static partial class TwFile
 {
-    /// <summary>Lists folders, and has the desktop show them.</summary>
+    /// <summary>Lists the content of folders and opens folders in the system's file manager.</summary>
     public static class Explorer
     {
         /// <summary>The names of the files without their extensions. A missing folder throws.</summary>
@@ -17,7 +17,7 @@ public static partial class TwFile
         public static List<string> GetFolderNamesFromPersistentFolder(string subPath) =>
             GetFolderNamesFrom(Path.Combine(PersistentPath, subPath));
 
-        /// <summary>Shows an existing folder. Anything else is refused: the system would start it as a program.</summary>
+        /// <summary>Opens an existing folder. Refuses anything else, because the system would run a file.</summary>
         public static void OpenPath(string path) => Device.OpenFolder(path);
 
         public static void OpenPersistentFolder(string folder = "") => OpenPath(Path.Combine(PersistentPath, folder));

@@ -10,7 +10,7 @@ public static partial class TwFile
         /// <summary>A text shipped in the resources folder of the assets; null when it is missing or unreadable.</summary>
         public static string? FromResources(string insideResourceFolder, string name, bool asBytes = DEFAULT_IS_BINARY)
         {
-            var path = new RelativeLocation(insideResourceFolder, name, asBytes).Below(Path.Combine(AssetsPath, ResourcesFolder));
+            var path = new RelativeLocation(insideResourceFolder, name, asBytes).PathUnder(Path.Combine(AssetsPath, ResourcesFolder));
             string? text = null;
             Log.Guard(() => text = ReadIfExists(path, asBytes));
             return text;
@@ -25,21 +25,24 @@ public static partial class TwFile
         /// <summary>A missing file is no error here; a file that cannot be read throws.</summary>
         public static class FromPersistentPath
         {
-            public static string FullPath(RelativeLocation location) => location.Below(PersistentPath);
+            public static string FullPath(RelativeLocation location) => location.PathUnder(PersistentPath);
 
             public static string? String(RelativeLocation location) => ReadIfExists(FullPath(location), location.AsBytes);
 
             public static string? String(string subPath, string filename, bool asBytes = DEFAULT_IS_BINARY) =>
                 String(new RelativeLocation(subPath, filename, asBytes));
 
-            public static bool StringTry(RelativeLocation location, [NotNullWhen(true)] out string? text) =>
-                (text = String(location)) is not null;
+            public static bool StringTry(RelativeLocation location, [NotNullWhen(true)] out string? text)
+            {
+                text = String(location);
+                return text is not null;
+            }
 
             public static bool StringTry(
                 string subPath, string filename, [NotNullWhen(true)] out string? text, bool asBytes = DEFAULT_IS_BINARY) =>
                 StringTry(new RelativeLocation(subPath, filename, asBytes), out text);
 
-            /// <summary>False when there is no file. An empty file gives true and an empty result; bad JSON throws.</summary>
+            /// <summary>False when there is no file. For an empty file it returns true and a default result; bad JSON throws.</summary>
             public static bool JsonTry<T>(RelativeLocation location, out T? result)
             {
                 var found = StringTry(location, out var text);
@@ -47,7 +50,7 @@ public static partial class TwFile
                 return found;
             }
 
-            /// <summary>Overwrites the fields that the file names. After a missing or bad file the target is as it was.</summary>
+            /// <summary>Overwrites the fields that the file contains. A missing or bad file leaves the target unchanged.</summary>
             public static bool TryOverrideFromJson<T>(RelativeLocation location, ref T target)
             {
                 if (!StringTry(location, out var text)) return false;
@@ -58,7 +61,7 @@ public static partial class TwFile
                 {
                     ArgumentNullException.ThrowIfNull(boxed, nameof(target));
 
-                    // A trial read first: text that fails half-way must not leave the target half overwritten.
+                    // Parsed once before, because text that fails half-way must not leave the target half overwritten.
                     PlainJson.FromJson(text, boxed.GetType());
                     PlainJson.Overwrite(text, boxed);
                 });

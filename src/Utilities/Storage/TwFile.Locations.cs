@@ -1,6 +1,6 @@
 namespace Tarnwick.Utils;
 
-/// <summary>The one gateway to files.</summary>
+/// <summary>All reading and writing of files.</summary>
 public static partial class TwFile
 {
     public const string TEXT_FILE_TYPE = ".txt";
@@ -30,7 +30,7 @@ public static partial class TwFile
 
         public string Extension => AsBytes ? BYTES_FILE_TYPE : TEXT_FILE_TYPE;
 
-        internal string Below(string root) => Path.Combine(root, FolderName, FileName + Extension);
+        internal string PathUnder(string root) => Path.Combine(root, FolderName, FileName + Extension);
     }
 
     /// <summary>A file together with the root that it lies under.</summary>

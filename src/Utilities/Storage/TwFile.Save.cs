@@ -2,7 +2,7 @@ namespace Tarnwick.Utils;
 
 public static partial class TwFile
 {
-    /// <summary>Every write leaves the old file or the new one, whole, wherever it is cut off.</summary>
+    /// <summary>Writes files atomically: after a crash a file has either its old or its new content.</summary>
     public static class Save
     {
         public static void ToAssets(string path, string filename, string data, bool asBytes = DEFAULT_IS_BINARY) =>
@@ -21,8 +21,9 @@ public static partial class TwFile
 
         private static void WriteText(string root, RelativeLocation location, string data)
         {
-            if (location.AsBytes) SafeFile.Write(location.Below(root), stream => BinaryText.Write(stream, data));
-            else SafeFile.Write(location.Below(root), data);
+            var path = location.PathUnder(root);
+            if (location.AsBytes) SafeFile.Write(path, stream => BinaryText.Write(stream, data));
+            else SafeFile.Write(path, data);
         }
 
         /// <summary>Into the player's data folder.</summary>
@@ -33,7 +34,7 @@ public static partial class TwFile
             public static void String(string subPath, string fileName, string data, bool asBytes = DEFAULT_IS_BINARY) =>
                 String(new RelativeLocation(subPath, fileName, asBytes), data);
 
-            /// <summary>Saves the object as compact JSON; a failure is logged and answered with false.</summary>
+            /// <summary>Saves the object as compact JSON; logs a failure and returns false.</summary>
             public static bool JsonTry(object obj, RelativeLocation location) => Log.Guard(() => String(location, PlainJson.ToJson(obj)));
 
             public static bool JsonTry(object obj, string folderName, string filename, bool asBytes = DEFAULT_IS_BINARY) =>

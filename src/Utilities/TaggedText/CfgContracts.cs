@@ -31,18 +31,18 @@ public interface ITaggedCfg : ICfg
     string TagForConfig { get; }
 }
 
-/// <summary>Has a tag in <see cref="TaggedTypes"/>, by which a reader finds its class.</summary>
+/// <summary>Has a tag in <see cref="TaggedTypes"/>, from which the decoder finds its class.</summary>
 public interface IGotClassTag
 {
     string ClassTag { get; }
 }
 
-/// <summary>The classes that a list of the marked base may hold; an element is stored under its class's position.</summary>
+/// <summary>The classes that a list of the marked base may hold. An element is stored under the index of its class.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class DerivedListAttribute(params Type[] derivedTypes) : Attribute
 {
     public IReadOnlyList<Type> DerivedTypes { get; } = derivedTypes;
 }
 
-/// <summary>The four bones that move a vertex, and how much each of them does.</summary>
+/// <summary>The four bones that move a vertex, and their weights.</summary>
 public readonly record struct BoneWeight(int Index0, int Index1, int Index2, int Index3, Vector4 Weights);

@@ -1,22 +1,38 @@
 namespace Tarnwick.Utils;
 
-// The collections are handed out before they are filled, so that a damaged text leaves the caller with what came before the damage.
+// The out parameters are assigned before they are filled: when damaged text throws, the caller still has the entries before the damage.
 public partial struct CfgData
 {
-    public readonly void ToList(out List<string> list) => Fill(list = [], data => data._value!);
+    public readonly void ToList(out List<string> list)
+    {
+        list = [];
+        Fill(list, data => data._value!);
+    }
 
-    public readonly void ToList(out List<int> list) => Fill(list = [], data => data.ToInt());
+    public readonly void ToList(out List<int> list)
+    {
+        list = [];
+        Fill(list, data => data.ToInt());
+    }
 
-    public readonly void ToList(out List<uint> list) => Fill(list = [], data => data.ToUInt());
+    public readonly void ToList(out List<uint> list)
+    {
+        list = [];
+        Fill(list, data => data.ToUInt());
+    }
 
-    public readonly void ToList(out List<Color> list) => Fill(list = [], data => data.ToColor());
+    public readonly void ToList(out List<Color> list)
+    {
+        list = [];
+        Fill(list, data => data.ToColor());
+    }
 
     /// <summary>The matrices; <paramref name="array"/> gets them too when the text announces a length.</summary>
     public readonly Matrix4x4[] ToArray(out Matrix4x4[]? array)
     {
         array = null;
 
-        // The announced length is not trusted with memory: only the entries that are present count.
+        // The stored length is only checked for presence: allocating an array of it would let damaged text use up the memory.
         var entries = Entries().ToLookup(entry => entry.Tag == CfgEncoder.LengthTag, entry => entry.Data);
         Matrix4x4[] matrices = [.. entries[false].Select(data => data.ToMatrix4X4())];
         if (entries.Contains(true)) array = matrices;
@@ -29,19 +45,34 @@ public partial struct CfgData
         foreach (var (tag, data) in Entries()) dic.Add(new CfgData(tag).ToInt(), data._value!);
     }
 
-    public readonly void ToDictionary(out Dictionary<string, string> dic) => Fill(dic = [], data => data._value!);
-
-    public readonly void ToDictionary(out Dictionary<string, int> dic) => Fill(dic = [], data => data.ToInt());
-
-    public readonly void ToDictionary<TDictionary>(out TDictionary dic) where TDictionary : Dictionary<string, CfgData>, new() =>
-        Fill(dic = new TDictionary(), data => data);
-
-    public readonly void ToDictionary<T>(out Dictionary<string, T> dic) where T : class, ICfg, new() => Fill(dic = [], data =>
+    public readonly void ToDictionary(out Dictionary<string, string> dic)
     {
-        var value = new T();
-        value.Decode(data);
-        return value;
-    });
+        dic = [];
+        Fill(dic, data => data._value!);
+    }
+
+    public readonly void ToDictionary(out Dictionary<string, int> dic)
+    {
+        dic = [];
+        Fill(dic, data => data.ToInt());
+    }
+
+    public readonly void ToDictionary<TDictionary>(out TDictionary dic) where TDictionary : Dictionary<string, CfgData>, new()
+    {
+        dic = new TDictionary();
+        Fill(dic, data => data);
+    }
+
+    public readonly void ToDictionary<T>(out Dictionary<string, T> dic) where T : class, ICfg, new()
+    {
+        dic = [];
+        Fill(dic, data =>
+        {
+            var value = new T();
+            value.Decode(data);
+            return value;
+        });
+    }
 
     private readonly void Fill<T>(List<T> list, Func<CfgData, T> read)
     {

@@ -30,17 +30,24 @@ public partial struct CfgData
     public readonly T? Decode<T>(string tag, TaggedTypes.DerrivedList tps) where T : ICfg =>
         tag != CfgEncoder.NullTag && tps.TaggedTypes.TryGet(tag) is { } type ? Decode<T>(type) : default;
 
-    /// <summary>An object of the class whose position is <paramref name="tag"/>; a plain list's tag means the first class.</summary>
+    /// <summary>An object of the class whose index is <paramref name="tag"/>. The tag of a plain list means the first class.</summary>
     public readonly T? Decode<T>(string tag, List<Type> tps) where T : ICfg =>
         tps.TryGet(tag == CfgEncoder.ListElementTag ? 0 : new CfgData(tag).ToInt(-1)) is { } type ? Decode<T>(type) : default;
 
     public readonly void Decode<T>(out T? obj, TaggedTypes.DerrivedList tps) where T : ICfg, IGotClassTag =>
         obj = Entries().Select(entry => entry.Data.Decode<T>(entry.Tag, tps)).FirstOrDefault();
 
-    public readonly void ToList<T>(out List<T> list) where T : ICfg, new() => AppendObjects(list = [], (_, data) => data.Decode<T>());
+    public readonly void ToList<T>(out List<T> list) where T : ICfg, new()
+    {
+        list = [];
+        AppendObjects(list, (_, data) => data.Decode<T>());
+    }
 
-    public readonly void ToList<T>(out List<T?> list, TaggedTypes.DerrivedList tps) where T : ICfg =>
-        AppendObjects(list = [], (tag, data) => data.Decode<T>(tag, tps));
+    public readonly void ToList<T>(out List<T?> list, TaggedTypes.DerrivedList tps) where T : ICfg
+    {
+        list = [];
+        AppendObjects(list, (tag, data) => data.Decode<T>(tag, tps));
+    }
 
     public readonly void ToList_Derrived<T>(out List<T?> list) where T : ICfg
     {
@@ -49,13 +56,17 @@ public partial struct CfgData
         else Log.Error("{0} doesn't have Derrived classes".F(typeof(T)));
     }
 
-    public readonly void Decode_ListOfList<T>(out List<List<T>> lists) where T : ICfg, new() => Fill(lists = [], data =>
+    public readonly void Decode_ListOfList<T>(out List<List<T>> lists) where T : ICfg, new()
     {
-        data.ToList(out List<T> inner);
-        return inner;
-    });
+        lists = [];
+        Fill(lists, data =>
+        {
+            data.ToList(out List<T> inner);
+            return inner;
+        });
+    }
 
-    /// <summary>Decodes each entry into the element at the same position.</summary>
+    /// <summary>Decodes each entry into the existing element at the same index.</summary>
     public readonly void TryToListElements<T>(List<T> list) where T : class, ICfg
     {
         foreach (var (index, (tag, data)) in Entries().Index())
@@ -72,7 +83,7 @@ public partial struct CfgData
 
     private readonly void AppendObjects<T>(List<T> list, Func<string, CfgData, T> read, int depth = 0)
     {
-        // Every level holds a copy of the rest of the text, so endless nesting would take all memory and then the stack.
+        // Every level holds a copy of its part of the text, so very deep nesting would exhaust the memory and then the stack.
         if (depth > DeepestListNesting) throw new ArgumentException($"Lists are nested deeper than {DeepestListNesting} levels");
 
         foreach (var (tag, data) in Entries())

@@ -27,10 +27,14 @@ public sealed class CfgDecoder(string? data)
         RequireDataRead();
         _expectingGetData = true;
         var tag = ReadField();
-        if (tag.Length > 0) return CurrentTag = tag;
+        if (tag.Length == 0)
+        {
+            Log.Error($"Tag was empty after [{CurrentTag}] tag. Position: {_position} Length: {_data.Length}  \n {_data}");
+            throw new ArgumentException("Tag length was 0");
+        }
 
-        Log.Error($"Tag was empty after [{CurrentTag}] tag. Position: {_position} Length: {_data.Length}  \n {_data}");
-        throw new ArgumentException("Tag length was 0");
+        CurrentTag = tag;
+        return tag;
     }
 
     public bool GotNextTag()
@@ -81,7 +85,7 @@ public sealed class CfgDecoder(string? data)
         return target;
     }
 
-    /// <summary>Reads as much as possible, in nested objects too, and logs what fails.</summary>
+    /// <summary>Logs errors, also those of nested objects, and continues with the next entry.</summary>
     public void DecodeTagsIgnoreErrors<T>(T? target) where T : class, ICfg
     {
         var decoding = World.Local<DecodingState>();

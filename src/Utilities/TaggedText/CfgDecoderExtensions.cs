@@ -17,7 +17,7 @@ public static class CfgDecoderExtensions
         if (obj is ICfgCustom) Log.Error("Decode Full is probably calld from Decode Custom call");
     }
 
-    /// <summary>Feeds the entries to <see cref="ICfgDecode.DecodeTag"/>; for use inside <see cref="ICfgCustom.DecodeInternal"/>.</summary>
+    /// <summary>Calls <see cref="ICfgDecode.DecodeTag"/> for each entry; for use inside <see cref="ICfgCustom.DecodeInternal"/>.</summary>
     public static void DecodeTagsFrom(this ICfgCustom obj, CfgData data) => new CfgDecoder(data).DecodeTagsFor(obj);
 
     /// <summary>A new instance of <paramref name="childType"/> with as much of the source's state as it can read.</summary>

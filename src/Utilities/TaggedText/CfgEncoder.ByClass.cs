@@ -9,7 +9,7 @@ public sealed partial class CfgEncoder
     public CfgEncoder Add_Abstract<T>(string tag, T? typeTagged) where T : IGotClassTag, ICfg =>
         typeTagged is null ? this : Add(tag, new CfgEncoder().Add(typeTagged.ClassTag, typeTagged));
 
-    // The reader needs the registry; the writer takes it so that both calls look alike.
+    // The last parameter is not used here. It is there so that the call looks like the one that decodes, which needs it.
     public CfgEncoder Add<T>(string tag, List<T>? list, TaggedTypes.DerrivedList _) where T : IGotClassTag?, ICfg? =>
         Add_Abstract(tag, list);
 
@@ -20,7 +20,7 @@ public sealed partial class CfgEncoder
         Add_Abstract(tag, list);
 
     /// <summary>
-    /// Writes each element under its class's position in the <see cref="DerivedListAttribute"/> of <typeparamref name="T"/>.
+    /// Writes each element under the index of its class in the <see cref="DerivedListAttribute"/> of <typeparamref name="T"/>.
     /// </summary>
     public CfgEncoder Add_Derrived<T>(string tag, List<T>? list) where T : ICfg?
     {

@@ -1,6 +1,6 @@
 namespace Tarnwick.Utils;
 
-/// <summary>What nested decodings inherit from the outer one.</summary>
+/// <summary>Settings that nested decodings take over from the outer one.</summary>
 internal sealed class DecodingState
 {
     public bool IgnoreErrors { get; set; }

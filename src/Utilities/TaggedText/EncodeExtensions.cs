@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tarnwick.Utils;
 
-/// <summary>The nested tagged texts of small values and collections.</summary>
+/// <summary>Encodes structs and collections as tagged text.</summary>
 public static class EncodeExtensions
 {
     internal const string VectorTags = "xyzw";

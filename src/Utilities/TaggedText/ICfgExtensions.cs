@@ -1,6 +1,6 @@
 namespace Tarnwick.Utils;
 
-/// <summary>Copies between objects that speak tagged text, and finds the classes that a base declares.</summary>
+/// <summary>Copies state between <see cref="ICfg"/> objects, and finds the classes of a <see cref="DerivedListAttribute"/>.</summary>
 public static class ICfgExtensions
 {
     public static void TryCopyIcfg(object? from, object? into)

@@ -4,7 +4,7 @@ namespace Tarnwick.Utils;
 
 public static partial class TaggedTypes
 {
-    /// <summary>The tagged concrete subclasses of one base in declaration order, found once, at the first read.</summary>
+    /// <summary>The concrete subclasses of a base that have a <see cref="Tag"/>, in declaration order; found at the first read.</summary>
     public sealed class DerrivedList
     {
         private readonly List<string> _keys = [];
@@ -23,23 +23,23 @@ public static partial class TaggedTypes
 
         public Type CoreType { get; set; }
 
-        public IReadOnlyDictionary<string, Type> TaggedTypes => Built()._dictionary;
+        public IReadOnlyDictionary<string, Type> TaggedTypes => EnsureBuilt()._dictionary;
 
-        public IReadOnlyList<string> Keys => Built()._keys;
+        public IReadOnlyList<string> Keys => EnsureBuilt()._keys;
 
-        public IReadOnlyList<string> DisplayNames => Built()._displayNames;
+        public IReadOnlyList<string> DisplayNames => EnsureBuilt()._displayNames;
 
-        /// <summary>Setting it before the first read names the candidates in place of the search.</summary>
-        public IReadOnlyList<Type> Types { get => Built()._types; set => _candidates = value; }
+        /// <summary>Setting it before the first read replaces the search for subclasses.</summary>
+        public IReadOnlyList<Type> Types { get => EnsureBuilt()._types; set => _candidates = value; }
 
         public string? GetTag(Type type) => Keys.TryGet(_types.IndexOf(type));
 
         public bool CanAdd(int typeIndex, IList toList) =>
-            !Built()._disallowMultiplePerList[typeIndex] || !toList.Cast<object?>().ContainsInstanceOfType(_types[typeIndex]);
+            !EnsureBuilt()._disallowMultiplePerList[typeIndex] || !toList.Cast<object?>().ContainsInstanceOfType(_types[typeIndex]);
 
         public IEnumerator<Type> GetEnumerator() => Types.GetEnumerator();
 
-        private DerrivedList Built()
+        private DerrivedList EnsureBuilt()
         {
             if (_built) return this;
 

@@ -1,9 +1,9 @@
 namespace Tarnwick.Utils;
 
-/// <summary>For each base class, the subclasses that a reader may create by their class tags.</summary>
+/// <summary>For each base class, the subclasses that the decoder may create, by class tag.</summary>
 public static partial class TaggedTypes
 {
-    /// <summary>Rises with every registration.</summary>
+    /// <summary>Incremented by every registration.</summary>
     public static int Version => World.Local<Registry>().Version;
 
     /// <summary>Null for a class that does not implement <see cref="IGotClassTag"/>.</summary>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tarnwick.Utils;
 
-/// <summary>Replaces an object by one of another class that takes over as much of its state as it can read.</summary>
+/// <summary>Replaces an object by one of another class and copies the state that both have in common.</summary>
 public static class TaggedTypesExtensions
 {
     public static void ChangeType(ref object? target, Type type) => target = (target as ICfg).TryDecodeInto<object>(type);

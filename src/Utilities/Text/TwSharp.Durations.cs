@@ -25,7 +25,7 @@ public static partial class TwSharp
 
     public static string SecondsToReadableString(this double seconds) => TicksToReadableString(seconds * TimeSpan.TicksPerSecond);
 
-    /// <summary>A duration in two neighbouring units: "0.50 min (30.00 seconds)".</summary>
+    /// <summary>A duration in a unit and, in brackets, the next smaller one: "0.50 min (30.00 seconds)".</summary>
     public static string TicksToReadableString(this double totalTicks)
     {
         return Math.Abs(totalTicks) switch
@@ -42,7 +42,7 @@ public static partial class TwSharp
         static string TwoDecimals(double figure) => figure.ToString("0.00", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>A span in its largest one or two units: "2d, 5h".</summary>
+    /// <summary>A time span in its one or two largest units: "2d, 5h".</summary>
     public static string ToShortDisplayString(this TimeSpan span) => span.Ticks switch
     {
         0 => "zero",

@@ -8,7 +8,7 @@ public static partial class TwSharp
     private const string FailedArgument = "ERR";
 
     /// <summary>
-    /// Fills numbered place holders and never throws: a bad format gives a text that starts with <see cref="BadFormat"/>.
+    /// Like <see cref="string.Format(string, object)"/>, but never throws: for a bad format the result starts with <see cref="BadFormat"/>.
     /// </summary>
     public static string F(this string? format, string? obj) => TryFormat(format, [obj]) ?? $"{BadFormat}{format} {obj}";
 

@@ -33,7 +33,8 @@ public static partial class TwSharp
         var row = Enumerable.Range(0, t.Length + 1).ToArray();
         foreach (var letter in s)
         {
-            var diagonal = row[0]++;
+            var diagonal = row[0];
+            row[0]++;
             for (var j = 1; j < row.Length; j++)
             {
                 var substitution = diagonal + (letter == t[j - 1] ? 0 : 1);
@@ -45,14 +46,18 @@ public static partial class TwSharp
         return row[^1];
     }
 
-    /// <summary>The index of the first of the nearest texts, or -1.</summary>
+    /// <summary>The index of the text with the smallest distance, the first of several; -1 for an empty list.</summary>
     public static int FindMostSimilarFrom(this string? s, IReadOnlyList<string?> t)
     {
-        var (best, bestDistance) = (-1, NoMatchDistance);
+        var best = -1;
+        var bestDistance = NoMatchDistance;
         for (var i = 0; i < t.Count; i++)
         {
             var distance = s.LevenshteinDistance(t[i]);
-            if (distance < bestDistance) (best, bestDistance) = (i, distance);
+            if (distance >= bestDistance) continue;
+
+            best = i;
+            bestDistance = distance;
         }
 
         return best;

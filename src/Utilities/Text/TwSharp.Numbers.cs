@@ -11,7 +11,7 @@ public static partial class TwSharp
 
     public static string ToReadableString(this int value) => ToReadableString((double)value);
 
-    /// <summary>A short text with a unit: 1234 gives "1.23 K". Halves go away from zero; only the result is allocated.</summary>
+    /// <summary>A short text with a unit: 1234 gives "1.23 K". Halves round away from zero. Allocates only the result.</summary>
     public static string ToReadableString(this double value, int maxNumbers = 3)
     {
         if (!double.IsFinite(value)) return double.IsNaN(value) ? "NaN" : value < 0 ? "-∞" : "∞";
@@ -28,10 +28,10 @@ public static partial class TwSharp
         return text[..length] is "-0" ? "0" : new string(text[..length]);
     }
 
-    /// <summary>Rounds to decimal places, halves to the even neighbour.</summary>
+    /// <summary>Rounds to decimal places, and halves to the even neighbour.</summary>
     public static float RoundTo(this float val, int digits) => (float)Math.Round(val, digits);
 
-    // Rounding the decimal digits keeps 1.005 a half and 1e15 a whole power, which logarithms and division do not.
+    // Rounds the decimal digits, because logarithms and division would turn 1.005 and 1e15 into slightly smaller numbers.
     private static int RoundToDigits(double magnitude, Span<char> digits)
     {
         Span<char> scientific = stackalloc char[ReliableDigits + 8];
@@ -49,7 +49,7 @@ public static partial class TwSharp
         return raised < 0 ? exponent + 1 : exponent;
     }
 
-    // The zeros before the first digit of a fraction take room too, so tiny values end as "0".
+    // The leading zeros of a fraction use up places too, so tiny values become "0".
     private static int WriteFigure(ReadOnlySpan<char> digits, int exponent, Span<char> text)
     {
         var highestPlace = Math.Max(exponent, 0);

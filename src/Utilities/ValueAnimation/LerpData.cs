@@ -1,6 +1,9 @@
 namespace Tarnwick.Lerp;
 
-/// <summary>Owns values that move together: first all say how far they may go, then all go the same share of their way.</summary>
+/// <summary>
+/// Values that are animated together. In each frame <see cref="Portion"/> collects the fraction of its distance that each value may
+/// cover, and <see cref="Lerp"/> then moves all of them by the smallest of these fractions.
+/// </summary>
 public interface ILinkedLerping
 {
     void Portion(LerpData ld);
@@ -8,7 +11,7 @@ public interface ILinkedLerping
     void Lerp(LerpData ld, bool canSkipLerp);
 }
 
-/// <summary>The share of the remaining way that a group of values covers in this frame: that of its slowest member.</summary>
+/// <summary>The fraction of the remaining distance that a group of values covers in this frame: that of its slowest member.</summary>
 public sealed class LerpData(bool unscaledTime) : IGotName, IGotCount
 {
     private float _linkedPortion = 1;
@@ -21,13 +24,17 @@ public sealed class LerpData(bool unscaledTime) : IGotName, IGotCount
     public string NameForInspector
     {
         get => _dominant?.GetNameForInspector() ?? field;
-        set => (field, _dominant) = (value, null);
+        set
+        {
+            field = value;
+            _dominant = null;
+        }
     } = "None";
 
-    /// <summary>Writing can only lower it; 0 makes the group count as moving until the next pass.</summary>
+    /// <summary>Setting it can only lower it; 0 keeps <see cref="Done"/> false until the next pass.</summary>
     public float MinPortion { get => _linkedPortion; set => _linkedPortion = MathF.Min(_linkedPortion, value); }
 
-    /// <summary>No value needed more than the last pass to reach its target.</summary>
+    /// <summary>Whether every value reached its target in the last pass.</summary>
     public bool Done => Mathf.Approximately(_linkedPortion, 1);
 
     internal int ChangeVersion { get; set; }
@@ -43,14 +50,17 @@ public sealed class LerpData(bool unscaledTime) : IGotName, IGotCount
 
     public void AddPortion(float value, ILinkedLerping lerp)
     {
-        if (value < _linkedPortion) (_linkedPortion, _dominant) = (value, lerp);
+        if (value >= _linkedPortion) return;
+
+        _linkedPortion = value;
+        _dominant = lerp;
     }
 
     public float Portion(bool skipLerp = false) => skipLerp ? 1 : _linkedPortion;
 
     public ChangesToken StartChangeTrack() => new(this);
 
-    /// <summary>Tells whether any value of the group has changed since it was taken.</summary>
+    /// <summary>Tells whether any value of the group has changed since the token was created.</summary>
     public readonly struct ChangesToken(LerpData data)
     {
         private readonly int _originalVersion = data.ChangeVersion;

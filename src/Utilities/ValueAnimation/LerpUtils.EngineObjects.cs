@@ -1,6 +1,6 @@
 namespace Tarnwick.Lerp;
 
-// All on unscaled time. The forms for graphics are false already in the frame that arrives, the others from the next one on.
+// All use unscaled time. The overloads for graphics return false in the frame that reaches the target, the others one frame later.
 public static partial class LerpUtils
 {
     public static bool IsLerpingAlphaBySpeed(this Group? group, float alpha, float speed)

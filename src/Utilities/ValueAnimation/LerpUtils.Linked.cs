@@ -1,9 +1,9 @@
 namespace Tarnwick.Lerp;
 
-/// <summary>Moves values one frame's worth towards their targets, at a speed in units per second.</summary>
+/// <summary>Moves values towards their targets by one frame, at a speed in units per second.</summary>
 public static partial class LerpUtils
 {
-    /// <summary>One pass: all portions are gathered before any value moves.</summary>
+    /// <summary>Runs one pass: collects the portions of all values before any of them moves.</summary>
     public static void Update(this LerpData? ld, ILinkedLerping? target, bool canSkipLerp = false)
     {
         if (ld is null || target.IsMissing()) return;
@@ -13,7 +13,7 @@ public static partial class LerpUtils
         target.Lerp(ld, canSkipLerp);
     }
 
-    /// <summary>Puts every value at its target at once.</summary>
+    /// <summary>Sets every value to its target immediately.</summary>
     public static void SkipLerp(this ILinkedLerping? obj) => obj.SkipLerp(new LerpData(unscaledTime: true));
 
     public static void SkipLerp(this ILinkedLerping? obj, LerpData? ld) => ld.Update(obj, canSkipLerp: true);
@@ -34,11 +34,14 @@ public static partial class LerpUtils
         }
     }
 
-    /// <summary>The share of a distance that a speed covers in this frame, from 0 to 1.</summary>
+    /// <summary>The fraction of a distance that is covered in this frame at that speed, from 0 to 1.</summary>
     public static float SpeedToPortion(float speed, float dist, bool unscaledTime) =>
         dist == 0 ? 1 : Mathf.Clamp01(FrameTime(unscaledTime) * speed / MathF.Abs(dist));
 
-    /// <summary>Lowers the portion to what the speed allows; true when it did, or when this value is the only one on its way.</summary>
+    /// <summary>
+    /// Lowers the portion to what the speed allows. Returns true when it did, or when there is a distance and nothing has lowered the
+    /// portion yet.
+    /// </summary>
     public static bool SpeedToMinPortion(float speed, float dist, ref float portion, bool unscaledTime)
     {
         var own = SpeedToPortion(speed, dist, unscaledTime);

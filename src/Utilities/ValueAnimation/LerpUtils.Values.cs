@@ -1,6 +1,6 @@
 namespace Tarnwick.Lerp;
 
-// The IsLerping forms are true in every frame in which they moved the value, the one that arrives included.
+// The IsLerping methods return true in every frame that changed the value, including the one that reaches the target.
 public static partial class LerpUtils
 {
     public static bool IsLerpingBySpeed(ref float from, float to, float speed, bool unscaledTime)
@@ -31,7 +31,7 @@ public static partial class LerpUtils
 
     public static bool IsLerpingBySpeed(ref Vector3 from, Vector3 to, float speed, bool unscaledTime)
     {
-        if (Vector3.DistanceSquared(from, to) < TwMath.SameSpotSquared) return false;
+        if (Vector3.DistanceSquared(from, to) < TwMath.EqualDistanceSquared) return false;
 
         from = LerpBySpeed(from, to, speed, unscaledTime);
         return true;
@@ -46,34 +46,49 @@ public static partial class LerpUtils
     public static float LerpBySpeed(float from, float to, float speed, bool unscaledTime) =>
         LerpBySpeed(from, to, speed, out _, unscaledTime);
 
-    public static float LerpBySpeed(float from, float to, float speed, out float portion, bool unscaledTime) =>
-        float.Lerp(from, to, portion = SpeedToPortion(speed, to - from, unscaledTime));
+    public static float LerpBySpeed(float from, float to, float speed, out float portion, bool unscaledTime)
+    {
+        portion = SpeedToPortion(speed, to - from, unscaledTime);
+        return float.Lerp(from, to, portion);
+    }
 
     public static Vector2 LerpBySpeed(Vector2 from, Vector2 to, float speed, bool unscaledTime) =>
         LerpBySpeed(from, to, speed, out _, unscaledTime);
 
-    public static Vector2 LerpBySpeed(Vector2 from, Vector2 to, float speed, out float portion, bool unscaledTime = false) =>
-        Vector2.Lerp(from, to, portion = SpeedToPortion(speed, Vector2.Distance(from, to), unscaledTime));
+    public static Vector2 LerpBySpeed(Vector2 from, Vector2 to, float speed, out float portion, bool unscaledTime = false)
+    {
+        portion = SpeedToPortion(speed, Vector2.Distance(from, to), unscaledTime);
+        return Vector2.Lerp(from, to, portion);
+    }
 
     public static Vector3 LerpBySpeed(Vector3 from, Vector3 to, float speed, bool unscaledTime) =>
         LerpBySpeed(from, to, speed, out _, unscaledTime);
 
-    public static Vector3 LerpBySpeed(Vector3 from, Vector3 to, float speed, out float portion, bool unscaledTime) =>
-        Vector3.Lerp(from, to, portion = SpeedToPortion(speed, Vector3.Distance(from, to), unscaledTime));
+    public static Vector3 LerpBySpeed(Vector3 from, Vector3 to, float speed, out float portion, bool unscaledTime)
+    {
+        portion = SpeedToPortion(speed, Vector3.Distance(from, to), unscaledTime);
+        return Vector3.Lerp(from, to, portion);
+    }
 
     public static Vector4 LerpBySpeed(Vector4 from, Vector4 to, float speed, bool unscaledTime) =>
         LerpBySpeed(from, to, speed, out _, unscaledTime);
 
-    public static Vector4 LerpBySpeed(Vector4 from, Vector4 to, float speed, out float portion, bool unscaledTime) =>
-        Vector4.Lerp(from, to, portion = SpeedToPortion(speed, Vector4.Distance(from, to), unscaledTime));
+    public static Vector4 LerpBySpeed(Vector4 from, Vector4 to, float speed, out float portion, bool unscaledTime)
+    {
+        portion = SpeedToPortion(speed, Vector4.Distance(from, to), unscaledTime);
+        return Vector4.Lerp(from, to, portion);
+    }
 
     public static Quaternion LerpBySpeed(Quaternion from, Quaternion to, float speedInDegrees, bool unscaledTime) =>
         LerpBySpeed(from, to, speedInDegrees, out _, unscaledTime);
 
-    public static Quaternion LerpBySpeed(Quaternion from, Quaternion to, float speedInDegrees, out float portion, bool unscaledTime) =>
-        Turn(from, to, portion = SpeedToPortion(speedInDegrees, TwMath.AngleBetween(from, to), unscaledTime));
+    public static Quaternion LerpBySpeed(Quaternion from, Quaternion to, float speedInDegrees, out float portion, bool unscaledTime)
+    {
+        portion = SpeedToPortion(speedInDegrees, TwMath.AngleBetween(from, to), unscaledTime);
+        return LerpRotation(from, to, portion);
+    }
 
-    /// <summary>First turns towards the target's direction, at the mean of both lengths, then goes straight to it.</summary>
+    /// <summary>Moves first to the point in the target's direction at the mean of both lengths, and from there to the target.</summary>
     public static Vector3 LerpBySpeed_DirectionFirst(Vector3 from, Vector3 to, float speed, bool unscaledTime)
     {
         var step = FrameTime(unscaledTime) * speed;
@@ -85,7 +100,7 @@ public static partial class LerpUtils
         return step <= toMiddle ? from + (middle - from).Direction() * step : middle + (to - middle).Direction() * (step - toMiddle);
     }
 
-    // The library's interpolation takes the short way round, and so would end on the target's negation.
-    internal static Quaternion Turn(Quaternion from, Quaternion to, float portion) =>
+    // Quaternion.Lerp takes the shorter arc, so at 1 it may return the negation of the target.
+    internal static Quaternion LerpRotation(Quaternion from, Quaternion to, float portion) =>
         portion >= 1 ? to : Quaternion.Lerp(from, to, portion);
 }

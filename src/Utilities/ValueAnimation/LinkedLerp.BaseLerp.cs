@@ -5,10 +5,10 @@ public static partial class LinkedLerp
 {
     private const string BaseTag = "b";
 
-    /// <summary>How a value and its group bind each other.</summary>
+    /// <summary>How a value's speed limit and its group affect each other.</summary>
     public enum LerpSpeedMode
     {
-        /// <summary>Moves with the group, and holds it to its own speed limit.</summary>
+        /// <summary>Moves with the group, and slows the group down to its own speed limit.</summary>
         SpeedThreshold,
 
         /// <summary>Moves with the group, however fast that is.</summary>
@@ -16,11 +16,11 @@ public static partial class LinkedLerp
 
         LerpDisabled,
 
-        /// <summary>Moves at its own speed, and still holds the group back.</summary>
+        /// <summary>Moves at its own speed, and still slows the group down.</summary>
         UnlinkedSpeed,
     }
 
-    /// <summary>A member of a group, with its speed limit and the way that it has left.</summary>
+    /// <summary>A member of a group, with a speed limit and a remaining distance.</summary>
     public abstract class BaseLerp(string name, float maxSpeed) : ICfg, ILinkedLerping, IGotReadOnlyName
     {
         public LerpSpeedMode LerpMode { get; set; }
@@ -32,10 +32,10 @@ public static partial class LinkedLerp
 
         public bool UsingLinkedThreshold => LerpMode == LerpSpeedMode.SpeedThreshold;
 
-        /// <summary>The value has been written at least once.</summary>
+        /// <summary>Whether the value has been written at least once.</summary>
         protected bool DefaultSet { get; set; }
 
-        /// <summary>The remaining way in the value's own units.</summary>
+        /// <summary>The remaining distance in the value's own units.</summary>
         protected abstract float Distance { get; }
 
         public virtual string GetReadOnlyName() => name;
@@ -66,7 +66,7 @@ public static partial class LinkedLerp
             if (key == "lm") LerpMode = (LerpSpeedMode)data.ToInt();
         }
 
-        /// <summary>Covers that share of the remaining way; false when the value had arrived already.</summary>
+        /// <summary>Covers that fraction of the remaining distance. Returns false when the value was already at its target.</summary>
         protected abstract bool LerpInternal(float linkedPortion);
 
         private float OwnPortion(LerpData ld) => LerpUtils.SpeedToPortion(SpeedLimit, Distance, ld.UnscaledTime);
@@ -79,8 +79,15 @@ public static partial class LinkedLerp
 
         public virtual T CurrentValue { get; set; }
 
-        /// <summary>The value jumps there and rests.</summary>
-        public T TargetAndCurrentValue { set => CurrentValue = TargetValue = value; }
+        /// <summary>Sets the value without animation.</summary>
+        public T TargetAndCurrentValue
+        {
+            set
+            {
+                TargetValue = value;
+                CurrentValue = value;
+            }
+        }
 
         protected abstract bool HasArrived { get; }
 

@@ -1,9 +1,9 @@
 namespace Tarnwick.Lerp;
 
-// How each type of value measures its way, steps along it and is stored.
+// For each type of value: its distance, its interpolation and how it is stored.
 public static partial class LinkedLerp
 {
-    /// <summary>A number on its way.</summary>
+    /// <summary>An animated number.</summary>
     public abstract class BaseFloatLerp(string name, float maxSpeed) : BaseLerpGeneric<float>(name, maxSpeed)
     {
         protected virtual bool CanLerp => true;
@@ -24,7 +24,7 @@ public static partial class LinkedLerp
         protected override float Step(float portion) => float.Lerp(CurrentValue, TargetValue, portion);
     }
 
-    /// <summary>A kind that stores one value of its own beside the settings, and reads it back as its target.</summary>
+    /// <summary>A member that also stores a value, which is read back as its target.</summary>
     public abstract class StoredTargetLerp<T>(string name, float maxSpeed, string tag, Func<CfgData, T> read)
         : BaseLerpGeneric<T>(name, maxSpeed) where T : struct
     {
@@ -45,14 +45,14 @@ public static partial class LinkedLerp
     {
         protected override float Distance => Vector2.Distance(CurrentValue, TargetValue);
 
-        protected override bool HasArrived => Distance * Distance < TwMath.SameSpotSquared;
+        protected override bool HasArrived => Distance * Distance < TwMath.EqualDistanceSquared;
 
         protected override Vector2 Step(float portion) => Vector2.Lerp(CurrentValue, TargetValue, portion);
 
         protected override CfgEncoder EncodeValue() => CurrentValue.Encode();
     }
 
-    /// <summary>A rotation, whose way is measured in degrees.</summary>
+    /// <summary>A rotation, whose distance is measured in degrees.</summary>
     public abstract class BaseQuaternionLerp(string name, float maxSpeed)
         : StoredTargetLerp<Quaternion>(name, maxSpeed, "t", data => data.ToQuaternion())
     {
@@ -60,12 +60,12 @@ public static partial class LinkedLerp
 
         protected override bool HasArrived => TwMath.SameQuaternion(CurrentValue, TargetValue);
 
-        protected override Quaternion Step(float portion) => LerpUtils.Turn(CurrentValue, TargetValue, portion);
+        protected override Quaternion Step(float portion) => LerpUtils.LerpRotation(CurrentValue, TargetValue, portion);
 
         protected override CfgEncoder EncodeValue() => TargetValue.Encode();
     }
 
-    /// <summary>A colour, whose target is white until it is given another.</summary>
+    /// <summary>A colour, whose initial target is white.</summary>
     public abstract class BaseColorLerp : StoredTargetLerp<Color>
     {
         protected BaseColorLerp(string name, float maxSpeed)

@@ -1,6 +1,6 @@
 namespace Tarnwick.Lerp;
 
-// The kinds that fade or tint something. Without it they read as their target, and so count as arrived.
+// Members that change a graphic or a group. Without one, CurrentValue returns the target, so they count as arrived.
 public static partial class LinkedLerp
 {
     /// <summary>Fades a whole group.</summary>
@@ -16,17 +16,23 @@ public static partial class LinkedLerp
             set
             {
                 if (CanvasGroup.IsMissing()) return;
+
                 if (disableInteractivityOnFade)
-                    CanvasGroup.Interactable = CanvasGroup.BlocksPointer = Mathf.Approximately(value, 1) || value > CanvasGroup.Alpha;
+                {
+                    var isInteractive = Mathf.Approximately(value, 1) || value > CanvasGroup.Alpha;
+                    CanvasGroup.BlocksPointer = isInteractive;
+                    CanvasGroup.Interactable = isInteractive;
+                }
+
                 CanvasGroup.Alpha = value;
             }
         }
     }
 
-    /// <summary>Fades a graphic and leaves its colour alone.</summary>
+    /// <summary>Fades a graphic without changing its colour.</summary>
     public sealed class GraphicAlpha(Graphic? graphic = null) : BaseFloatLerp("Graphic Alpha", 1), ICfgCustom
     {
-        /// <summary>A graphic that is attached, or whose settings are decoded, before the first pass fades in from nothing.</summary>
+        /// <summary>Sets alpha to 0 when a graphic or settings are assigned before the first pass, so that it fades in.</summary>
         public bool SetZeroOnStart { get; set; } = true;
 
         public Graphic? Graphic

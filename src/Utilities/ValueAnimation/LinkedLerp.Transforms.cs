@@ -1,9 +1,9 @@
 namespace Tarnwick.Lerp;
 
-// The kinds that move an object. Without their object they neither hold the group back nor move.
+// Members that move an object. They are disabled without one, and so do not slow the group down.
 public static partial class LinkedLerp
 {
-    /// <summary>A vector of an object, read from it anew in each pass.</summary>
+    /// <summary>A vector that is read from the object in each pass.</summary>
     public abstract class TransformVectorBase(GameObject? transform, string name, float maxSpeed) : BaseVector2Lerp(name, maxSpeed)
     {
         public override bool Enabled => base.Enabled && !transform.IsMissing();
@@ -49,7 +49,7 @@ public static partial class LinkedLerp
         protected override void Write(GameObject target, Vector2 value) => target.Scale = value;
     }
 
-    /// <summary>The size that is added to the room between the anchors. A side left to the content starts from its real length.</summary>
+    /// <summary>The size that is added to the distance between the anchors. For a side sized by its content: its length.</summary>
     public sealed class RectTransformSizeDelta(GameObject? transform, float maxSpeed)
         : TransformVectorBase(transform, "Size Delta", maxSpeed)
     {
@@ -68,7 +68,7 @@ public static partial class LinkedLerp
         }
     }
 
-    /// <summary>Starts at rest. Objects turn in the plane of the canvas only: see <see cref="TwMath.RotationAroundZ"/>.</summary>
+    /// <summary>The object's rotation around the z axis, the only one that it has. The initial target is the current rotation.</summary>
     public sealed class TransformLocalRotation : BaseQuaternionLerp
     {
         private readonly GameObject? _transform;

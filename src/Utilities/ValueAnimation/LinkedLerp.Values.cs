@@ -1,16 +1,20 @@
 namespace Tarnwick.Lerp;
 
-// The kinds that hold their current value themselves; the owner copies it to whatever it drives.
+// Members that store their current value themselves; the owner copies it to wherever it is used.
 public static partial class LinkedLerp
 {
-    /// <summary>A number that starts at rest.</summary>
+    /// <summary>A number whose initial target is its initial value.</summary>
     public sealed class FloatValue : BaseFloatLerp
     {
         public FloatValue(string name = "Float Value", float initialValue = 1, float maxSpeed = 1) : base(name, maxSpeed) =>
             TargetAndCurrentValue = initialValue;
 
-        public FloatValue(float initialValue, float maxSpeed, float min, float max, string name) : this(name, initialValue, maxSpeed) =>
-            (MinMax, Min, Max) = (true, min, max);
+        public FloatValue(float initialValue, float maxSpeed, float min, float max, string name) : this(name, initialValue, maxSpeed)
+        {
+            MinMax = true;
+            Min = min;
+            Max = max;
+        }
 
         /// <summary>Whether an editor offers only the range from <see cref="Min"/> to <see cref="Max"/>.</summary>
         public bool MinMax { get; set; }
@@ -47,7 +51,7 @@ public static partial class LinkedLerp
     {
         protected override float Distance => Vector3.Distance(CurrentValue, TargetValue);
 
-        protected override bool HasArrived => Distance * Distance < TwMath.SameSpotSquared;
+        protected override bool HasArrived => Distance * Distance < TwMath.EqualDistanceSquared;
 
         protected override Vector3 Step(float portion) => Vector3.Lerp(CurrentValue, TargetValue, portion);
 
@@ -58,8 +62,11 @@ public static partial class LinkedLerp
     public sealed class QuaternionValue : BaseQuaternionLerp
     {
         public QuaternionValue(string name = "Quaternion value", Quaternion? initialValue = null, float maxSpeed = 1)
-            : base(name, maxSpeed) =>
-            (CurrentValue, TargetValue) = (initialValue ?? Quaternion.Identity, initialValue ?? Quaternion.Zero);
+            : base(name, maxSpeed)
+        {
+            CurrentValue = initialValue ?? Quaternion.Identity;
+            TargetValue = initialValue ?? Quaternion.Zero;
+        }
 
         public override CfgEncoder Encode() => new CfgEncoder().Add(BaseTag, base.Encode()).Add("trgf", TargetValue);
 
@@ -70,6 +77,6 @@ public static partial class LinkedLerp
         }
     }
 
-    /// <summary>A colour that starts clear.</summary>
+    /// <summary>A colour that starts transparent.</summary>
     public sealed class ColorValue(string name = "Color value", float maxSpeed = 1) : BaseColorLerp(name, maxSpeed);
 }

@@ -15,9 +15,12 @@ public static partial class TwDebug
 
             public abstract IEnumerable<Base> Timings { get; }
 
-            /// <summary>Worked out at most once a frame.</summary>
-            public long TotalTicks() =>
-                _tickRecalculateGate.TryEnter() ? _totalTicks = Timings.Sum(timing => timing.GetTotalTicksDuration()) : _totalTicks;
+            /// <summary>Calculated at most once a frame.</summary>
+            public long TotalTicks()
+            {
+                if (_tickRecalculateGate.TryEnter()) _totalTicks = Timings.Sum(timing => timing.GetTotalTicksDuration());
+                return _totalTicks;
+            }
 
             public abstract void Clear();
         }
@@ -58,7 +61,11 @@ public static partial class TwDebug
 
             private T Element<T>(string key, Func<string, T> create) where T : Base
             {
-                if (!TryGetElement(key, out T? element)) _timings.TryAdd(key, element = create(key));
+                if (TryGetElement(key, out T? element)) return element;
+
+                // TryAdd keeps a timer of another type that is stored under this key.
+                element = create(key);
+                _timings.TryAdd(key, element);
                 return element;
             }
         }

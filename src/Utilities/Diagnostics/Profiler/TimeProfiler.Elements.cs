@@ -6,7 +6,7 @@ public static partial class TwDebug
 {
     public static partial class TimeProfiler
     {
-        /// <summary>The kinds of timers. Durations are ticks of 100 ns and include the runs that are still going.</summary>
+        /// <summary>The kinds of timers. Durations are ticks of 100 ns and include runs that are still in progress.</summary>
         public static class TimerCollectionElements
         {
             /// <summary>An entry of a group: a timer, or a further group.</summary>
@@ -16,7 +16,7 @@ public static partial class TwDebug
 
                 public string Details { get; set; } = "";
 
-                /// <summary>Its share of its group, for whoever shows it.</summary>
+                /// <summary>Its share of the group's total, for display.</summary>
                 public int Percentage { get; set; }
 
                 public abstract long GetTotalTicksDuration();
@@ -24,7 +24,7 @@ public static partial class TwDebug
                 public virtual string GetReadOnlyName() => Key.AddSpacesToSentence();
             }
 
-            /// <summary>A group that stands in another, and counts there with its total.</summary>
+            /// <summary>A group inside another group, where it counts as one timer with the group's total.</summary>
             public abstract class NestedGroup<T>(string name) : Base(name) where T : TimerGroup, new()
             {
                 public T Collection { get; } = new();
@@ -38,7 +38,7 @@ public static partial class TwDebug
             /// <summary>A nested group of timers by key.</summary>
             public sealed class NestedDictionary(string name) : NestedGroup<DictionaryOfParallelTimers>(name);
 
-            /// <summary>A timer. Its runs may overlap; the kinds differ in what they keep of them.</summary>
+            /// <summary>A timer whose runs may overlap. Each subclass decides what it stores of a finished run.</summary>
             public abstract class ValueBase(string key, string namePrefix) : Base(key)
             {
                 private readonly List<Stopwatch> _activeRuns = [];
@@ -82,12 +82,17 @@ public static partial class TwDebug
                     return $"{namePrefix}{Percentage}%: {base.GetReadOnlyName()}{runs}{details} - {result}";
                 }
 
-                /// <summary>Takes in a finished run.</summary>
+                /// <summary>Called for each finished run.</summary>
                 public abstract void OnComplete(long ticks, string details, int operationsCount);
 
-                // A run without details of its own keeps those that it was given through its description.
-                protected void Store(long ticks, string details, double operationsCount) =>
-                    (StoredTicks, Details, OperationsCount) = (ticks, details.IsNullOrEmpty() ? Details : details, operationsCount);
+                protected void Store(long ticks, string details, double operationsCount)
+                {
+                    StoredTicks = ticks;
+                    OperationsCount = operationsCount;
+
+                    // Empty details keep the text that was set through DisposableTimer.Description.
+                    if (!details.IsNullOrEmpty()) Details = details;
+                }
             }
 
             /// <summary>Keeps the sum of all runs.</summary>

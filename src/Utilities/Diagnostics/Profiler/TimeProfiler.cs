@@ -25,7 +25,7 @@ public static partial class TwDebug
                 return this;
             }
 
-            /// <summary>Runs whose whole seconds are not above this are not logged; 0 logs all.</summary>
+            /// <summary>Only runs of more whole seconds than this are logged; 0 logs all.</summary>
             public Timer SetLogTreshold(float logTreshold)
             {
                 _logThreshold = logTreshold;

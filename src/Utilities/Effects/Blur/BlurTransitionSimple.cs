@@ -3,7 +3,7 @@ using static Tarnwick.SpecialEffects.ScreenBlurController;
 
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>Hides a change behind a picture of the screen as it was, and then fades that picture away. It covers its own object.</summary>
+/// <summary>Hides a change behind a screenshot taken before it, and then fades the screenshot out. It covers its own object.</summary>
 public class BlurTransitionSimple : Component
 {
     private readonly ShaderProperty.MaterialToggle _fadeToCenter = new("FADE_TO_CENTER");
@@ -16,14 +16,17 @@ public class BlurTransitionSimple : Component
 
     public bool IsFading => Enabled && BlurImage.Alpha > 0;
 
-    /// <summary>For the calls that name no mode.</summary>
+    /// <summary>Used by calls that pass no mode.</summary>
     public ProcessCommand Mode { get; set; }
 
     /// <summary>Alpha per second of unscaled time.</summary>
     public float TransitionSpeed { get; set; } = 6;
 
     /// <summary>Covers the screen until the result is disposed or <see cref="Reveal"/> is called.</summary>
-    /// <param name="onObscured">Runs once, in a later frame, when the cover is up; without a blur controller, with no cover.</param>
+    /// <param name="onObscured">
+    /// Called once, in a later frame, when the cover is visible. Without a <see cref="ScreenBlurController"/> there is no cover, but it
+    /// is called all the same.
+    /// </param>
     public IDisposable SetObscure(Action? onObscured, ProcessCommand? transitionMode = null, bool updateBackground = false)
     {
         var mode = transitionMode ?? Mode;
@@ -51,15 +54,16 @@ public class BlurTransitionSimple : Component
         }
     }
 
-    /// <summary>Ends once the screen is covered, and leaves it so.</summary>
+    /// <summary>Ends when the screen is covered, and leaves it covered.</summary>
     public IEnumerator SetObscureIEnumerator(ProcessCommand? transitionMode = null) => Until(done => SetObscure(done, transitionMode));
 
-    /// <summary>Ends once the screen is covered and the reveal has begun.</summary>
+    /// <summary>Ends when the screen has been covered and the cover starts to fade out.</summary>
     public IEnumerator TransitionIEnumerator(ProcessCommand? transitionMode = null, bool updateBackground = false) =>
         Until(done => Transition(done, transitionMode, updateBackground));
 
     /// <summary>
-    /// Lets the pointer through at once; the fade starts a frame later, so that the frame of the change does not eat into it.
+    /// Stops catching the pointer at once. The fade starts one frame later, because the frame of the change can be long and would
+    /// shorten it.
     /// </summary>
     public void Reveal(bool skipAnimation = false, ProcessCommand transitionMode = ProcessCommand.Nothing)
     {

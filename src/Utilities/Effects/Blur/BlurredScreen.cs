@@ -1,11 +1,11 @@
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>Images that show the pictures of the <see cref="ScreenBlurController"/>, each at its own place on the screen.</summary>
+/// <summary>Images that show the part of a <see cref="ScreenBlurController"/> picture that lies at their own position.</summary>
 public static class BlurredScreen
 {
-    /// <summary>The blurred background: the ground of a popup.</summary>
+    /// <summary>The blurred background, for popups.</summary>
     public static Image Background() => new() { Material = new Material("Effects/Background") };
 
-    /// <summary>The latest picture as it is being processed: what a change hides behind.</summary>
+    /// <summary>The latest picture while it is being processed, for transitions.</summary>
     public static Image Cover() => new() { Material = new Material("Effects/Cover") };
 }

@@ -1,8 +1,6 @@
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>
-/// Makes its object, with all below it and nothing in front of it, the picture that the blurred background is taken from.
-/// </summary>
+/// <summary>Marks the object that is drawn, with its children and without what lies in front, for the blurred background.</summary>
 public sealed class ScreenBlurBackgroundController : Singleton.BehaniourBase
 {
     public override string InspectedCategory => Singleton.Categories.RENDERING;

@@ -9,7 +9,7 @@ public sealed partial class ScreenBlurController
 
     private const int Passes = 10;
 
-    // What a pass costs is its pixels, and a blurred picture has no detail to lose.
+    // Small, because the cost of a pass grows with its pixels and a blurred picture has no detail.
     private const int EffectSize = 256;
 
     private readonly LogicWrappers.CountUpToMax _screenGrabBlurCounter = new(Passes);
@@ -26,7 +26,7 @@ public sealed partial class ScreenBlurController
 
     private bool BackgroundFollowsScreen => BackgroundState == BackgroundScreenShotData.UsingOverlayScreenGrab;
 
-    /// <summary>Keeps what the processed screen shows now as the background.</summary>
+    /// <summary>Copies the current content of the processed screen texture to the background.</summary>
     public void BlitScreenToBackground()
     {
         RenderTextureBlit.Blit(_processedGlobal.GlobalValue, _background.GetOrCreateTexture);
@@ -72,7 +72,7 @@ public sealed partial class ScreenBlurController
         }
     }
 
-    // The new version keeps the blur of an older background from being handed back over this one.
+    // A new Version prevents _effect from copying the blur of an older background over this one.
     private void ShowBackground(OnDemandRenderTexture.ScreenSize buffer, BackgroundScreenShotData state)
     {
         _background.Version++;

@@ -1,8 +1,8 @@
 namespace Tarnwick.SpecialEffects;
 
 /// <summary>
-/// Takes a picture of the screen and works on it over the following frames, one pass a frame. The results are global shader textures:
-/// the plain picture, the processed one, and a blurred background that outlasts later pictures.
+/// Takes a picture of the screen and processes it over the following frames, one pass a frame. The results are global shader textures:
+/// the plain picture, the processed one, and a blurred background that is kept when later pictures are taken.
 /// </summary>
 public sealed partial class ScreenBlurController : Singleton.BehaniourBase
 {
@@ -16,17 +16,17 @@ public sealed partial class ScreenBlurController : Singleton.BehaniourBase
         /// <summary>The finished frame, once it has been drawn.</summary>
         ScreenCapture,
 
-        /// <summary>The canvas is drawn once more, during the update.</summary>
+        /// <summary>The canvas is drawn a second time, in <see cref="Update"/>.</summary>
         RenderFromCamera,
     }
 
-    /// <summary>What is done to the picture after it has been taken.</summary>
+    /// <summary>The effect that is applied to the picture.</summary>
     public enum ProcessCommand { Blur, Nothing, WashAway, ZoomOut }
 
-    /// <summary>How far the work on the latest picture has come.</summary>
+    /// <summary>The processing state of the latest picture.</summary>
     public enum BlurStep { Off, Requested, ReturnedFromCamera, BlurringFullScreen, BlurringBackground }
 
-    /// <summary>Whether the background has a picture of its own, or still shows that of the screen.</summary>
+    /// <summary>Whether the background has its own picture or shares that of the screen.</summary>
     public enum BackgroundScreenShotData { Uninitialized, ExclusiveBuffer, UsingOverlayScreenGrab }
 
     public override string InspectedCategory => Singleton.Categories.RENDERING;
@@ -40,7 +40,7 @@ public sealed partial class ScreenBlurController : Singleton.BehaniourBase
     public ScreenBlurBackgroundController? BackgroundGrabber =>
         Singleton.Get<ScreenBlurBackgroundController>() is { IsSetupAndEnabled: true } grabber ? grabber : null;
 
-    /// <summary>Asks for a new picture. Requests that come before it is taken share it.</summary>
+    /// <summary>Requests a new picture. Requests that are made before it is taken share it.</summary>
     /// <param name="onFirstRendered">Called once, in the update after the capture, when the global textures show the new picture.</param>
     public void RequestUpdate(
         Action? onFirstRendered = null, ProcessCommand afterScreenGrab = ProcessCommand.Blur, bool updateBackground = true)
@@ -55,7 +55,7 @@ public sealed partial class ScreenBlurController : Singleton.BehaniourBase
         if (!IsRunning) ReleaseCallers();
     }
 
-    /// <summary>The next picture takes a new background too.</summary>
+    /// <summary>Makes the next picture renew the background too.</summary>
     public void InvalidateBackground() => BackgroundState = BackgroundScreenShotData.Uninitialized;
 
     protected override void Update()
@@ -93,7 +93,7 @@ public sealed partial class ScreenBlurController : Singleton.BehaniourBase
         _screen.Version++;
     }
 
-    // Without updates no picture is set up, and whoever waits for one would wait for ever.
+    // Update does not run while this component is disabled, so the waiting callbacks would never be called.
     private void ReleaseCallers()
     {
         _onFirstRenderList.ForEach(World.Current.Post);

@@ -1,7 +1,7 @@
 namespace Tarnwick.SpecialEffects;
 
 /// <summary>
-/// Switches a window's tabs, numbered or enumerated, under a transition. Of several quick requests only the last is applied.
+/// Switches a window's tabs, which are integers or an enum, behind a transition. Of several quick requests only the last is applied.
 /// </summary>
 public sealed class TabSwitchEffect
 {
@@ -9,10 +9,10 @@ public sealed class TabSwitchEffect
     private bool _transitionInProgress;
     private int _latestRequestedValue;
 
-    /// <summary>Without one, the screen's own transition is used.</summary>
+    /// <summary>When null, <see cref="BlurTransitionSingleton"/> is used.</summary>
     public BlurTransitionSimple? BlurTransitionSimple { get; set; }
 
-    /// <summary>The tab that was asked for last.</summary>
+    /// <summary>The tab that was requested last.</summary>
     public T CurrentTab<T>() where T : struct, IConvertible =>
         (T)(typeof(T).IsEnum ? Enum.ToObject(typeof(T), _latestRequestedValue) : Convert.ChangeType(_latestRequestedValue, typeof(T)));
 
@@ -38,7 +38,8 @@ public sealed class TabSwitchEffect
 
         void Apply()
         {
-            (_firstFillDone, _transitionInProgress) = (true, false);
+            _firstFillDone = true;
+            _transitionInProgress = false;
             finalizeChange?.Invoke(CurrentTab<T>());
         }
     }

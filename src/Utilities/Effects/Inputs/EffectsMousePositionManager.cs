@@ -1,6 +1,6 @@
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>Where the pointer was last pressed, and a strength that swells with the press and ebbs after it.</summary>
+/// <summary>Passes shaders the position of the last press, and a strength that rises during the press and falls after it.</summary>
 public sealed class EffectsMousePositionManager() : KeywordedInput("_twBw_FEED_MOUSE_POSITION")
 {
     internal const string PositionValue = "_twBw_MousePosition";
@@ -14,7 +14,7 @@ public sealed class EffectsMousePositionManager() : KeywordedInput("_twBw_FEED_M
     private bool _downClickFullyShown = true;
     private Vector2 _downPosition;
 
-    /// <summary>A point as shaders get it: shares of the screen, the strength and the screen's aspect.</summary>
+    /// <summary>The vector for shaders: the point as fractions of the screen, the strength and the screen's aspect ratio.</summary>
     internal static Vector4 Pack(Vector2 canvasPoint, float strength) =>
         (canvasPoint / Screen.CanvasSize).ToVector4(strength, Screen.CanvasSize.X / Screen.CanvasSize.Y);
 
@@ -27,7 +27,7 @@ public sealed class EffectsMousePositionManager() : KeywordedInput("_twBw_FEED_M
         if (Pointer.WentDown) _downClickFullyShown = false;
         if (isPressed) _downPosition = Pointer.Position;
 
-        var (target, speed) = Heading(isPressed);
+        var (target, speed) = StrengthTarget(isPressed);
         _strength = LerpUtils.LerpBySpeed(_strength, target, speed, unscaledTime: true);
         _released = LerpUtils.LerpBySpeed(_released, isPressed ? 0 : 1, isPressed ? 4 : 3 - 3 * _released, unscaledTime: true);
         _downClickFullyShown |= _strength > FullyShownStrength;
@@ -36,8 +36,8 @@ public sealed class EffectsMousePositionManager() : KeywordedInput("_twBw_FEED_M
         _mouseDynamics.GlobalValue = new Vector4(_released, 0, 0, 0);
     }
 
-    // A press swells in full, however short it was, and only then ebbs.
-    private (float Target, float Speed) Heading(bool isPressed) => (_downClickFullyShown, isPressed) switch
+    // However short a press was, the strength first rises to its maximum and only then falls.
+    private (float Target, float Speed) StrengthTarget(bool isPressed) => (_downClickFullyShown, isPressed) switch
     {
         (false, true) => (0.9f, 2),
         (false, false) => (1, 2.5f),

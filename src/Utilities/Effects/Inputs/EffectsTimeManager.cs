@@ -1,6 +1,6 @@
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>A slow clock that starts over when nobody will notice, so that it stays small enough for a shader's precision.</summary>
+/// <summary>A slow clock for shaders. It restarts when the view changes, because shaders lose precision with large numbers.</summary>
 public sealed class EffectsTimeManager
 {
     private const float ResetValue = 30;

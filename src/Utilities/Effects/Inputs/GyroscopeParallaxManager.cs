@@ -1,6 +1,6 @@
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>An offset that follows the tilt and drifts back to the middle. A desktop has no gyroscope: the pointer tilts it.</summary>
+/// <summary>A parallax offset that drifts back to the centre. The pointer moves it, because a desktop has no gyroscope.</summary>
 public sealed class GyroscopeParallaxManager() : KeywordedInput("tw_USE_PARALLAX")
 {
     private const float LongestStep = 0.01f;

@@ -1,9 +1,17 @@
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>A shader input that is refreshed in every frame, with a global keyword that tells shaders whether it is.</summary>
+/// <summary>A shader input that is updated in every frame, with a global keyword that tells shaders whether it is enabled.</summary>
 public abstract class KeywordedInput(string keyword)
 {
-    public bool Enabled { get; set => Shader.Globals.SetKeyword(keyword, field = value); } = true;
+    public bool Enabled
+    {
+        get;
+        set
+        {
+            field = value;
+            Shader.Globals.SetKeyword(keyword, value);
+        }
+    } = true;
 
     internal void ApplyKeyword() => Shader.Globals.SetKeyword(keyword, Enabled);
 

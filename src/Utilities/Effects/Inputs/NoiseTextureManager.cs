@@ -1,6 +1,6 @@
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>A small repeating texture of noise, which is cheaper for a shader to read than to work out.</summary>
+/// <summary>A small repeating noise texture, because reading noise is cheaper for a shader than calculating it.</summary>
 public sealed class NoiseTextureManager : INeedAttention
 {
     private const int Side = 32;
@@ -31,7 +31,7 @@ public sealed class NoiseTextureManager : INeedAttention
     private static Texture CreateNoise()
     {
         var pixels = new byte[Side * Side * 4];
-#pragma warning disable RS0030 // A fixed seed gives the same picture in every run, and Rng's sequence is left alone.
+#pragma warning disable RS0030 // A fixed seed gives the same texture in every run, without using up numbers of Rng.
         new Random(Side).NextBytes(pixels);
 #pragma warning restore RS0030
         var noise = new Texture(Side, Side) { Name = "Noise", Repeats = true };

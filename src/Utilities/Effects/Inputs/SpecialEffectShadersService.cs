@@ -1,6 +1,6 @@
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>Feeds the values that all effect shaders share: a clock, seeds, parallax, the pointer and noise.</summary>
+/// <summary>Updates the inputs that all effect shaders share: a clock, random seeds, parallax, the pointer and noise.</summary>
 public sealed class SpecialEffectShadersService : Singleton.BehaniourBase
 {
     public EffectsRandomSessionSeedManager RandomSeed { get; } = new();

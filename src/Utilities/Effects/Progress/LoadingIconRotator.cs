@@ -1,6 +1,6 @@
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>Runs a bright spot round a ring of graphics. It fades in whenever it is enabled, and out on request.</summary>
+/// <summary>A loading indicator: a bright spot that circles in a ring of graphics. It fades in when enabled, and out on request.</summary>
 public sealed class LoadingIconRotator : Component
 {
     private const float FadeInSpeed = 2;
@@ -26,8 +26,9 @@ public sealed class LoadingIconRotator : Component
 
     public void MakeTransparent()
     {
+        _transparency = 0;
         LoadingCircles.TrySetColor_RGBA(Color.Clear);
-        Shadow.TrySetAlpha(_transparency = 0);
+        Shadow.TrySetAlpha(0);
     }
 
     protected override void OnEnabled()
@@ -43,7 +44,8 @@ public sealed class LoadingIconRotator : Component
         var count = LoadingCircles.Count;
         if (count < 2 || (_isFadingOut && _transparency <= 0)) return;
 
-        var (target, speed) = _isFadingOut ? (0, FadeOutSpeed) : (1, FadeInSpeed);
+        var target = _isFadingOut ? 0 : 1;
+        var speed = _isFadingOut ? FadeOutSpeed : FadeInSpeed;
         _transparency = LerpUtils.LerpBySpeed(_transparency, target, speed, unscaledTime: true);
         _rotation = Mathf.Repeat(_rotation + Time.DeltaTime * RotationSpeed, count);
         for (var i = 0; i < count; i++)
@@ -55,7 +57,7 @@ public sealed class LoadingIconRotator : Component
         Shadow.TrySetAlpha(_transparency);
     }
 
-    // It falls off behind the spot, and comes back within the last place before it.
+    // Falls from the spot backwards through the ring, and rises again on the last graphic, which the spot reaches next.
     private static float Brightness(float placesBehind, int count)
     {
         var level = 1 - placesBehind / count;

@@ -1,6 +1,6 @@
 namespace Core.SpecialEffects;
 
-/// <summary>A bar or ring that a shader draws, and that moves to a new fill in a given time. At 0 it switches its own object off.</summary>
+/// <summary>A progress bar or ring, drawn by a shader, that animates to a new fill. At 0 it deactivates its own object.</summary>
 public sealed class ProgressBarMaterialController : Component
 {
     public const string BarShader = "Effects/Bar";
@@ -27,7 +27,7 @@ public sealed class ProgressBarMaterialController : Component
 
     public Color Color { get => Image.Color; set => Image.Color = value; }
 
-    /// <summary>Reading gives what is drawn: on a segmented bar, the middle of the last segment that is lit.</summary>
+    /// <summary>Returns what is drawn: on a segmented bar, the middle of the last filled segment.</summary>
     public float FillAmount
     {
         get => Material.Get(_fillAmountProperty);
@@ -40,14 +40,14 @@ public sealed class ProgressBarMaterialController : Component
         }
     }
 
-    /// <summary>The share of a bar's height, or of a ring's radius.</summary>
+    /// <summary>A fraction of a bar's height, or of a ring's radius.</summary>
     public float Thickness { get => Material.Get(_thicknessProperty); set => Material.Set(_thicknessProperty, Mathf.Clamp01(value)); }
 
     public bool Segmented { get => _segmented.LastValue; set => _segmented.SetOn(Material, value); }
 
     public int SegmentsCount { get => Math.Max((int)Material.Get(_segmentsCount), 1); set => Material.Set(_segmentsCount, value); }
 
-    /// <summary>The first fill ever is shown at once, and so is a lower one with <paramref name="skipWhenLover"/>.</summary>
+    /// <summary>The first fill is shown without animation, and so is a lower one if <paramref name="skipWhenLover"/> is true.</summary>
     public void SetTargetFillAmount(float targetFraction, float duration = 1, bool skipWhenLover = false)
     {
         _targetFraction = Mathf.Clamp01(targetFraction);
@@ -58,7 +58,8 @@ public sealed class ProgressBarMaterialController : Component
         }
 
         _speed = MathF.Abs(_targetFraction - fill) / MathF.Max(duration, 0);
-        Active = Enabled = true;
+        Enabled = true;
+        Active = true;
     }
 
     public void SkipLerp()

@@ -1,6 +1,6 @@
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>Draws nothing but catches the pointer, for places that ask for a graphic.</summary>
+/// <summary>A graphic that draws nothing but catches the pointer.</summary>
 public sealed class InvisibleUIGraphic : Graphic
 {
     public InvisibleUIGraphic() => CatchesPointer = true;

@@ -1,6 +1,6 @@
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>A stored tool for laying out a <see cref="RoundedGraphic"/>.</summary>
+/// <summary>Stored settings of a layout tool for a <see cref="RoundedGraphic"/>.</summary>
 public abstract class RoundedButtonModuleBase : IGotClassTag, ICfg, IGotReadOnlyName
 {
     public static TaggedTypes.DerrivedList All => TaggedTypes<RoundedButtonModuleBase>.DerrivedList!;

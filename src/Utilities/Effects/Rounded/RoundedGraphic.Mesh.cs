@@ -1,6 +1,6 @@
 namespace Tarnwick.SpecialEffects;
 
-// Every vertex carries its place in the rectangle (uv), the aspect and its corner's fraction (uv1), and the position data (uv2, uv3).
+// Every vertex has its position in the rectangle (uv), the aspect and its corner's fraction (uv1), and the position data (uv2, uv3).
 public sealed partial class RoundedGraphic
 {
     private const int CornerCount = 4;
@@ -44,7 +44,7 @@ public sealed partial class RoundedGraphic
         PositionDataType.ScreenPosition => (GameObject.CanvasPosition / Screen.CanvasSize).ToVector4(),
         PositionDataType.FadeOutPosition => FadeOutUvPosition.ToVector4(useMinMax: true),
 
-        // Centre and size within the texture; a shader is handed every sprite as a whole texture.
+        // Centre and size within the texture. They are always these, because shaders get every sprite as a texture of its own.
         _ => ShownSprite is null ? Vector4.Zero : new Vector4(0.5f, 0.5f, 1, 1),
     };
 }

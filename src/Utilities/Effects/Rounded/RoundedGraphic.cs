@@ -21,7 +21,7 @@ public sealed partial class RoundedGraphic : Image, ICfg
     /// <summary>Clockwise from the bottom left, as in the mesh.</summary>
     public enum Corner { Down_Left, Up_Left, Up_Right, Down_Right }
 
-    /// <summary>What the position channels of the mesh tell the shader.</summary>
+    /// <summary>What the position channels of the mesh contain.</summary>
     public enum PositionDataType { ScreenPosition, AtlasPosition, FadeOutPosition }
 
     public static IEnumerable<Shader> CompatibleShaders =>
@@ -31,7 +31,7 @@ public sealed partial class RoundedGraphic : Image, ICfg
 
     public PositionDataType PositionData { get; set => Change(ref field, value); }
 
-    /// <summary>The share of the rectangle outside of which a fading shader lets the shape die away.</summary>
+    /// <summary>The part of the rectangle outside of which a fading shader fades the shape out.</summary>
     public Rect FadeOutUvPosition { get; set => Change(ref field, value); } = new(0, 0, 1, 1);
 
     public float FadeFromX { set => SetFade(FadeOutUvPosition.Min.X(value), FadeOutUvPosition.Max); }
@@ -46,7 +46,7 @@ public sealed partial class RoundedGraphic : Image, ICfg
 
     public Rect SpriteRect => new(Vector2.Zero, Sprite?.Size ?? new Vector2(100));
 
-    /// <summary>Whether one radius serves all corners. Changing it gives every corner the first one's.</summary>
+    /// <summary>Whether all corners share one radius. Changing it sets every corner to the radius of the first.</summary>
     public bool LinkedCorners
     {
         get => _roundedCournersPixels.Length == 1;

@@ -1,6 +1,6 @@
 namespace Tarnwick.SpecialEffects;
 
-/// <summary>The tags by which a procedural shader says what it expects of a <see cref="RoundedGraphic"/>.</summary>
+/// <summary>The tags by which a procedural shader declares what data it needs from a <see cref="RoundedGraphic"/>.</summary>
 public static class RoundedShaderTags
 {
     public static readonly ShaderTag PixelPerfectUi = new("PixelPerfectUI");
