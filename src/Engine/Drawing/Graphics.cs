@@ -13,7 +13,8 @@ public static class Graphics
         Painter.Renderer?.Blit(source, target, material);
 
     /// <summary>Draws an object and all below it, alone and at once, into a target of the canvas's size in pixels.</summary>
-    public static void Render(GameObject root, RenderTexture target) => Painter.Renderer?.Render(root, target);
+    public static void Render(GameObject root, RenderTexture target) =>
+        Painter.WithoutOverlay(() => Painter.Renderer?.Render(root, target));
 
     /// <summary>Red, green, blue and alpha of each pixel, bottom row first. What was drawn without a window is clear.</summary>
     public static byte[] Read(Texture source) => source switch

@@ -9,9 +9,41 @@ internal sealed class Painter
 
     public Queue<(RenderTexture Target, Action? Captured)> Captures { get; } = new();
 
+    /// <summary>Lies above the game and is left out of pictures of it.</summary>
+    public Group? Overlay { get; set; }
+
+    public void WithoutOverlay(Action draw)
+    {
+        Overlay?.Alpha = 0;
+        try
+        {
+            draw();
+        }
+        finally
+        {
+            Overlay?.Alpha = 1;
+        }
+    }
+
     private void Draw()
     {
-        Renderer?.OnFrame(isNeeded: Captures.Count > 0);
+        if (Overlay is null || Captures.Count == 0)
+        {
+            Renderer?.OnFrame(isNeeded: Captures.Count > 0);
+            Capture();
+            return;
+        }
+
+        WithoutOverlay(() =>
+        {
+            Renderer?.Draw();
+            Capture();
+        });
+        Renderer?.Draw();
+    }
+
+    private void Capture()
+    {
         for (var left = Captures.Count; left > 0; left--)
         {
             var (target, captured) = Captures.Dequeue();

@@ -6,18 +6,29 @@ public enum Key { None, Escape, Enter, Tab, Space, Backspace, Delete, Left, Righ
 /// <summary>A key that went down or repeated, with the modifiers held then; or typed text, with <see cref="Key.None"/>.</summary>
 public readonly record struct Keystroke(Key Key, string Text, bool Shift, bool Control);
 
+/// <summary>Something to type in.</summary>
+internal interface IKeyboardTaker { void OnKeyboardLost(); }
+
 /// <summary>The keys. The host, or a test, reports them; they show from the next frame on.</summary>
 public static class Keyboard
 {
     /// <summary>This frame's keystrokes in order, for text fields.</summary>
     public static IReadOnlyList<Keystroke> Strokes => State.Strokes;
 
-    /// <summary>A text field has the caret; the host then lets the system compose text.</summary>
-    internal static bool WantsText
+    /// <summary>The field with the caret. Another one takes the keyboard from it.</summary>
+    internal static IKeyboardTaker? Taker
     {
-        get => State.WantsText;
-        set => State.WantsText = value;
+        get => State.Taker;
+        set
+        {
+            var before = State.Taker;
+            State.Taker = value;
+            if (before != value) before?.OnKeyboardLost();
+        }
     }
+
+    /// <summary>The host then lets the system compose text.</summary>
+    internal static bool WantsText => State.Taker is not null;
 
     private static KeyboardState State => World.Local<KeyboardState>();
 

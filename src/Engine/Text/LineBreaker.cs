@@ -1,9 +1,12 @@
 namespace Engine.Text;
 
-/// <summary>The glyphs from <paramref name="Start"/> up to <paramref name="End"/>, and the size of the largest of them.</summary>
-internal readonly record struct TextLine(int Start, int End, float Width, float Size, bool Hyphenated);
+/// <summary>What a line shows after its glyphs.</summary>
+internal enum LineMark : byte { None, Hyphen, Ellipsis }
 
-/// <summary>Breaks a shaped text into lines. A word that is wider than the room stays whole.</summary>
+/// <summary>The glyphs from <paramref name="Start"/> up to <paramref name="End"/>, and the size of the largest of them.</summary>
+internal readonly record struct TextLine(int Start, int End, float Width, float Size, LineMark Mark);
+
+/// <summary>Breaks a shaped text into lines. A word that is wider than the room stays whole unless it may be split.</summary>
 internal sealed class LineBreaker(ShapedText text)
 {
     /// <summary>Rounding must not break a text that was given exactly the room it asked for.</summary>
@@ -14,14 +17,14 @@ internal sealed class LineBreaker(ShapedText text)
     public List<TextLine> Lines { get; } = [];
     public float Widest { get; private set; }
 
-    public void Break(float room, bool hyphenate = true)
+    public void Break(float room, bool hyphenate = true, bool splitsWords = false)
     {
         Lines.Clear();
         Widest = 0;
         var glyphs = text.Glyphs;
         for (var start = 0; start < glyphs.Count;)
         {
-            var end = EndOfLine(start, room + Tolerance, hyphenate);
+            var end = EndOfLine(start, room + Tolerance, hyphenate, splitsWords);
             AddLine(start, end);
             start = end;
         }
@@ -52,7 +55,20 @@ internal sealed class LineBreaker(ShapedText text)
         Break(room, hyphenate);
     }
 
-    private int EndOfLine(int start, float room, bool hyphenate)
+    /// <summary>Has an ellipsis stand for what is too much for the room in each line.</summary>
+    public void Cut(float room)
+    {
+        for (var i = 0; i < Lines.Count; i++)
+        {
+            var line = Lines[i];
+            if (line.Width <= room + Tolerance) continue;
+            var (end, width) = (line.Start, text.MarkAfter(text.Glyphs[line.Start], LineMark.Ellipsis).Advance);
+            while (end < line.End && width + text.Glyphs[end].Advance <= room) width += text.Glyphs[end++].Advance;
+            Lines[i] = line with { End = end, Width = width, Mark = LineMark.Ellipsis };
+        }
+    }
+
+    private int EndOfLine(int start, float room, bool hyphenate, bool splitsWords)
     {
         var glyphs = text.Glyphs;
         var width = 0f;
@@ -63,8 +79,9 @@ internal sealed class LineBreaker(ShapedText text)
             if (glyph.Break == BreakKind.LineFeed) return i + 1;
             width += glyph.Advance;
             if (!glyph.IsBlank && width > room && lastBreak > 0) return lastBreak;
+            if (splitsWords && !glyph.IsBlank && width > room && i > start) return i;
             var mayBreak = glyph.Break == BreakKind.SoftHyphen
-                ? hyphenate && (lastBreak == 0 || width + text.HyphenAfter(glyph).Advance <= room)
+                ? hyphenate && (lastBreak == 0 || width + text.MarkAfter(glyph, LineMark.Hyphen).Advance <= room)
                 : glyph.Break != BreakKind.None;
             if (mayBreak) lastBreak = i + 1;
         }
@@ -76,7 +93,7 @@ internal sealed class LineBreaker(ShapedText text)
     {
         var glyphs = text.Glyphs;
         var last = glyphs[end - 1];
-        var hyphenated = last.Break == BreakKind.SoftHyphen && end < glyphs.Count;
+        var mark = last.Break == BreakKind.SoftHyphen && end < glyphs.Count ? LineMark.Hyphen : LineMark.None;
         float pen = 0, width = 0, size = 0;
         for (var i = start; i < end; i++)
         {
@@ -85,8 +102,8 @@ internal sealed class LineBreaker(ShapedText text)
             size = Math.Max(size, text.Styles[glyphs[i].Style].Size);
         }
 
-        if (hyphenated) width += text.HyphenAfter(last).Advance;
-        Lines.Add(new TextLine(start, end, width, size, hyphenated));
+        if (mark != LineMark.None) width += text.MarkAfter(last, mark).Advance;
+        Lines.Add(new TextLine(start, end, width, size, mark));
         Widest = Math.Max(Widest, width);
     }
 }

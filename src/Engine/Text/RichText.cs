@@ -31,7 +31,7 @@ internal sealed class RichText
         _open.Clear();
         Letters.Clear();
         Styles.Clear();
-        Styles.Add(new RunStyle(style.Size, style.Weight, style.Lettering));
+        Styles.Add(new RunStyle(style.Size, style.Weight, style.Lettering, Italic: style.IsItalic));
         for (var i = 0; i < text.Length; i++)
         {
             if (readTags && text[i] == '<' && TakeTag(text.AsSpan(i + 1), i) is > 0 and var length) i += length;

@@ -34,17 +34,18 @@ internal sealed class ShapedText
             var letter = rich.Letters[start];
             if (letter.Sprite is not null) AddSprite(letter);
             else if (rich.Characters[start] == '\n') Glyphs.Add(new Glyph(0, letter.Style, letter.Source, 0, default, BreakKind.LineFeed));
-            else AddRun(rich, start, end, style.TabularDigits && char.IsAsciiDigit(rich.Characters[start]));
+            else AddRun(rich, start, end, style.TabularDigits && char.IsAsciiDigit(rich.Characters[start]), style.JoinsLetters);
         }
     }
 
-    /// <summary>The hyphen that shows when the line ends at a soft hyphen after this glyph.</summary>
-    public Glyph HyphenAfter(Glyph glyph)
+    /// <summary>What shows when the line ends after this glyph: at a soft hyphen, or for want of room.</summary>
+    public Glyph MarkAfter(Glyph glyph, LineMark mark)
     {
         var style = Styles[glyph.Style];
         var spacing = style.Lettering.Stroke * style.Size;
-        var advance = style.Typeface.HyphenWidth * style.Size + spacing;
-        return new Glyph(style.Typeface.Hyphen, glyph.Style, glyph.Source, advance, new Vector2(spacing / 2, 0), BreakKind.None);
+        var (id, width) = style.Typeface.GlyphOf(mark == LineMark.Ellipsis ? '…' : '-');
+        var advance = width * style.Size + spacing;
+        return new Glyph(id, glyph.Style, glyph.Source, advance, new Vector2(spacing / 2, 0), BreakKind.None);
     }
 
     // Tabular digits are shaped apart, since the feature would widen points, colons and spaces too.
@@ -68,11 +69,11 @@ internal sealed class ShapedText
         Glyphs.Add(new Glyph(0, letter.Style, letter.Source, width, default, BreakKind.None, letter.Sprite));
     }
 
-    private void AddRun(RichText rich, int start, int end, bool tabularDigits)
+    private void AddRun(RichText rich, int start, int end, bool tabularDigits, bool joinsLetters)
     {
         var style = Styles[rich.Letters[start].Style];
         var buffer = _buffer ??= new Buffer();
-        style.Typeface.Shape(rich.Characters[start..end], tabularDigits, buffer);
+        style.Typeface.Shape(rich.Characters[start..end], tabularDigits, joinsLetters, buffer);
         var unit = style.Typeface.Unit * style.Size;
         var infos = buffer.GetGlyphInfoSpan();
         var positions = buffer.GetGlyphPositionSpan();

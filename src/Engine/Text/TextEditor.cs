@@ -5,18 +5,20 @@ namespace Engine.Text;
 /// <summary>Answers the character to insert at that index of the text, or '\0' to refuse it.</summary>
 public delegate char CharacterFilter(string text, int index, char added);
 
-/// <summary>A line of text with its caret and selection, and what keys do to them.</summary>
-internal sealed class TextEditor
+/// <summary>A text with its caret and selection, and what keys do to them.</summary>
+internal sealed class TextEditor(int mostCharacters = 1000, bool keepsLineEnds = false)
 {
-    private const int MostCharacters = 1000;
+    // Letters with their accents are far shorter; it saves reading a long text from its start.
+    private const int LongestCluster = 64;
 
-    private int _caret, _anchor;
+    private int _anchor;
 
     public string Text { get; private set; } = "";
-    public int SelectionStart => Math.Min(_caret, _anchor);
-    public int SelectionEnd => Math.Max(_caret, _anchor);
+    public int Caret { get; private set; }
+    public int SelectionStart => Math.Min(Caret, _anchor);
+    public int SelectionEnd => Math.Max(Caret, _anchor);
 
-    private bool HasSelection => _caret != _anchor;
+    private bool HasSelection => Caret != _anchor;
 
     public void Reset(string text)
     {
@@ -24,15 +26,23 @@ internal sealed class TextEditor
         MoveTo(text.Length, selecting: false);
     }
 
-    public void SelectAll() => (_anchor, _caret) = (0, Text.Length);
+    /// <summary>The caret stays where it is as far as the new text allows.</summary>
+    public void Replace(string text)
+    {
+        if (Text == text) return;
+        Text = text;
+        (Caret, _anchor) = (Math.Min(Caret, text.Length), Math.Min(_anchor, text.Length));
+    }
+
+    public void SelectAll() => (_anchor, Caret) = (0, Text.Length);
 
     public void MoveTo(int index, bool selecting)
     {
-        _caret = index;
+        Caret = index;
         if (!selecting) _anchor = index;
     }
 
-    public void Apply(Keystroke stroke, CharacterFilter? filter)
+    public void Apply(Keystroke stroke, CharacterFilter? filter = null)
     {
         var collapses = HasSelection && !stroke.Shift;
         switch (stroke.Key)
@@ -48,7 +58,7 @@ internal sealed class TextEditor
             case Key.V when stroke.Control: Insert(Device.Clipboard, filter); break;
             case Key.C or Key.X when stroke.Control && HasSelection:
                 Device.Clipboard = Text[SelectionStart..SelectionEnd];
-                if (stroke.Key == Key.X) RemoveUpTo(_caret);
+                if (stroke.Key == Key.X) RemoveUpTo(Caret);
                 break;
         }
     }
@@ -56,16 +66,29 @@ internal sealed class TextEditor
     // The filter sees the text without the selection, but a refused character leaves the selection standing.
     private void Insert(string characters, CharacterFilter? filter)
     {
-        foreach (var typed in characters)
+        if (filter is null)
+        {
+            Insert(string.Concat(characters.Where(IsTaken)));
+            return;
+        }
+
+        foreach (var typed in characters.Where(IsTaken))
         {
             var rest = Text.Remove(SelectionStart, SelectionEnd - SelectionStart);
-            if (rest.Length >= MostCharacters) return;
-            var character = char.IsControl(typed) ? '\0' : filter?.Invoke(rest, SelectionStart, typed) ?? typed;
-            if (character == '\0') continue;
-            Text = rest.Insert(SelectionStart, character.ToString());
-            MoveTo(SelectionStart + 1, selecting: false);
+            if (filter(rest, SelectionStart, typed) is not '\0' and var character) Insert(character.ToString());
         }
     }
+
+    private void Insert(string characters)
+    {
+        var rest = Text.Remove(SelectionStart, SelectionEnd - SelectionStart);
+        var length = Math.Min(characters.Length, mostCharacters - rest.Length);
+        if (length <= 0) return;
+        Text = rest.Insert(SelectionStart, characters[..length]);
+        MoveTo(SelectionStart + length, selecting: false);
+    }
+
+    private bool IsTaken(char character) => !char.IsControl(character) || (keepsLineEnds && character is '\r' or '\n' or '\t');
 
     /// <summary>Removes the selection or, when there is none, what lies between the caret and the index.</summary>
     private void RemoveUpTo(int index)
@@ -75,10 +98,21 @@ internal sealed class TextEditor
         MoveTo(SelectionStart, selecting: false);
     }
 
-    private int Previous(bool byWord) => Stops(byWord).LastOrDefault(index => index < _caret);
+    private int Previous(bool byWord)
+    {
+        var index = Caret - 1;
+        while (byWord && index > 0 && !StartsWord(index)) index--;
+        if (byWord || index <= 0) return Math.Max(0, index);
+        var from = Math.Max(0, Caret - LongestCluster);
+        return from + StringInfo.ParseCombiningCharacters(Text[from..Caret])[^1];
+    }
 
-    private int Next(bool byWord) => Stops(byWord).FirstOrDefault(index => index > _caret, Text.Length);
+    private int Next(bool byWord)
+    {
+        var index = Caret + 1;
+        while (byWord && index < Text.Length && !StartsWord(index)) index++;
+        return byWord ? Math.Min(index, Text.Length) : Caret + StringInfo.GetNextTextElementLength(Text.AsSpan(Caret));
+    }
 
-    private IEnumerable<int> Stops(bool byWord) =>
-        StringInfo.ParseCombiningCharacters(Text).Where(index => !byWord || (index > 0 && Text[index - 1] == ' ' && Text[index] != ' '));
+    private bool StartsWord(int index) => char.IsWhiteSpace(Text[index - 1]) && !char.IsWhiteSpace(Text[index]);
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Engine.Text;
 
 /// <summary>One line of text to type in, with caret, selection and clipboard. It draws no ground of its own.</summary>
-public class TextField : Graphic, IPointerDownHandler, IDragHandler
+public class TextField : Graphic, IPointerDownHandler, IDragHandler, IKeyboardTaker
 {
     private const float CaretWidth = 4;
     private const double BlinkSeconds = 0.53;
@@ -37,23 +37,22 @@ public class TextField : Graphic, IPointerDownHandler, IDragHandler
 
     public Color SelectionColor { get; init; } = new(0.2f, 0.6f, 1, 0.45f);
 
-    public bool HasCaret => World.Local<Focus>().Field == this;
+    public bool HasCaret => Keyboard.Taker == this;
 
     /// <summary>Takes the keyboard, with the whole text selected.</summary>
     public void TakeCaret()
     {
-        World.Local<Focus>().Field?.DropCaret();
-        (World.Local<Focus>().Field, Keyboard.WantsText) = (this, true);
+        Keyboard.Taker = this;
         _editor.SelectAll();
         Refresh();
     }
 
     public void DropCaret()
     {
-        if (!HasCaret) return;
-        (World.Local<Focus>().Field, Keyboard.WantsText) = (null, false);
-        Refresh();
+        if (HasCaret) Keyboard.Taker = null;
     }
+
+    void IKeyboardTaker.OnKeyboardLost() => Refresh();
 
     // The first click selects everything, since what stands in a field is mostly there to be replaced.
     public void OnPointerDown(PointerEvent pointer)
@@ -117,10 +116,5 @@ public class TextField : Graphic, IPointerDownHandler, IDragHandler
         _label.Text = Text;
         _touchedAt = Time.UnscaledElapsed;
         MarkDirty();
-    }
-
-    private sealed class Focus
-    {
-        public TextField? Field { get; set; }
     }
 }

@@ -47,8 +47,10 @@ internal sealed class TextLayout
             return;
         }
 
-        _breaker.Break(float.PositiveInfinity);
-        if (_style.Fit == TextFit.Overflow) return;
+        _breaker.Break(_style.Fit == TextFit.Flow ? room.X : float.PositiveInfinity, splitsWords: true);
+        if (_style.Fit == TextFit.Flow) return;
+        if (_style.Fit == TextFit.Cut) _breaker.Cut(room.X);
+        if (_style.Fit is TextFit.Overflow or TextFit.Cut) return;
         Scale = ScaleFor(room.X);
         if (_style.Fit == TextFit.ShrinkThenBreak && Scale < BreakBelow && Lines.Count == 1) BreakInTwo(room.X);
     }

@@ -30,7 +30,9 @@ internal readonly struct TextPainter(Mesh mesh, TextLayout layout, Color color, 
             pen.X += glyphs[i].Advance * layout.Scale;
         }
 
-        if (line.Hyphenated) PaintGlyph(pass, layout.Shaped.HyphenAfter(glyphs[line.End - 1]), pen);
+        if (line.Mark == LineMark.None) return;
+        var last = glyphs[Math.Max(line.Start, line.End - 1)];
+        PaintGlyph(pass, layout.Shaped.MarkAfter(last, line.Mark), pen);
     }
 
     private void PaintGlyph(Pass pass, Glyph glyph, Vector2 pen)

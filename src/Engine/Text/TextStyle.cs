@@ -9,6 +9,11 @@ public sealed record TextStyle(float Size, FontWeight Weight = FontWeight.Medium
     /// <summary>Of the rim and drop of fat letters, also of those that a font tag asks for.</summary>
     public Color RimColor { get; init; } = Color.Black;
 
+    public bool IsItalic { get; init; }
+
+    /// <summary>False keeps apart what the typeface would join, such as the arrow of &lt;-, where code is shown.</summary>
+    public bool JoinsLetters { get; init; } = true;
+
     public TextAlign Align { get; init; }
     public VerticalAlign VerticalAlign { get; init; } = VerticalAlign.Middle;
     public TextFit Fit { get; init; }
@@ -55,4 +60,10 @@ public enum TextFit
 
     /// <summary>Keeps its size and sticks out.</summary>
     Overflow,
+
+    /// <summary>Keeps its size and fills line after line, breaking words that are too wide; it may stick out below.</summary>
+    Flow,
+
+    /// <summary>Keeps its size; lines that are too long end in an ellipsis.</summary>
+    Cut,
 }

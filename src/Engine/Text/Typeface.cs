@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using HarfBuzzSharp;
 using SkiaSharp;
 using Buffer = HarfBuzzSharp.Buffer;
@@ -8,10 +9,13 @@ namespace Engine.Text;
 internal sealed class Typeface
 {
     private static readonly Typeface?[] Loaded = new Typeface?[(int)FontWeight.Bold + 1];
-    private static readonly Feature[] TabularDigits = [new(new Tag('t', 'n', 'u', 'm'))];
+    private static readonly Feature Tabular = new(new Tag('t', 'n', 'u', 'm'));
+    private static readonly Feature Apart = new(new Tag('c', 'a', 'l', 't'), 0);
+    private static readonly Feature[] NoFeatures = [], OnlyTabular = [Tabular], OnlyApart = [Apart], Both = [Tabular, Apart];
 
     private readonly Font _font;
     private readonly Lazy<SKTypeface> _outlines;
+    private readonly ConcurrentDictionary<int, (ushort, float)> _glyphs = new();
 
     private Typeface(FontWeight weight)
     {
@@ -23,9 +27,6 @@ internal sealed class Typeface
         _outlines = new(() => SKTypeface.FromData(SKData.Create(start, length)));
         Weight = weight;
         Unit = 1f / face.UnitsPerEm;
-        _font.TryGetGlyph('-', out var hyphen);
-        Hyphen = (ushort)hyphen;
-        HyphenWidth = _font.GetHorizontalGlyphAdvance(hyphen) * Unit;
     }
 
     public FontWeight Weight { get; }
@@ -33,8 +34,6 @@ internal sealed class Typeface
     /// <summary>The length of one step of the positions that shaping leaves in a buffer.</summary>
     public float Unit { get; }
 
-    public ushort Hyphen { get; }
-    public float HyphenWidth { get; }
     public SKTypeface Outlines => _outlines.Value;
 
     public static Typeface Of(FontWeight weight)
@@ -46,12 +45,19 @@ internal sealed class Typeface
 
     public bool HasGlyph(int codePoint) => _font.TryGetGlyph(codePoint, out _);
 
-    public void Shape(ReadOnlySpan<char> text, bool tabularDigits, Buffer buffer)
+    /// <summary>A letter's glyph on its own, and how far the pen moves on after it.</summary>
+    public (ushort Id, float Advance) GlyphOf(int codePoint) => _glyphs.GetOrAdd(codePoint, static (point, self) =>
+    {
+        self._font.TryGetGlyph(point, out var glyph);
+        return ((ushort)glyph, self._font.GetHorizontalGlyphAdvance(glyph) * self.Unit);
+    }, this);
+
+    public void Shape(ReadOnlySpan<char> text, bool tabularDigits, bool joinsLetters, Buffer buffer)
     {
         buffer.ClearContents();
         buffer.AddUtf16(text);
         buffer.Direction = Direction.LeftToRight;
         buffer.GuessSegmentProperties();
-        _font.Shape(buffer, tabularDigits ? TabularDigits : []);
+        _font.Shape(buffer, joinsLetters ? tabularDigits ? OnlyTabular : NoFeatures : tabularDigits ? Both : OnlyApart);
     }
 }

@@ -64,7 +64,7 @@ public sealed class LabelTests : WorldTest
 
         string Spell(TextLine line) =>
             string.Concat(layout.Shaped.Glyphs[line.Start..line.End].Select(glyph => text[glyph.Source])).Trim(' ', '\n')
-            + (line.Hyphenated ? "-" : "");
+            + (line.Mark == LineMark.Hyphen ? "-" : "");
     }
 
     [Theory]

@@ -1,0 +1,70 @@
+namespace Engine.Automation;
+
+/// <summary>Reads and uses the pages of the GUI as a person would.</summary>
+public static class GuiDriving
+{
+    private const int MostWheelSteps = 200;
+
+    extension(World world)
+    {
+        /// <summary>
+        /// What the pages show, line by line, with two blanks between the controls of a row. A field reads [text], a toggle ☑ or ☐
+        /// and its caption, a slider (0.5), the chosen tab •name, and a picture &lt;its tooltip or name&gt;.
+        /// </summary>
+        public List<string> GuiLines()
+        {
+            var rows = new List<List<GuiControl>>();
+            foreach (var control in world.GuiControls().OrderByDescending(control => control.GameObject.CanvasRect.Centre.Y))
+            {
+                if (rows is [.., [var first, ..] row] && IsBeside(control, first)) row.Add(control);
+                else rows.Add([control]);
+            }
+
+            return [.. rows.Select(static row => string.Join("  ", row.OrderBy(Left).Select(static control => control.Reading)))];
+
+            static float Left(GuiControl control) => control.GameObject.CanvasRect.X;
+        }
+
+        /// <summary>
+        /// The first control with that text, also as <see cref="GuiLines"/> reads it, or else with that tooltip or focus name.
+        /// </summary>
+        public GameObject FindGui(string text)
+        {
+            var controls = world.GuiControls();
+            var found = controls.Find(control => control.Text == text && control.CanBeUsed)
+                ?? controls.Find(control => control.Text == text || control.Reading == text)
+                ?? controls.Find(control => control.Content.Tooltip == text || control.FocusName == text);
+            return found?.GameObject ?? throw new KeyNotFoundException($"No control says '{text}':\n{string.Join('\n', world.GuiLines())}");
+        }
+
+        /// <summary>Taps the control of that text, tooltip or focus name, and scrolls to it first where that is needed.</summary>
+        public void TapGui(string text)
+        {
+            var control = world.FindGui(text);
+            for (var step = 0; step < MostWheelSteps && !world.CanReach(control); step++)
+            {
+                if (control.Parent?.GetInParents<GuiScrollView>() is not { GameObject: var view }) break;
+                var isAbove = control.CanvasRect.Centre.Y > view.CanvasRect.Centre.Y;
+                Pointer.Wheel(view.CanvasRect.Centre, isAbove ? 0.5f : -0.5f);
+                world.Run(0.1);
+            }
+
+            world.Tap(control);
+        }
+
+        private List<GuiControl> GuiControls()
+        {
+            world.Enter();
+            world.Canvas.LayOutNow();
+            var controls = world.Canvas.GetAllInChildren<GuiControl>();
+            controls.RemoveAll(static control => control.Reading.Length == 0);
+            return controls;
+        }
+    }
+
+    private static bool IsBeside(GuiControl control, GuiControl other)
+    {
+        var (rect, room) = (control.GameObject.CanvasRect, other.GameObject.CanvasRect);
+        return MathF.Abs(rect.Centre.Y - room.Centre.Y) < MathF.Max(rect.Height, room.Height) / 2;
+    }
+}
