@@ -14,12 +14,15 @@ internal sealed class Survey(string size, bool isShort)
 
     public void Run()
     {
-        List<Figure> helpers = [.. TextCosts.Measure(), .. FramePath.Measure()];
+        List<Figure> helpers = [.. TextCosts.Measure(), .. FramePath.Measure(), .. GuiCosts.Measure()];
         var save = LateSave();
         using var bare = new Subject(Environment.ProcessPath!, size);
         using var game = new Subject(Subject.Built, size, save);
         List<Figure> ofBare = [.. StartOf(bare, Goal.Start), .. bare.Measure<BareWindow>(Pace)];
-        List<Figure> ofGame = [.. StartOf(game, Goal.Start), .. game.Measure<PlayTrial>(Pace), .. game.Measure<AbsenceTrial>()];
+        List<Figure> ofGame =
+        [
+            .. StartOf(game, Goal.Start), .. game.Measure<PlayTrial>(Pace), .. game.Measure<GuiTrial>(Pace), .. game.Measure<AbsenceTrial>(),
+        ];
         Report.Print([.. ofGame, .. Published(save), .. helpers], ofBare);
     }
 

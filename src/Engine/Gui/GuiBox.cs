@@ -83,7 +83,7 @@ internal sealed class GuiBox
         }
 
         // Whole pixels, so that no place rounds the room for a text down.
-        Natural = MathF.Ceiling(Natural * Screen.PixelsPerUnit - Tolerance) / Screen.PixelsPerUnit;
+        Natural = WholePixels(MathF.Ceiling, Natural - Tolerance);
         if (Wish.ExpandsWidth is { } expands) Grows = expands;
         if (Wish.MinWidth > 0) (Least, Natural) = (MathF.Max(Least, Wish.MinWidth), MathF.Max(Natural, Wish.MinWidth));
         if (Wish.MaxWidth is { } most) (Most, Natural, Least) = (most, MathF.Min(Natural, most), MathF.Min(Least, most));
@@ -113,7 +113,7 @@ internal sealed class GuiBox
 
     private void TakeWidth(float width)
     {
-        Width = width = MathF.Floor(width * Screen.PixelsPerUnit + Tolerance) / Screen.PixelsPerUnit;
+        Width = width = WholePixels(MathF.Floor, width + Tolerance);
         Height = Control?.HeightIn(width) ?? 0;
         if (Kind == GuiBoxKind.Row) ShareWidth();
         GuiBox? before = null;
@@ -133,7 +133,11 @@ internal sealed class GuiBox
         }
 
         Height = Wish.Height ?? Math.Clamp(Height, Wish.MinHeight, MathF.Max(Wish.MinHeight, Wish.MaxHeight ?? float.PositiveInfinity));
+        if (Control is not null) Height = WholePixels(MathF.Round, Height);
     }
+
+    private static float WholePixels(Func<float, float> round, float length) =>
+        round(length * Screen.PixelsPerUnit) / Screen.PixelsPerUnit;
 
     private void ShareWidth()
     {

@@ -15,7 +15,6 @@ internal class GuiControl : Graphic, IHoverHandler
     private readonly TextLayout _text = new();
     private GuiStyle _style = new();
     private GuiPaint _paint;
-    private string _shownText = "";
     private bool _isShaped;
 
     public GuiControl() => Box = new GuiBox { Control = this };
@@ -70,8 +69,6 @@ internal class GuiControl : Graphic, IHoverHandler
         }
     }
 
-    private bool HasText => !string.IsNullOrEmpty(Content.Text);
-
     protected Insets ScaledPadding
     {
         get
@@ -87,6 +84,30 @@ internal class GuiControl : Graphic, IHoverHandler
             return new Insets(padding.Left * Scale, padding.Top * Scale, padding.Right * Scale, padding.Bottom * Scale);
         }
     }
+
+    private bool HasText => !string.IsNullOrEmpty(Content.Text);
+
+    private TextLayout Letters
+    {
+        get
+        {
+            if (_isShaped) return _text;
+            _isShaped = true;
+            var text = Content.Text!.Length <= MostCharacters ? Content.Text : Content.Text[..MostCharacters] + "…";
+            _text.SetText(text, TextStyle, _style.ReadsTags);
+            return _text;
+        }
+    }
+
+    private TextStyle TextStyle => new(_style.FontSize * Scale, _style.Weight)
+    {
+        IsItalic = _style.IsItalic,
+        Align = (TextAlign)((int)_style.Alignment % 3),
+        VerticalAlign = (VerticalAlign)((int)_style.Alignment / 3),
+        Fit = _style.Wraps ? TextFit.Flow : _style.Clips ? TextFit.Cut : TextFit.Overflow,
+        LineHeight = LineHeight,
+        JoinsLetters = false,
+    };
 
     private float RowHeight => _style.FontSize * LineHeight * Scale;
 
@@ -172,28 +193,6 @@ internal class GuiControl : Graphic, IHoverHandler
     private static bool IsSame(in GuiContent one, in GuiContent other) =>
         one.Text == other.Text && one.Tooltip == other.Tooltip
         && (one.Picture == other.Picture || (one.Picture?.Texture is { } texture && texture == other.Picture?.Texture));
-
-    private TextLayout Letters
-    {
-        get
-        {
-            if (_isShaped) return _text;
-            _isShaped = true;
-            _shownText = Content.Text!.Length <= MostCharacters ? Content.Text : Content.Text[..MostCharacters] + "…";
-            _text.SetText(_shownText, TextStyle, _style.ReadsTags);
-            return _text;
-        }
-    }
-
-    private TextStyle TextStyle => new(_style.FontSize * Scale, _style.Weight)
-    {
-        IsItalic = _style.IsItalic,
-        Align = (TextAlign)((int)_style.Alignment % 3),
-        VerticalAlign = (VerticalAlign)((int)_style.Alignment / 3),
-        Fit = _style.Wraps ? TextFit.Flow : _style.Clips ? TextFit.Cut : TextFit.Overflow,
-        LineHeight = LineHeight,
-        JoinsLetters = false,
-    };
 
     // Pictures shrink to their room and keep their shape.
     private Vector2 PictureSize(float width)

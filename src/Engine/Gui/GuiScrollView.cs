@@ -39,7 +39,8 @@ internal sealed class GuiScrollView : GuiFrame, IScrolled
     public override void Arrange()
     {
         var (size, padding) = (GameObject.Size, ScaledPadding);
-        Inside.Place = Inside.Place with { Size = new Vector2(size.X, MathF.Max(_contentHeight, size.Y)) };
+        var spare = 1 / Screen.PixelsPerUnit; // The view itself is rounded, and must not scroll for that.
+        Inside.Place = Inside.Place with { Size = size with { Y = MathF.Max(_contentHeight - spare, size.Y) } };
         Column.Put(padding.Left + Column.Margin.Left, padding.Top + Column.Margin.Top, _contentHeight);
         ArrangeFrames();
         if (_jump is { } offset) ScrollOffset = offset;

@@ -193,7 +193,7 @@ internal sealed class GuiSession
     {
         var focus = Focus;
         Pass(page, new GuiInput(focus, new GuiEvent(GuiEventType.KeyDown, stroke.Key, stroke.Text, stroke.Shift, stroke.Control)));
-        if (stroke.Key == Key.Enter && focus is { HasKeyboard: true, HasManyLines: false }) Keyboard.Taker = null;
+        if (stroke.Key == Key.Enter && focus is { HasKeyboard: true, HasManyLines: false } && focus.Page == page) Keyboard.Taker = null;
     }
 
     private void Pass(GuiPage page, GuiInput input)

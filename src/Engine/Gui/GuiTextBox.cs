@@ -113,9 +113,10 @@ internal class GuiTextBox : GuiControl, IPointerDownHandler, IDragHandler, IKeyb
     {
         var isDouble = Time.UnscaledElapsed - _pressedAt < DoubleClickSeconds;
         _pressedAt = Time.UnscaledElapsed;
-        if (!HasKeyboard) TakeKeyboard();
+        var isFirst = !HasKeyboard;
+        if (isFirst) TakeKeyboard();
         if (isDouble) _editor.SelectAll();
-        else if (HasManyLines || _touchedAt != Time.UnscaledElapsed) _editor.MoveTo(IndexAt(pointer.Position), Keyboard.IsHeld(Key.Shift));
+        else if (!isFirst || HasManyLines) _editor.MoveTo(IndexAt(pointer.Position), Keyboard.IsHeld(Key.Shift));
         Touch();
     }
 

@@ -1,3 +1,5 @@
+using Engine.Drawing.Rendering;
+
 namespace Engine.Tests.Gui;
 
 using Gui = Engine.Gui.Gui;
@@ -166,6 +168,26 @@ public sealed class GuiTests : WorldTest
         World.Type("!");
         Assert.Equal("\n<b>Zeile</b> и строка!нo" + long100KB[25..^2] + "\n", text);
         Assert.InRange(World.FindGui(text).Height, 100, 200);
+    }
+
+    [Fact]
+    public void The_pages_lie_above_the_game_and_are_left_out_of_its_pictures()
+    {
+        _draw = () => Gui.Box("page");
+        World.Step();
+        Show(new Box());
+        World.Step();
+        var list = new DrawList(new RasterCache(_ => Texture.White));
+        Assert.True(ItemsDrawn() > 1);
+        Assert.Equal("Gui", World.Canvas.Children[^1].Name);
+        World.Local<Painter>().WithoutOverlay(() => Assert.Equal(1, ItemsDrawn()));
+        Assert.True(ItemsDrawn() > 1);
+
+        int ItemsDrawn()
+        {
+            list.Collect(World.Canvas, new PixelRect(0, 0, 540, 960));
+            return list.Items.Length;
+        }
     }
 
     [Fact]
