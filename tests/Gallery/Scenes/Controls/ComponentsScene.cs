@@ -154,7 +154,7 @@ internal sealed class ComponentsScene : Scene
         Place = Place.TopLeft(48, 1852, 1624, 630),
         Children =
         [
-            Thing(36, new PictureTile("shirt", Space.L), "Clean hoodie", "+40 respect", IconLabel.Owned("Yours")),
+            Thing(36, new PictureTile("shirt", Space.L), "Clean clothes", "+40 respect", IconLabel.Owned("Yours")),
             Thing(352, new PictureTile("car", Space.L), "Tiny car", "+45 respect", Price(ButtonType.Purchase, "2.45 K"), isGolden: true),
             Thing(668, new PictureTile("home", Space.L) { IsLocked = true }, "Garage", "+90 respect", Price(ButtonType.Disabled, "9.85 K")),
             new Speech("Great news! We ran out of money, so nobody can steal it.")

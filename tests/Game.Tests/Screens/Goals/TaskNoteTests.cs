@@ -22,7 +22,7 @@ public sealed class TaskNoteTests
         Assert.Equal("Land your first job", game.TextOf(Task));
         Assert.Equal("60", game.Find("TaskNote/Reward").Get<IconLabel>()!.Label.Text);
         game.Run(2);
-        Assert.Equal("Buy something that is not a barrel", game.TextOf(Task));
+        Assert.Equal("Buy something that isn’t a barrel", game.TextOf(Task));
         Assert.False(game.Shows("NextTask"));
     }
 

@@ -12,7 +12,7 @@ public sealed class FeedTests
         using var game = TestGame.Playing();
         var crystals = game.Crystals.Value;
         game.Money.Add(5000);
-        Assert.Equal(["Ingrid Lock", "Hold 5\u00a0K coins. Do not touch them."], game.AwaitBanner().Take(2));
+        Assert.Equal(["Ingrid Lock", "Hold 5\u00a0K coins. Don’t touch them."], game.AwaitBanner().Take(2));
         Assert.Equal(crystals + 2, game.Crystals.Value);
 
         game.Choose("Banner");
