@@ -16,6 +16,22 @@ public sealed class IncomeTests : EconomyTest
         Assert.Equal((10 + 3 * 12, 12 * 720), (Money.Value, Math.Round(Income.IncomePerHour.Value)));
     }
 
+    [Theory]
+    [InlineData(60, 1)]
+    [InlineData(10, 1)]
+    [InlineData(10, 2)]
+    public void Wages_do_not_depend_on_the_frame_rate(int framesPerSecond, float timeScale)
+    {
+        Setup.InJob("1");
+        using var wages = Game.Money.Added.ToLiveList();
+        Time.Scale = timeScale;
+
+        Game.World.Run(61, 1.0 / framesPerSecond);
+
+        // A cycle ends with a frame, so up to one frame is lost in each.
+        Assert.InRange(wages.Count, 11 * timeScale, 12 * timeScale);
+    }
+
     [Fact]
     public void The_simulation_comes_to_the_same_as_playing_the_time()
     {
@@ -67,6 +83,23 @@ public sealed class IncomeTests : EconomyTest
         Assert.Equal(Player.HealthStat.MinValue, 50 - outcome.Health.Delta);
         Assert.InRange(outcome.Health.WasAtFullSeconds, 5 * 3600, 5 * 3600 + 300);
         Assert.Equal(30 * TimeSpan.SecondsPerDay, outcome.Happiness.WasAtFullSeconds);
+    }
+
+    [Fact]
+    public void Poor_health_costs_more_happiness_during_an_absence()
+    {
+        Setup.InJob("2");
+        var maxHealth = Player.HealthStat.GetMaxValue();
+        var maxHappiness = Player.HappinessStat.GetMaxValue();
+
+        var healthy = LossAfter10Minutes(maxHealth);
+        var sick = LossAfter10Minutes(maxHealth * 0.1);
+
+        var bands = Player.HealthStat.Cohort;
+        Assert.Equal(bands.GetEfficiencyFrom(0.1) / bands.GetEfficiencyFrom(1), sick / healthy, 3);
+
+        double LossAfter10Minutes(double health) =>
+            Income.CalculateOfflineIncome(health, maxHappiness, 600, Game.Now, Income.GetBoosterSave()).Happiness.Delta;
     }
 
     [Theory]

@@ -32,7 +32,9 @@ public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGene
         PassiveIncomeCapMinutes = resources.Get(Const.Settings.PassiveIncomeCapMinutes) * Boosters.BoostValue(BoosterType.MoneyOfflineMult);
         Jobs.TotalIncome.Subscribe(_ => PublishIncome());
         Boosters.OnBoosterAdded.Subscribe(_ => PublishIncome());
-        LifeCycle.UpdateStream.Subscribe(Advance);
+
+        // The stream's own frame time is at most 1/30 s. With it, a slower machine would earn less.
+        LifeCycle.UpdateStream.Subscribe(_ => Advance(Time.UnscaledDeltaTime * Time.Scale));
         return Task.CompletedTask;
     }
 
