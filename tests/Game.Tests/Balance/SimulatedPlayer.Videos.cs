@@ -11,8 +11,8 @@ internal sealed partial class SimulatedPlayer
 
     private void DoubleWelcomePay()
     {
-        var pay = Income.GetOfflineData().MoneyEarned;
-        if (Windows.Popups.OfType<WelcomeBackWindowView.Data>().Any() && TryWatch(AdPlacement.DoubleMoneyTimeUponReturn)) Money.Add(pay);
+        var report = Windows.Popups.OfType<WelcomeBackWindowView.Data>().FirstOrDefault();
+        if (report is not null && TryWatch(AdPlacement.DoubleMoneyTimeUponReturn)) Money.Add(report.Income.MoneyEarned);
     }
 
     /// <summary>Uses up the charges before leaving, the most rewarding videos first.</summary>

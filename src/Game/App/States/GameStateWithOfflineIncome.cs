@@ -9,6 +9,7 @@ public abstract class GameStateWithOfflineIncome : IGameState
     [Inject] protected IViewService Views { get; private set; } = null!;
     [Inject] protected IPlayerService Player { get; private set; } = null!;
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
+    [Inject] private IMoneyGeneratorService Income { get; set; } = null!;
     [Inject] private IJobsService Jobs { get; set; } = null!;
     [Inject] protected ITutorialService Tutorials { get; private set; } = null!;
 
@@ -27,7 +28,12 @@ public abstract class GameStateWithOfflineIncome : IGameState
         if (!wasLongAway || Jobs.CurrentJob.Value is null || !Tutorials.IsFinished(TutorialIds.Boosters)) return;
         if (Views.GetViewState(ViewType.WelcomeBack) != ViewState.Missing) return;
 
-        if (Tutorials.TutorialIsRun) Log.Info("Welcome back is cancelled by Tutorial");
-        else Views.QueuePopup(new WelcomeBackWindowView.Data { OfflineSpan = LifeCycle.OfflineSpan });
+        if (Tutorials.TutorialIsRun)
+        {
+            Log.Info("Welcome back is cancelled by Tutorial");
+            return;
+        }
+
+        Views.QueuePopup(new WelcomeBackWindowView.Data { OfflineSpan = LifeCycle.OfflineSpan, Income = Income.GetOfflineData() });
     }
 }

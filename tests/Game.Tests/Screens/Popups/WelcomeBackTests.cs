@@ -1,3 +1,4 @@
+using Game.Screens.Features.TimeSkip;
 using Game.Screens.Main.WelcomeBack;
 using R3.Collections;
 
@@ -71,6 +72,50 @@ public sealed class WelcomeBackTests : IDisposable
     }
 
     [Fact]
+    public void Too_few_crystals_lead_back_to_the_report_and_nowhere_else()
+    {
+        ComeBack();
+        _game.Crystals.Set(0);
+
+        _game.Choose("Triple");
+        Assert.False(_game.Shows("Panel/Crystals"));
+        Assert.False(_game.Shows("Panel/Goals"));
+
+        Assert.Equal(ViewType.WelcomeBack, _game.Choose("Ok").TopWindow);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_report_shows_its_own_earnings_after_another_absence(bool isNap)
+    {
+        _game.TakeNextJob();
+        _game.Crystals.Set(100);
+        IDisposable? hold = null;
+        if (isNap)
+        {
+            _game.Open(new BackToTheFuturePopupView.Data { InitiatedByPlayerInput = true }).Tap("SkipForCrystals");
+            _game.Run(0.1);
+        }
+        else
+        {
+            hold = _game.Windows.AddHardDelayToken(new DelayToken("Busy"));
+            _game.StayAway(TimeSpan.FromHours(2));
+            _game.Run(0.5);
+        }
+
+        var earned = Earned;
+        _game.StayAway(TimeSpan.FromMinutes(1));
+        _game.Run(0.5);
+        Assert.NotEqual(earned, Earned);
+
+        hold?.Dispose();
+        _game.AwaitWindow(ViewType.WelcomeBack);
+        _game.Run(3);
+        Assert.Equal(earned.ToShortOxaString(), ShownAmount);
+    }
+
+    [Fact]
     public void A_video_left_early_pays_nothing_and_one_that_outlives_the_window_still_pays()
     {
         ComeBack();
@@ -98,7 +143,7 @@ public sealed class WelcomeBackTests : IDisposable
         _game.Run(2);
         _game.Tap("Triple");
 
-        _game.Open(new WelcomeBackWindowView.Data { OfflineSpan = TimeSpan.FromMinutes(30) });
+        _game.Open(new WelcomeBackWindowView.Data { OfflineSpan = TimeSpan.FromMinutes(30), Income = _game.Income.GetOfflineData() });
         Assert.False(_game.Shows("Triple/Done"));
         _game.Run(2);
         Assert.Equal(Earned.ToShortOxaString(), ShownAmount);

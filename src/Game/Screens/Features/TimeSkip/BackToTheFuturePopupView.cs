@@ -16,6 +16,7 @@ public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
     public override ViewType Type => ViewType.BackToTheFuturePopupView;
 
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
+    [Inject] private IMoneyGeneratorService Income { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
@@ -115,7 +116,7 @@ public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
     private void ShowWelcomeBack(TimeSpan span)
     {
         // Queued popups wait until this one closes. So the earnings are also shown if the clock animation is interrupted.
-        var report = new WelcomeBackWindowView.Data { OfflineSpan = span };
+        var report = new WelcomeBackWindowView.Data { OfflineSpan = span, Income = Income.GetOfflineData() };
         ViewService.QueuePopup(report);
         if (IsDestroyed) return;
         Tween.Run(this, ShrinkSeconds, share => _frame.Panel.Scale = new Vector2(1 - share)).Eased(Ease.InCubic).OnComplete(() =>

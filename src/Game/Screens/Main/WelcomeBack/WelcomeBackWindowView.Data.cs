@@ -7,6 +7,9 @@ partial class WelcomeBackWindowView
     {
         public override ViewType ViewType => ViewType.WelcomeBack;
 
-        public TimeSpan OfflineSpan { get; init; }
+        public required TimeSpan OfflineSpan { get; init; }
+
+        /// <summary>The result of this span. The window may have to wait, and other absences may follow meanwhile.</summary>
+        public required OfflineIncomeData Income { get; init; }
     }
 }

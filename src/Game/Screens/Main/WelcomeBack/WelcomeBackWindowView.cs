@@ -28,7 +28,8 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
         HoldPopups("Welcome Back Screen");
 
         var cap = TimeSpan.FromMinutes(Generator.PassiveIncomeCapMinutes);
-        var report = new Report((data as Data)?.OfflineSpan ?? TimeSpan.Zero, cap, Generator.GetOfflineData());
+        var request = data as Data;
+        var report = new Report(request?.OfflineSpan ?? TimeSpan.Zero, cap, request?.Income ?? default);
         _report = report;
         _frame.Host = report.Span < cap ? PopupHost.Rested : PopupHost.Waking;
         _healthView.Fill(report.Income.Health, context);
@@ -91,7 +92,10 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
         }
 
         Analytics.LogIncomeCryptoBoost((long)crystals.Value, isEnough);
-        if (!isEnough) ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, price));
+        if (isEnough) return;
+
+        // Without links: they lead to windows that return to the main screen, and this report would be lost.
+        ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, price) { HasLinks = false });
     }
 
     private void MultiplyCash(Report report, int times)
