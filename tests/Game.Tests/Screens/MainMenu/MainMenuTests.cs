@@ -1,4 +1,5 @@
 using Game.Screens.Main.MainMenu;
+using Game.Tests.Screens.Premium;
 
 namespace Game.Tests.Screens.MainMenu;
 
@@ -109,6 +110,23 @@ public sealed class MainMenuTests
             new[] { "House", "Shelf", "Patch", "Ride", "LevelBar/Picture" }
                 .Select(name => game.Find(name).Get<Image>()!.ShownSprite!.Name));
         Assert.Equal(1, game.Find("Character").Get<CharacterControllerView>()!.CharacterView!.SkinLevel);
+    }
+
+    [Theory]
+    [InlineData(1, 0, false)]
+    [InlineData(1, 1000, true)]
+    [InlineData(3, 0, true)]
+    public void The_premium_badge_stays_while_something_is_affordable_or_a_timed_offer_runs(int level, int crystals, bool hasBadge)
+    {
+        using var game = PremiumDriving.AtLevel(level);
+        game.Crystals.Set(crystals);
+        game.Run(1.1);
+
+        foreach (var _ in Enumerable.Range(0, 5))
+        {
+            game.Run(0.5);
+            Assert.Equal(hasBadge, game.Shows("Premium/Badge"));
+        }
     }
 
     [Fact]

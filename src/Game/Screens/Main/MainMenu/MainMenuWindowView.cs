@@ -71,15 +71,18 @@ public sealed partial class MainMenuWindowView : TypedView
             _careerAlert.Check(AlertType.CareerAlert);
             _shopAlert.Check(AlertType.RespectShopAlert);
         });
-        Subscribe(Money.PremiumMoney.Current, _ => _premiumAlert.Check(AlertType.PremShopAlert));
+        Subscribe(Money.PremiumMoney.Current, _ => CheckPremiumAlert());
         Subscribe(LifeCycle.SecondTick, _ => CheckTimedAlerts());
     }
 
     private void CheckTimedAlerts()
     {
         _goalsAlert.Check(AlertType.MainMenuQuestAlert);
-        _premiumAlert.Check(AlertType.OfferTabAlert);
+        CheckPremiumAlert();
     }
+
+    // One badge for both: separate checks would hide it whenever only one of them has something to show.
+    private void CheckPremiumAlert() => _premiumAlert.CheckAny(AlertType.PremShopAlert, AlertType.OfferTabAlert);
 
     private void MakeRoomForNote(bool isShown) => _sheet.Place = Place.Bottom(0, isShown ? SheetWithNote : SheetHeight);
 
