@@ -6,12 +6,13 @@ public sealed class InvestmentTests : EconomyTest
 
     private IInvestService Investments => Game.Get<IInvestService>();
 
-    // A low stake cannot win and a high one cannot lose.
+    // A low stake cannot win, a middle one wins one time in five, and a high one cannot lose.
     private static string Venture(string kind) => $$"""
-        {"ID": "{{kind}}", "InvestType": "{{kind}}InvestState", "Invests": [{{Terms(kind, "Low", 0)}}, {{Terms(kind, "High", 2)}}]}
+        {"ID": "{{kind}}", "InvestType": "{{kind}}InvestState",
+         "Invests": [{{Terms(kind, "Low", "0")}}, {{Terms(kind, "Mid", "0.2")}}, {{Terms(kind, "High", "2")}}]}
         """;
 
-    private static string Terms(string kind, string risk, int chance) => $$"""
+    private static string Terms(string kind, string risk, string chance) => $$"""
         {"RiskRate": "{{risk}}", "Fraction": 0.5, "SuccessChance": {{chance}}, "TimeSeconds": 7200, "RewardMultiplier": 2,
          "InvestCostPrototypes": [{"Type": "{{kind}}Cost", "Value": 1}]}
         """;
@@ -45,19 +46,38 @@ public sealed class InvestmentTests : EconomyTest
     }
 
     [Fact]
-    public void Skips_shorten_the_wait_and_videos_halve_it_three_times_before_they_end_it()
+    public void An_investment_is_won_as_often_as_its_terms_say()
     {
-        var state = Investments.States[0];
-        Investments.Start(state, InvestRiskRate.Low);
+        const int Stakes = 2000;
+        Money.Set(1e12);
+        var wins = 0;
+        for (var i = 0; i < Stakes; i++)
+        {
+            var state = Investments.States[0];
+            Investments.Start(state, InvestRiskRate.Mid);
+            if (state.IsSuccessfull) wins++;
+            state.Reset();
+        }
+
+        Assert.InRange(wins, 0.16 * Stakes, 0.24 * Stakes);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Skips_shorten_the_wait_and_videos_halve_it_three_times_before_they_end_it(bool withRestarts)
+    {
+        Investments.Start(Investments.States[0], InvestRiskRate.Low);
         TimeSkips.Skip(TimeSkipType.None, TimeSpan.FromMinutes(40));
 
         foreach (var minutesLeft in new[] { 40, 20, 10, 0 })
         {
-            Investments.SpeedUp(state);
-            Assert.Equal(minutesLeft, state.TimeLeft.TotalMinutes);
+            Investments.SpeedUp(Investments.States[0]);
+            if (withRestarts) Game.Restart();
+            Assert.Equal(minutesLeft, Investments.States[0].TimeLeft.TotalMinutes, tolerance: 0.2);
         }
 
-        Assert.Equal(QuestState.Completed, state.State);
+        Assert.Equal(QuestState.Completed, Investments.States[0].State);
     }
 
     [Fact]

@@ -25,6 +25,7 @@ public sealed class ResetTests : EconomyTest
         var refund = Math.Floor(Tables.PremiumBoosterPrototype.Get(PremiumBoosterPrototype.CryptoCatId).Cost / 2);
         Assert.Equal((rags.RBCost, refund), (Money.Value, Crystals.Value));
         Assert.False(shop.IsBought(rags));
+        Assert.False(Game.Get<IPremiumShopService>().IsBought(PremiumBoosterPrototype.CryptoCatId));
         Assert.Equal((0, 0, health), (Player.Respect.Value, Player.Knowledge.Value, Player.HealthStat.Value));
         Assert.False(Player.IsCharacterCreated);
         Assert.Equal((0, 0, 1), (Jobs.TotalIncome.Value, Skills.GetTotalSkillsBonus(), Boosters.BoostValue(BoosterType.MoneyIncomeMult)));

@@ -116,6 +116,21 @@ public sealed class VideoOfferTests
         Assert.Equal(after, game.Player.HealthStat.Fraction, 0.002f);
     }
 
+    [Fact]
+    public void A_stat_offer_never_lowers_a_stat_that_rose_during_the_video()
+    {
+        using var game = TestGame.AtHome();
+        game.Player.HealthStat.Fraction = 0.3f;
+        game.World.Canvas.AddChild(new HealthBoostOfferView());
+        game.Step(2);
+
+        game.Tap("BoostHealth");
+        game.Player.HealthStat.Fraction = 0.9f;
+        game.WatchVideo();
+
+        Assert.Equal(0.9f, game.Player.HealthStat.Fraction, 0.002f);
+    }
+
     private static double IncomeFactor(TestGame game) =>
         game.Boosters.TryGet(MultOffer.BoosterId, BoosterType.MoneyIncomeMult, out var state) ? state.Value : 1;
 }
