@@ -29,6 +29,12 @@ public static class Pointer
     /// <summary>The mouse has left the window.</summary>
     public static void Leave() => Dispatcher.Report(PointerAction.Leave, default);
 
+    /// <summary>
+    /// Ignores the second half of a double click, if the player makes one: a press at the place of the last click, less than 0.4 seconds
+    /// after it. Call it when another control appears under the pointer.
+    /// </summary>
+    public static void IgnoreDoubleClick() => Dispatcher.IgnoreDoubleClick();
+
     /// <summary>Ends a press at once and without a click.</summary>
     internal static void Cancel() => Dispatcher.Cancel();
 

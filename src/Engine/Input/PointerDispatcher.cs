@@ -6,6 +6,8 @@ internal enum PointerAction { Move, Press, Release, Wheel, Leave }
 internal sealed class PointerDispatcher
 {
     private const float DragThreshold = 20;
+    private const double DoubleClickSeconds = 0.4;
+    private const float DoubleClickDistance = 40;
 
     // A resting mouse finds what has moved under it a few frames late, in place of a hit test in every frame.
     private const int RestingHoverFrames = 6;
@@ -14,12 +16,19 @@ internal sealed class PointerDispatcher
     private GameObject? _target, _hovered, _upTarget, _exitTarget, _clickTarget, _dragTarget;
     private Vector2 _pressPosition, _delta;
     private bool _isDragging, _isInside;
+    private Vector2 _lastClickPosition;
+    private double _lastClickTime = double.NegativeInfinity;
+    private bool _ignoresDoubleClick, _isPressIgnored;
 
     public Vector2 Position { get; private set; }
     public bool IsDown { get; private set; }
     public bool WentDown { get; private set; }
     public bool WentUp { get; private set; }
     public bool IsOverControl => Nearest<IClickHandler>(_target) is { } control && Group.Allows(control);
+
+    private bool IsSecondHalfOfDoubleClick =>
+        Time.UnscaledElapsed - _lastClickTime < DoubleClickSeconds
+        && Vector2.Distance(Position, _lastClickPosition) < DoubleClickDistance;
 
     private PointerEvent Event => new(Position, _pressPosition, _delta, _target, _isDragging);
 
@@ -43,6 +52,8 @@ internal sealed class PointerDispatcher
 
         static void Wheel(IWheelHandler handler, float notches) => handler.OnWheel(notches);
     }
+
+    public void IgnoreDoubleClick() => _ignoresDoubleClick = true;
 
     public void Cancel()
     {
@@ -86,6 +97,11 @@ internal sealed class PointerDispatcher
         if (IsDown) return;
         IsDown = WentDown = true;
         _pressPosition = Position;
+        _isPressIgnored = _ignoresDoubleClick && IsSecondHalfOfDoubleClick;
+        if (_isPressIgnored) return;
+
+        _ignoresDoubleClick = false;
+        _lastClickPosition = Position;
         _upTarget = Nearest<IPointerUpHandler>(_target);
         _exitTarget = Nearest<IPointerExitHandler>(_target);
         _clickTarget = Nearest<IClickHandler>(_target);
@@ -116,6 +132,7 @@ internal sealed class PointerDispatcher
         if (!IsDown) return;
         (IsDown, WentUp) = (false, true);
         Up();
+        if (!_isPressIgnored) _lastClickTime = Time.UnscaledElapsed;
         if (Nearest<IClickHandler>(_target) == _clickTarget)
             Send<IClickHandler>(_clickTarget, static (handler, pointer) => handler.OnClick(pointer));
         if (_isDragging) Send<IDragHandler>(_dragTarget, static (handler, pointer) => handler.OnDragEnd(pointer));

@@ -29,7 +29,7 @@ internal sealed class StackRequests
         request.Data = data;
         request.HideRequested = request.DataProcessed = false;
         request.UnseenPopup = null;
-        IsDirty = true;
+        MarkAsChanged();
         return request;
     }
 
@@ -38,7 +38,7 @@ internal sealed class StackRequests
         if (Find(type) is not { HideRequested: false } request) return;
         request.HideRequested = true;
         request.UnseenPopup = null;
-        IsDirty = true;
+        MarkAsChanged();
     }
 
     public void Remove(ViewRequest request) => _requests.Remove(request);
@@ -51,5 +51,12 @@ internal sealed class StackRequests
         for (var above = _requests.Count - 1; _requests[above] != request; above--)
             if (_requests[above].Data.IsFullScreenView) return ViewState.OverlayedByScreen;
         return ViewState.OverlayedByPopUp;
+    }
+
+    // The second half of the double click that opened or closed a window must not reach the window that appears.
+    private void MarkAsChanged()
+    {
+        IsDirty = true;
+        Pointer.IgnoreDoubleClick();
     }
 }
