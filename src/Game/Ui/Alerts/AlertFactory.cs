@@ -2,13 +2,13 @@ using static Game.Ui.Alerts.AlertStateType;
 
 namespace Game.Ui.Alerts;
 
-/// <summary>Makes the evaluator of a kind of badge.</summary>
+/// <summary>Creates the object that computes the state of one kind of badge.</summary>
 public interface IAlertFactory
 {
     IAlertState Create(AlertType alertType);
 }
 
-/// <summary>The rule of every badge.</summary>
+/// <summary>Defines when each kind of badge is shown.</summary>
 public sealed class AlertFactory : IAlertFactory
 {
     [Inject] private ResourceService Resources { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Game.Ui.Alerts;
 
-/// <summary>Keeps one evaluator for each kind of badge.</summary>
+/// <summary>Creates one <see cref="IAlertState"/> for each kind of badge and keeps it.</summary>
 public sealed class AlertService(IAlertFactory factory) : IAlertService
 {
     private readonly Dictionary<AlertType, IAlertState> _alerts = Enum.GetValues<AlertType>().ToDictionary(type => type, factory.Create);

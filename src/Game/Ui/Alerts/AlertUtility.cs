@@ -1,6 +1,6 @@
 namespace Game.Ui.Alerts;
 
-/// <summary>Merges badge states: the newer one wins, but work in progress never hides something that waits for the player.</summary>
+/// <summary>Merges badge states: the newer one wins, but <c>InProgress</c> never replaces another state.</summary>
 public static class AlertUtility
 {
     public static AlertStateType And(this AlertStateType type, AlertStateType newType) => Overrides(newType, type) ? newType : type;

@@ -1,6 +1,6 @@
 namespace Game.Ui.Alerts;
 
-/// <summary>The badge in the upper right corner of a button or tab. It changes only when its window checks it.</summary>
+/// <summary>The badge in the upper right corner of a button or tab. It changes only when <c>Check</c> or <c>CheckAny</c> is called.</summary>
 public sealed class AlertView(float size = 60) : GameBehaviour
 {
     private static readonly Dictionary<AlertStateType, string> Pictures = new()
@@ -17,11 +17,11 @@ public sealed class AlertView(float size = 60) : GameBehaviour
 
     [Inject] private IAlertService Alerts { get; set; } = null!;
 
-    public AlertStateType Check(AlertType type, object? parameter = null) => Show(Ask(type, parameter));
+    public AlertStateType Check(AlertType type, object? parameter = null) => Show(GetState(type, parameter));
 
-    /// <summary>Shows the first of them that has something to say.</summary>
+    /// <summary>Shows the first state that is not <c>None</c>.</summary>
     public AlertStateType CheckAny(params IEnumerable<AlertType> types) =>
-        Show(types.Select(type => Ask(type, null)).FirstOrDefault(state => state != AlertStateType.None));
+        Show(types.Select(type => GetState(type, null)).FirstOrDefault(state => state != AlertStateType.None));
 
     protected override GameObject Layout() => new(nameof(AlertView))
     {
@@ -29,7 +29,7 @@ public sealed class AlertView(float size = 60) : GameBehaviour
         Children = [_icon],
     };
 
-    private AlertStateType Ask(AlertType type, object? parameter)
+    private AlertStateType GetState(AlertType type, object? parameter)
     {
         if (Alerts.GetAlertByType(type) is { } alert) return alert.GetAlertState(parameter);
         Log.Error($"Couldn't find {type} in Alert Service");
@@ -40,6 +40,7 @@ public sealed class AlertView(float size = 60) : GameBehaviour
     {
         _icon.Sprite = Pictures.TryGetValue(state, out var key) ? Sprite.Get(key) : null;
         _icon.Active = state != AlertStateType.None;
-        return State = state;
+        State = state;
+        return state;
     }
 }

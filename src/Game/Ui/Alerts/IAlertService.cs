@@ -1,12 +1,12 @@
 namespace Game.Ui.Alerts;
 
-/// <summary>Knows, for every kind of attention badge, who works out its state.</summary>
+/// <summary>Returns, for each kind of attention badge, the object that computes its state.</summary>
 public interface IAlertService : IService
 {
     IAlertState? GetAlertByType(AlertType type);
 }
 
-/// <summary>Works out the state of one kind of badge from the game's services; nothing is remembered.</summary>
+/// <summary>Computes the state of one kind of badge from the game's services. It keeps no state of its own.</summary>
 public interface IAlertState
 {
     AlertStateType GetAlertState(object? parameter = null);

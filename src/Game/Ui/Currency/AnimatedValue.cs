@@ -1,6 +1,6 @@
 namespace Game.Ui.Currency;
 
-/// <summary>A shown number that runs towards its real value, and stands still while a delay token holds it.</summary>
+/// <summary>A displayed number that counts towards <see cref="TargetValue"/>, but pauses while a delay token is active.</summary>
 public sealed class AnimatedValue
 {
     private const double MaxSecondsToAnimate = 2;
@@ -15,10 +15,10 @@ public sealed class AnimatedValue
 
     public List<IDisposableToken> DelayTokens { get; } = [];
 
-    /// <summary>The latest change went upwards.</summary>
+    /// <summary>Whether the number last moved upwards.</summary>
     public bool AnimationIsAdditive { get; private set; }
 
-    /// <summary>The real value. The first one is shown at once.</summary>
+    /// <summary>The real value. The first one is displayed without an animation.</summary>
     public double TargetValue
     {
         get;
@@ -48,11 +48,12 @@ public sealed class AnimatedValue
 
     public double GetWithoutUpdating() => _currentValue;
 
-    /// <summary>Shows the value at once; the target stays.</summary>
+    /// <summary>Displays the value without an animation. <see cref="TargetValue"/> stays the same.</summary>
     public void SetValue(double value)
     {
         _currentValue = value;
-        _update.DoneThisFrame = _animation.DoneThisFrame = true;
+        _update.DoneThisFrame = true;
+        _animation.DoneThisFrame = true;
     }
 
     private void Advance()

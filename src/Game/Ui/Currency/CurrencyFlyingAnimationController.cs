@@ -1,6 +1,6 @@
 namespace Game.Ui.Currency;
 
-/// <summary>Lets icons fly, one by one, to the middle of its object, and makes the counter's icon swell as they land.</summary>
+/// <summary>Sends icons one by one to the middle of its object, and makes the counter's icon grow as they arrive.</summary>
 public class CurrencyFlyingAnimationController() : ListFillerBase<CurrencyFlyingAnimationElement>(static () => new())
 {
     private const float DelayBetweenAnimations = 0.02f;
@@ -20,7 +20,7 @@ public class CurrencyFlyingAnimationController() : ListFillerBase<CurrencyFlying
 
     public bool IsAnimating => UnfinishedAnimations > 0;
 
-    /// <summary>What the queued and the flying icons carry together.</summary>
+    /// <summary>The total value of the queued and the flying icons.</summary>
     public double ValueInTheAnimation { get; private set; }
 
     [Inject] protected ISoundService Sounds { get; private set; } = null!;
@@ -36,7 +36,7 @@ public class CurrencyFlyingAnimationController() : ListFillerBase<CurrencyFlying
 
     protected void WobbleIcon() => _upscale = MathF.Min(_upscale + UpscalePerElement, MaxUpscale);
 
-    /// <summary>An override calls this first, and then credits what the icon carried.</summary>
+    /// <summary>An override calls the base method first and then adds the icon's value to the counter.</summary>
     protected virtual void OnElementDone(CurrencyFlyingAnimationElement element)
     {
         Retire(element);
@@ -46,7 +46,12 @@ public class CurrencyFlyingAnimationController() : ListFillerBase<CurrencyFlying
 
     protected override void Update()
     {
-        if (_animationsToPlay.Count > 0 && (_sinceLastSpawn += Time.DeltaTime) >= DelayBetweenAnimations) SpawnNext();
+        if (_animationsToPlay.Count > 0)
+        {
+            _sinceLastSpawn += Time.DeltaTime;
+            if (_sinceLastSpawn >= DelayBetweenAnimations) SpawnNext();
+        }
+
         if (TargetToUpscale is null || _upscale <= 1) return;
         _upscale = Mathf.MoveTowards(_upscale, 1, UpscaleFadeSpeed * Time.UnscaledDeltaTime);
         TargetToUpscale.Scale = new Vector2(_upscale);

@@ -1,6 +1,6 @@
 namespace Game.Ui.Currency;
 
-/// <summary>One icon: it drifts off in some direction while it is drawn ever faster to the middle of its parent.</summary>
+/// <summary>A flying icon. It starts in a random direction and accelerates towards the middle of its parent.</summary>
 public sealed class CurrencyFlyingAnimationElement : Component
 {
     private const float Size = 84;
@@ -28,12 +28,15 @@ public sealed class CurrencyFlyingAnimationElement : Component
 
     protected override void OnEnabled()
     {
-        // Seen from the front, a point in a ball lies on a slice of it; the wide slices are the likelier ones.
+        // The direction is a random point in a unit sphere, projected onto the screen. The loop picks the depth of the point: the
+        // probability of a depth is proportional to the area of the sphere's cross-section there.
         float depth;
         do depth = Rng.Value;
         while (Rng.Value > 1 - depth * depth);
         _drift = Rng.InsideUnitCircle * MathF.Sqrt(1 - depth * depth) * InitialDrift;
-        _speed = _fadeIn = Image.Alpha = 0;
+        _speed = 0;
+        _fadeIn = 0;
+        Image.Alpha = 0;
     }
 
     protected override void Update()

@@ -1,23 +1,25 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game.Ui.Currency;
 
-/// <summary>Tells the counters where a gain was shown, so that icons can fly from there, and keeps their running numbers.</summary>
+/// <summary>Tells the counters where on the screen a reward was shown, so that icons fly from there, and keeps the animated values.</summary>
 public interface ICurrencyAnimationService : IService
 {
-    /// <summary>Counts the requests, for views to bind their refresh to.</summary>
+    /// <summary>The number of requests so far. Views refresh when it changes.</summary>
     ReactiveProperty<int> AnimationRequests { get; }
 
     Subject<OxaStatType> AnimationRequestType { get; }
 
     AnimatedValue GetAnimatedVaue(OxaStatType type);
 
-    /// <summary>The latest request for the value, while it is fresh and nobody has handled it.</summary>
-    bool TryGetAnimationRequest(OxaStatType type, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out UiAnimationRequest? request);
+    /// <summary>Returns the latest request for that value if it is still <see cref="UiAnimationRequest.Valid"/>.</summary>
+    bool TryGetAnimationRequest(OxaStatType type, [NotNullWhen(true)] out UiAnimationRequest? request);
 
-    /// <summary>Without a source the icons start anywhere on the screen.</summary>
+    /// <summary>Without a source, the icons start at a random point of the screen.</summary>
     void RequestCurrencyAnimation(OxaStatType type, GameObject? source = null);
 
     void RequestCurrencyAnimation(OxaStatType type, Component? source);
 
-    /// <summary>Only health and happiness fly.</summary>
+    /// <summary>Does nothing for boosters other than health and happiness.</summary>
     void RequestCurrencyAnimation(BoosterType type, Component? source);
 }

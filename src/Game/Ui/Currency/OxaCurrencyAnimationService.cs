@@ -1,13 +1,13 @@
 namespace Game.Ui.Currency;
 
-/// <summary>Lets rewards fly to the counters of the values that they change.</summary>
+/// <summary>Requests flying icons for rewards. They fly to the counter of the value that the reward changes.</summary>
 public sealed class OxaCurrencyAnimationService : CurrencyAnimationService, ISaveLoaded
 {
     private const double InputSeconds = 0.2;
 
     private double _inputTime = double.NegativeInfinity;
 
-    /// <summary>A reward was asked for a moment ago. Writing either value starts that moment anew.</summary>
+    /// <summary>True for 0.2 seconds after it was set, whatever value it was set to. Rewards set it.</summary>
     public bool UserInputThisFrames
     {
         get => Time.Elapsed - _inputTime < InputSeconds;

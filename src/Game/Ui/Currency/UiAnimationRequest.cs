@@ -1,6 +1,6 @@
 namespace Game.Ui.Currency;
 
-/// <summary>Where the icons of one gain start: on an object, at a point, or anywhere on the screen.</summary>
+/// <summary>The starting point of the icons of one reward: an object, a point, or a random point of the screen.</summary>
 public sealed class UiAnimationRequest(Vector2 canvasPoint)
 {
     private const double FreshSeconds = 0.15;
@@ -18,12 +18,12 @@ public sealed class UiAnimationRequest(Vector2 canvasPoint)
             : Rect.Around(new Vector2(Rng.Value, Rng.Value) * Screen.CanvasSize, new Vector2(SpreadWithoutTarget));
     }
 
-    /// <summary>Set by the counter that lets icons fly for it.</summary>
+    /// <summary>Set by the counter that shows the icons.</summary>
     public bool Handled { get; set; }
 
     public bool Valid => !Handled && Time.Elapsed - _requestTime < FreshSeconds;
 
-    /// <summary>A canvas point in the middle half of the target, which is followed for as long as it is shown.</summary>
+    /// <summary>A random canvas point in the middle half of the target. A target that is hidden keeps its last position.</summary>
     public Vector2 GetCurrentPositionScreenSpace()
     {
         if (_target is { IsActiveInHierarchy: true }) _area = _target.CanvasRect;

@@ -1,6 +1,6 @@
 namespace Game.Ui.Layers;
 
-/// <summary>Keeps its object inside the part of the screen that nothing covers.</summary>
+/// <summary>Keeps its object inside the safe area of the screen, which no notch covers.</summary>
 public sealed class CanvasNotchOffset : Component
 {
     private const float SimulatedNotch = 100;
@@ -23,7 +23,8 @@ public sealed class CanvasNotchOffset : Component
 
     protected override void Update()
     {
-        var (safe, simulated) = (Screen.SafeArea, DebugOffset);
+        var safe = Screen.SafeArea;
+        var simulated = DebugOffset;
         if (_fittedTo == (safe, simulated)) return;
         _fittedTo = (safe, simulated);
 

@@ -6,7 +6,7 @@ namespace Game.Ui.Layers;
 /// <summary>The game's layers, back to front: windows, banners, tutorial, the cover of window changes, videos and loading.</summary>
 public sealed class UICanvas : Component
 {
-    /// <summary>Puts the layers into the current world.</summary>
+    /// <summary>Creates the layers in the current world.</summary>
     public static UICanvas Create() => World.Current.Canvas.AddChild(new UICanvas());
 
     protected override GameObject Layout() => new("Game")

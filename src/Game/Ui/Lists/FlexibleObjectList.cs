@@ -1,9 +1,9 @@
 namespace Game.Ui.Lists;
 
-/// <summary>A fixed set of objects, of which as many are shown as there are items. Further items are left out.</summary>
+/// <summary>A fixed set of objects that show a list of items. Unused objects are hidden; items beyond the last object are ignored.</summary>
 public sealed class FlexibleObjectList : Component
 {
-    /// <summary>The list's children, unless others are named.</summary>
+    /// <summary>The children of this object, unless others are set.</summary>
     public IReadOnlyList<GameObject> Elements { get => field ??= [.. GameObject.Children]; init; }
 
     public void Bind<T>(IReadOnlyList<T>? data, Action<T, GameObject> fill)
@@ -17,8 +17,14 @@ public sealed class FlexibleObjectList : Component
         for (var i = 0; i < Elements.Count; i++)
         {
             var element = Elements[i];
-            if (element.IsDestroyed) Log.Error($"View element {i} of flexibe list {Name} was destroyed");
-            else if (element.Active = i < data.Count) fill(data[i], element);
+            if (element.IsDestroyed)
+            {
+                Log.Error($"View element {i} of flexibe list {Name} was destroyed");
+                continue;
+            }
+
+            element.Active = i < data.Count;
+            if (element.Active) fill(data[i], element);
         }
     }
 

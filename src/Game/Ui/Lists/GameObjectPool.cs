@@ -1,6 +1,6 @@
 namespace Game.Ui.Lists;
 
-/// <summary>Hands out objects made from one template, and takes them back switched off.</summary>
+/// <summary>A pool of objects of one kind. Released objects are inactive.</summary>
 public sealed class GameObjectPool(GameObject root, Func<GameObject> prefab)
 {
     private readonly Stack<GameObject> _pool = [];
@@ -23,7 +23,7 @@ public sealed class GameObjectPool(GameObject root, Func<GameObject> prefab)
         if (_used.Remove(used)) Free(used);
     }
 
-    /// <summary>Last first, so that the same objects are handed out in the same order again.</summary>
+    /// <summary>Releases the last object first, so that <see cref="Get"/> returns the objects in the same order again.</summary>
     public void ReleaseAll()
     {
         for (var i = _used.Count - 1; i >= 0; i--) Free(_used[i]);

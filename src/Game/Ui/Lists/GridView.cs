@@ -1,6 +1,6 @@
 namespace Game.Ui.Lists;
 
-/// <summary>Shows one pooled object for each item; a grid, row or column beside it lays them out.</summary>
+/// <summary>Shows one pooled object for each item. A grid, row or column on the same object arranges them.</summary>
 public sealed class GridView(Func<GameObject> prefab) : Component
 {
     private GameObjectPool Pool => field ??= new GameObjectPool(GameObject, prefab);

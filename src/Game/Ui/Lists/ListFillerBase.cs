@@ -1,7 +1,9 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game.Ui.Lists;
 
-/// <summary>A list of cells that grows and shrinks to a count, and keeps its spare cells for the next time.</summary>
-/// <param name="prefabs">Make new cells, taking turns.</param>
+/// <summary>A list of cells that creates and removes cells as needed, and reuses removed ones.</summary>
+/// <param name="prefabs">Functions that create a cell. If there are several, cells are created with each in turn.</param>
 public abstract class ListFillerBase<T>(params Func<T>[] prefabs) : OxaInnerView where T : Component
 {
     private readonly List<T> _instances = [];
@@ -12,16 +14,16 @@ public abstract class ListFillerBase<T>(params Func<T>[] prefabs) : OxaInnerView
 
     public int Count => _instances.Count;
 
-    /// <summary>False destroys spare cells.</summary>
+    /// <summary>Whether removed cells are kept for reuse; if not, they are destroyed.</summary>
     public bool Cache { get; init; } = true;
 
-    /// <summary>Where the cells go: the list's own object, unless a layout names another.</summary>
-    [System.Diagnostics.CodeAnalysis.AllowNull]
+    /// <summary>The parent of the cells: the list's own object, unless another one is set.</summary>
+    [AllowNull]
     public GameObject Content { get => field ?? GameObject; set; }
 
     public T? this[int index] => index >= 0 && index < Count ? _instances[index] : null;
 
-    /// <summary>The caller takes the cell over; it is neither hidden nor destroyed.</summary>
+    /// <summary>Removes the cell from the list without hiding or destroying it.</summary>
     public void Remove(T element) => _instances.Remove(element);
 
     public T? CreateElement() => GetOrCreate(Count);
@@ -32,7 +34,7 @@ public abstract class ListFillerBase<T>(params Func<T>[] prefabs) : OxaInnerView
         return this[index];
     }
 
-    /// <summary>One cell for each item, filled in order.</summary>
+    /// <summary>Shows one cell for each item and fills them in order.</summary>
     public void Show<TItem>(IEnumerable<TItem> items, Action<T, TItem> fill)
     {
         var shown = items as IReadOnlyList<TItem> ?? [.. items];
@@ -45,12 +47,22 @@ public abstract class ListFillerBase<T>(params Func<T>[] prefabs) : OxaInnerView
         _instances.RemoveAll(IsGone);
         while (Count > Math.Max(count, 0)) Retire(_instances[^1]);
 
-        if (prefabs.Length == 0) Log.Error($"No prefabs assigned on {Name}");
-        else if (Content.IsDestroyed) Log.Error($"List Content is not set on {Name}");
-        else while (Count < count) _instances.Add(TakeSpare() ?? Content.AddChild(prefabs[Count % prefabs.Length]()));
+        if (prefabs.Length == 0)
+        {
+            Log.Error($"No prefabs assigned on {Name}");
+            return;
+        }
+
+        if (Content.IsDestroyed)
+        {
+            Log.Error($"List Content is not set on {Name}");
+            return;
+        }
+
+        while (Count < count) _instances.Add(TakeSpare() ?? Content.AddChild(prefabs[Count % prefabs.Length]()));
     }
 
-    /// <summary>Takes a cell out of the list, wherever it stands, and keeps it as a spare.</summary>
+    /// <summary>Removes a cell from the list and keeps it for reuse.</summary>
     protected void Retire(T element)
     {
         if (!_instances.Remove(element)) return;
@@ -77,14 +89,14 @@ public abstract class ListFillerBase<T>(params Func<T>[] prefabs) : OxaInnerView
 }
 
 /// <summary>
-/// A list that needs no class of its own: <c>new CellList&lt;JobCell&gt;(() => new()) { Components = [new Column()] }</c>.
+/// A list without a class of its own: <c>new CellList&lt;JobCell&gt;(() => new()) { Components = [new Column()] }</c>.
 /// </summary>
 public sealed class CellList<T>(params Func<T>[] prefabs) : ListFillerBase<T>(prefabs) where T : Component;
 
-/// <summary>For lists whose cells fill themselves.</summary>
+/// <summary>Fills lists whose cells are <see cref="InnerViewGeneric{T}"/>.</summary>
 public static class CellLists
 {
-    /// <summary>One cell for each item, each filled with its item and the window's context.</summary>
+    /// <summary>Shows one cell for each item and fills it with the item and the window's context.</summary>
     public static void Show<TCell, TItem>(this ListFillerBase<TCell> list, IEnumerable<TItem> items, ViewContext context)
         where TCell : InnerViewGeneric<TItem> => list.Show(items, (cell, item) => cell.Fill(item, context));
 }

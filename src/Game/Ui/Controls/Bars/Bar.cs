@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Bars;
 
-/// <summary>How far something has come: a glossy fill in a groove. Children lie on top of it.</summary>
+/// <summary>A progress bar. Its children are drawn on top of it.</summary>
 public class Bar(Gradient? fill = null, float height = Bar.Normal) : Graphic, ILayoutContent
 {
     public const float Thin = 26;
@@ -13,26 +13,26 @@ public class Bar(Gradient? fill = null, float height = Bar.Normal) : Graphic, IL
 
     public Gradient Fill { get; set => Change(ref field, value); } = fill ?? Fills.Running;
 
-    /// <summary>What is drawn, from 0 to 1.</summary>
+    /// <summary>The filled part, from 0 to 1.</summary>
     public float Share { get; set => Change(ref field, Mathf.Clamp01(value)); }
 
-    /// <summary>A pale fill up to this share shows what is to come.</summary>
+    /// <summary>A second, paler fill up to this share, for progress that is expected.</summary>
     public float Preview { get; set => Change(ref field, Mathf.Clamp01(value)); }
 
     public int Segments { get; set => Change(ref field, value); } = 1;
 
-    /// <summary>A time or a few words in the middle; made when first asked for.</summary>
+    /// <summary>The text in the middle of the bar, created on first access.</summary>
     public Label ProgressText => field ??= GameObject.AddChild(
         new Label(Style.Fat(20 + height * 0.2f).OneLine.Tabular) { Name = "Progress", Place = Place.Inset(left: 20, right: 20) });
 
-    /// <summary>Where the fill ends, in the bar's own points, for whatever rides on it.</summary>
+    /// <summary>The end of the fill in the bar's local coordinates, for a child that moves with it.</summary>
     public Vector2 EndOfFill => new(Filled(GameObject.Rect.Shrink(Inset), Share).Right, GameObject.Rect.Centre.Y);
 
     float ILayoutContent.PreferredWidth => 0;
 
     float ILayoutContent.PreferredHeight(float width) => height;
 
-    /// <summary>Moves the fill there, in place of a move that is under way.</summary>
+    /// <summary>Animates the fill to <paramref name="share"/>. A running animation is cancelled.</summary>
     public void AnimateTo(float share, float seconds = 0.4f)
     {
         _moving?.Kill();

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Bars;
 
-/// <summary>A bar that glides to each new progress, and may change its colours when it is exactly full.</summary>
+/// <summary>A bar that animates to each new value. It uses the colours of <see cref="Finished"/>, if set, when it is exactly full.</summary>
 public sealed class ProgressBarForSlicedSprite(Gradient? inProgress = null, float height = Bar.Normal) : Bar(inProgress, height)
 {
     private const float GlideSeconds = 0.1f;
@@ -9,7 +9,7 @@ public sealed class ProgressBarForSlicedSprite(Gradient? inProgress = null, floa
 
     public Gradient? Finished { get; init; }
 
-    /// <summary>Every value shows at once: for a bar that is set in every frame.</summary>
+    /// <summary>Shows each value without an animation, for a bar that is set in every frame.</summary>
     public bool NoTweening { get; init; }
 
     public float Progress01
@@ -19,8 +19,16 @@ public sealed class ProgressBarForSlicedSprite(Gradient? inProgress = null, floa
         {
             field = value;
             AnimateTo(Mathf.Clamp01(value), NoTweening ? 0 : GlideSeconds);
-            if (value == 1 && Finished is { } finished) (_inProgress, Fill) = (_inProgress ?? Fill, finished);
-            else if (_inProgress is { } before) (_inProgress, Fill) = (null, before);
+            if (value == 1 && Finished is { } finished)
+            {
+                _inProgress ??= Fill;
+                Fill = finished;
+            }
+            else if (_inProgress is { } inProgress)
+            {
+                Fill = inProgress;
+                _inProgress = null;
+            }
         }
     }
 }

@@ -8,13 +8,13 @@ public class Ring(float width = 24) : Graphic
 
     public float Share { get; set => Change(ref field, Mathf.Clamp01(value)); }
 
-    /// <summary>More than one are parted by gaps.</summary>
+    /// <summary>Segments are separated by gaps.</summary>
     public int Segments { get; set => Change(ref field, Math.Max(1, value)); } = 1;
 
-    /// <summary>Null takes the colour of a stat at that share.</summary>
+    /// <summary>Null uses <see cref="Palette.Band"/>, which depends on <see cref="Share"/>.</summary>
     public Color? FillColor { get; set => Change(ref field, value); }
 
-    /// <summary>Under the whole ring; clear for none.</summary>
+    /// <summary>The colour of the whole ring below the fill; <see cref="Color.Clear"/> for none.</summary>
     public Color Track { get; set => Change(ref field, value); } = Palette.Ink;
 
     protected override void Build(Mesh mesh, Rect rect)
@@ -25,7 +25,8 @@ public class Ring(float width = 24) : Graphic
         var fillWidth = width > 4 * TrackMargin ? width - 2 * TrackMargin : width;
         for (var i = 0; i < Segments; i++)
         {
-            var (from, to) = (360f * i / Segments + gap, 360f * (i + 1) / Segments - gap);
+            var from = 360f * i / Segments + gap;
+            var to = 360f * (i + 1) / Segments - gap;
             if (Track.A > 0) mesh.AddArc(rect.Centre, radius, width, from, to, Track);
             mesh.AddArc(rect.Centre, radius, fillWidth, from, Math.Min(to, 360 * Share), FillColor ?? Palette.Band(Share));
         }

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Bars;
 
-/// <summary>A ring that shows its first value at once and moves evenly to every later one.</summary>
+/// <summary>A ring that shows its first value immediately and moves to each later one at a constant speed.</summary>
 public sealed class RoundProgressBar(float width = 24) : Ring(width)
 {
     public const int Quarters = 4;
@@ -9,7 +9,7 @@ public sealed class RoundProgressBar(float width = 24) : Ring(width)
 
     private float? _target;
 
-    /// <summary>Each shows once the portion has entered its quarter.</summary>
+    /// <summary>One object for each quarter, shown as soon as the portion reaches into that quarter.</summary>
     public IReadOnlyList<GameObject> ProgressLines { get; init; } = [];
 
     /// <summary>A negative portion is ignored.</summary>

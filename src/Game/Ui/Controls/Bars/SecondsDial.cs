@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Bars;
 
-/// <summary>A few seconds as a large number on a disc, with a ring round them.</summary>
+/// <summary>A countdown: the seconds as a large number on a disc, with a ring around it.</summary>
 public sealed class SecondsDial(float diameter, int segments = 1) : Component
 {
     private readonly Ring _ring = new(22) { FillColor = Palette.Best, Segments = segments, Place = Place.Inset((Insets)4) };

@@ -1,14 +1,16 @@
 namespace Game.Ui.Controls.Bars;
 
-/// <summary>A stat of the player: rings round a face, a multiplier on one shoulder and the rate below. Its children are the face.</summary>
-/// <param name="multiplierOnLeft">The multiplier sits on the shoulder that is nearer to the middle of the screen.</param>
+/// <summary>
+/// A stat of the player: rings around a picture, the multiplier above on one side and the rate below. Its children form the picture.
+/// </summary>
+/// <param name="multiplierOnLeft">Puts the multiplier at the upper left, otherwise at the upper right.</param>
 public sealed class StatGauge(bool multiplierOnLeft = false) : Graphic
 {
     public const float Diameter = 194;
 
     private readonly GameObject _face = new("Face") { Place = Place.Centre(123, 123, y: 1.5f) };
 
-    /// <summary>Where the stat stood before; it shows where the value does not cover it.</summary>
+    /// <summary>The previous value, visible where <see cref="Value"/> does not cover it.</summary>
     public RoundProgressBar Previous { get; } =
         new() { Place = Place.Square(190), Segments = RoundProgressBar.Quarters, FillColor = Palette.Before, Track = Color.Clear };
 

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Buttons;
 
-/// <summary>A button with words, and perhaps an icon before them. It is as wide as they need unless its place says otherwise.</summary>
+/// <summary>A button with a text and an optional icon before it. It fits its content unless its place sets a width.</summary>
 public class ActionButton : KeyButton, ILayoutContent
 {
     private const float SidePadding = 12;
@@ -8,21 +8,27 @@ public class ActionButton : KeyButton, ILayoutContent
 
     private readonly ButtonSize _size;
     private readonly Row _line;
-    private readonly TextStyle _fat, _flat, _quiet;
+    private readonly TextStyle _normalStyle;
+    private readonly TextStyle _disabledStyle;
+    private readonly TextStyle _quietStyle;
     private OldPrice? _oldPrice;
     private DiscountTag? _tag;
 
     /// <param name="size">Medium when left out.</param>
     public ActionButton(ButtonType kind, Words words = default, ButtonSize? size = null)
-        : base(kind, (size ??= ButtonSize.M).Corner, size.Lip)
+        : base(kind, (size ?? ButtonSize.M).Corner, (size ?? ButtonSize.M).Lip)
     {
-        _size = size;
-        _fat = Style.Fat(size.Text) with { Fit = size == ButtonSize.XS ? TextFit.Shrink : TextFit.ShrinkThenBreak, LineHeight = 1 };
-        _flat = Style.Disabled(_fat);
-        _quiet = _fat with { Lettering = Lettering.Plain, Size = Math.Min(QuietText, size.Text) };
-        Label = new Label(words, _fat);
-        IconImage = new Icon(null, kind == ButtonType.Quiet ? _quiet.Size * 1.6f : size.Text * 1.4f) { Active = false };
-        _line = new Row { Gap = size.Text * 0.28f, Padding = (SidePadding, 0), Along = Align.Centre, Children = [IconImage, Label] };
+        _size = size ?? ButtonSize.M;
+        _normalStyle = Style.Fat(_size.Text) with
+        {
+            Fit = _size == ButtonSize.XS ? TextFit.Shrink : TextFit.ShrinkThenBreak,
+            LineHeight = 1,
+        };
+        _disabledStyle = Style.Disabled(_normalStyle);
+        _quietStyle = _normalStyle with { Lettering = Lettering.Plain, Size = Math.Min(QuietText, _size.Text) };
+        Label = new Label(words, _normalStyle);
+        IconImage = new Icon(null, kind == ButtonType.Quiet ? _quietStyle.Size * 1.6f : _size.Text * 1.4f) { Active = false };
+        _line = new Row { Gap = _size.Text * 0.28f, Padding = (SidePadding, 0), Along = Align.Centre, Children = [IconImage, Label] };
         Face.AddChild(_line);
         HasShadow = kind != ButtonType.Quiet;
     }
@@ -35,30 +41,44 @@ public class ActionButton : KeyButton, ILayoutContent
 
     public Words Words { get => Label.Words; set => Label.Words = value; }
 
-    /// <summary>Such as "coin"; null for none.</summary>
+    /// <summary>The name of an icon, such as "coin"; null for none.</summary>
     public string? Icon
     {
         get => IconImage.Key;
-        set => (IconImage.Key, IconImage.Active) = (value, value is not null);
+        set
+        {
+            IconImage.Key = value;
+            IconImage.Active = value is not null;
+        }
     }
 
-    /// <summary>Struck out before the price; null for none.</summary>
+    /// <summary>A crossed-out price before the text; null for none.</summary>
     public string? OldPrice
     {
         set
         {
-            if (value is not null) (_oldPrice ??= _line.GameObject.AddChild(new OldPrice(_size.Text * 0.82f))).Label.Text = value;
+            if (value is not null)
+            {
+                _oldPrice ??= _line.GameObject.AddChild(new OldPrice(_size.Text * 0.82f));
+                _oldPrice.Label.Text = value;
+            }
+
             _oldPrice?.GameObject.SendToBack();
             _oldPrice?.Active = value is not null;
         }
     }
 
-    /// <summary>On a yellow tag over the corner, such as "−30%"; null for none.</summary>
+    /// <summary>The text of a yellow tag over the corner, such as "−30%"; null for none.</summary>
     public string? Discount
     {
         set
         {
-            if (value is not null) (_tag ??= Face.AddChild(new DiscountTag())).Label.Text = value;
+            if (value is not null)
+            {
+                _tag ??= Face.AddChild(new DiscountTag());
+                _tag.Label.Text = value;
+            }
+
             _tag?.Active = value is not null;
         }
     }
@@ -75,7 +95,8 @@ public class ActionButton : KeyButton, ILayoutContent
     protected override void OnStateChanged()
     {
         base.OnStateChanged();
-        Label.Style = LooksDisabled ? _flat : Kind == ButtonType.Quiet ? _quiet : _fat;
-        Label.SpriteMaterial = IconImage.Material = LooksDisabled ? Looks.SwitchedOff : null;
+        Label.Style = LooksDisabled ? _disabledStyle : Kind == ButtonType.Quiet ? _quietStyle : _normalStyle;
+        Label.SpriteMaterial = LooksDisabled ? Looks.SwitchedOff : null;
+        IconImage.Material = Label.SpriteMaterial;
     }
 }

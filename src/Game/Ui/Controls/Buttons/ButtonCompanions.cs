@@ -12,7 +12,7 @@ public sealed class ButtonShadow(GameObject shadow) : Component, IPointerDownHan
     protected override void OnDisabled() => shadow.Active = false;
 }
 
-/// <summary>Dims its object while a button is not interactable: the one given, or that on the same object.</summary>
+/// <summary>Dims its object while <paramref name="button"/>, or else the button on the same object, is not interactable.</summary>
 public sealed class ButtonInteractableContent(float fadeValue = 0.5f, Pressable? button = null) : Component
 {
     private const float Speed = 8;
@@ -25,7 +25,7 @@ public sealed class ButtonInteractableContent(float fadeValue = 0.5f, Pressable?
     }
 }
 
-/// <summary>A button without a look of its own, for a picture or a row that can be tapped. It sounds like any other.</summary>
+/// <summary>A button that draws nothing, for a picture or a row that can be tapped. It plays the usual button sounds.</summary>
 public class UIButton : Button
 {
     public ButtonStateAndSounds Feedback { get => field ??= new(); init; }

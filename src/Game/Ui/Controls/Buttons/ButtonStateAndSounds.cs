@@ -1,11 +1,11 @@
 namespace Game.Ui.Controls.Buttons;
 
-/// <summary>A button's companion: it plays the sounds, wobbles, and knows for how long the button has been held.</summary>
+/// <summary>Added to a button's object: plays the sounds and the wobble, and measures how long the button has been held.</summary>
 public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointerUpHandler, IPointerExitHandler
 {
     private double _downTime;
 
-    /// <summary>The one on the same object unless another is given.</summary>
+    /// <summary>The button on the same object, unless another one is set.</summary>
     public Pressable? Button { get => field ??= HasOwner ? GameObject.Get<Pressable>() : null; set; }
 
     public CommonSounds ClickSound { get; set; } = CommonSounds.Click;
@@ -17,7 +17,7 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
 
     public BlurTransitionSimple? BlurTransition { get; set; }
 
-    /// <summary>A repeat has fired during this press.</summary>
+    /// <summary>True once <see cref="TryUseHoldTime"/> has succeeded during this press.</summary>
     public bool ClickContainedHoldEvents { get; private set; }
 
     public bool Interactable
@@ -33,13 +33,18 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
         get;
         protected set
         {
-            if (value && !field) (_downTime, ClickContainedHoldEvents) = (Time.UnscaledElapsed, false);
+            if (value && !field)
+            {
+                _downTime = Time.UnscaledElapsed;
+                ClickContainedHoldEvents = false;
+            }
+
             PressedOverlay?.Active = value;
             field = value;
         }
     }
 
-    /// <summary>Null for a control that stands alone, without a game, as in the gallery.</summary>
+    /// <summary>Null when there is no game, as in some scenes of the gallery.</summary>
     [Inject] private ISoundService? Sounds { get; set; }
 
     /// <summary>Runs the action behind the blur transition, or at once when there is none.</summary>
@@ -49,7 +54,8 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
         else BlurTransition.Transition(onClicked);
     }
 
-    /// <summary>Takes that many seconds off the hold time, if there are so many; a long frame is caught up over the next ones.</summary>
+    /// <summary>Subtracts <paramref name="gap"/> seconds from the hold time, or returns false if fewer have passed.</summary>
+    /// <remarks>Call it once a frame: after a long frame, the next calls make up for the missed ones.</remarks>
     public bool TryUseHoldTime(float gap)
     {
         if (!Down || HoldTime < gap) return false;
@@ -86,7 +92,7 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
 
     protected override void OnEnabled() => PressedOverlay?.Active = false;
 
-    // A hidden button never hears of the release.
+    // A hidden button gets no OnPointerUp.
     protected override void OnDisabled() => Down = false;
 
     protected override void Update()
@@ -97,7 +103,7 @@ public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointer
     private void Play(CommonSounds sound) => Sounds?.PlayOneShot(sound);
 }
 
-/// <summary>Tells whether a button would answer a click now.</summary>
+/// <summary>Tells whether a button would react to a click now.</summary>
 internal static class Clickability
 {
     extension(Pressable? button)

@@ -3,7 +3,7 @@ namespace Game.Ui.Controls.Buttons;
 /// <summary>Whether the video of a button can still be watched.</summary>
 public enum ButtonWithAdState { Available, UsedUp, Hidden }
 
-/// <summary>Joins the object of a button that is paid for with a video, and switches its video mark and its tick.</summary>
+/// <summary>Added to the object of a button that costs a video: shows its video icon, or a tick once the video is used up.</summary>
 public sealed class ButtonWithAdIcon(Image adIcon, GameObject done) : InnerView<ButtonWithAdState>
 {
     public Button Button => field ??= GameObject.GetInChildren<Button>(includeInactive: true)
@@ -17,7 +17,7 @@ public sealed class ButtonWithAdIcon(Image adIcon, GameObject done) : InnerView<
         Active = state != ButtonWithAdState.Hidden;
         Button.Interactable = state == ButtonWithAdState.Available;
         adIcon.Active = !Ads.NoAdsBought;
-        // An icon that its button has greyed already would turn too dark.
+        // Not when the button has already made the icon grey, or it would become too dark.
         adIcon.Color = Button.Interactable || adIcon.Material == Looks.SwitchedOff ? Color.White : Palette.DisabledIcon;
         done.Active = state == ButtonWithAdState.UsedUp;
     }

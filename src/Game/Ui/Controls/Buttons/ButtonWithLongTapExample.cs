@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Buttons;
 
-/// <summary>The companion of a button that repeats, faster and faster, while it is held.</summary>
+/// <summary>Feedback for a button that repeats <see cref="LongEvent"/>, faster and faster, while it is held.</summary>
 public class ButtonWithLongTapExample : ButtonStateAndSounds
 {
     private const float InitialHoldGap = 0.4f;
@@ -13,7 +13,7 @@ public class ButtonWithLongTapExample : ButtonStateAndSounds
 
     protected override void Update()
     {
-        // A button that locks while it is held, as when the money runs out, would go on clicking for nothing.
+        // If the button is disabled while held, for example because the money ran out, the click sound must stop.
         if (Down && !Button.IsClickable) Down = false;
         if (!Down) _holdGap = InitialHoldGap;
         if (!TryUseHoldTime(_holdGap)) return;

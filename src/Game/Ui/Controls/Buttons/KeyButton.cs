@@ -1,19 +1,21 @@
 namespace Game.Ui.Controls.Buttons;
 
 /// <summary>
-/// A button with rim and lip, sounds and wobble. Its children lie on its face and go down with it; as it is, it makes a card that
-/// can be pressed.
+/// A button that looks like a key: raised, and pressed down by a click. Its children lie on its face and move with it. Used as it is,
+/// it is a card that can be pressed.
 /// </summary>
 public class KeyButton : Button
 {
     private readonly KeyFace _key;
     private readonly SimpleWobbleAnimation _wobble = SimpleWobbleAnimation.OfButton();
-    private Tween? _travel, _shake;
+    private Tween? _travel;
+    private Tween? _shake;
     private bool _isDown;
 
     public KeyButton(ButtonType kind = ButtonType.Card, float corner = Radius.Card, float lip = 10)
     {
-        (_key, Kind) = (new KeyFace(corner, lip), kind);
+        _key = new KeyFace(corner, lip);
+        Kind = kind;
         Face = new GameObject("Face") { Place = Place.Inset(bottom: lip) };
         Look = new GameObject("Look") { Components = [_key, _wobble], Children = [Face] };
         Refused += ShakeHead;
@@ -29,7 +31,7 @@ public class KeyButton : Button
         }
     }
 
-    /// <summary>In place of those of its <see cref="Kind"/>.</summary>
+    /// <summary>Overrides the colours of its <see cref="Kind"/>.</summary>
     public KeyColors? Colors
     {
         get;
@@ -40,18 +42,18 @@ public class KeyButton : Button
         }
     }
 
-    /// <summary>Its sounds and hold time; give a <see cref="ButtonWithLongTapExample"/> to make it repeat while held.</summary>
+    /// <summary>Its sounds and hold time; set a <see cref="ButtonWithLongTapExample"/> to make the button repeat while held.</summary>
     public ButtonStateAndSounds Feedback { get => field ??= new(); init; }
 
     public bool HasShadow { get => _key.HasShadow; set => _key.HasShadow = value; }
 
-    /// <summary>Takes rim and lip away and leaves a face of this colour, for a card that is no button for now.</summary>
+    /// <summary>If set, draws only a flat face in this colour, for a card that cannot be pressed at the moment.</summary>
     public Gradient? FlatFill { get => _key.FlatFill; set => _key.FlatFill = value; }
 
-    /// <summary>Where its children lie.</summary>
+    /// <summary>The parent of its children.</summary>
     public GameObject Face { get; }
 
-    /// <summary>What wobbles and shakes, so that the area that answers the pointer stays where it is.</summary>
+    /// <summary>The part that wobbles and shakes. The clickable area is outside it and does not move.</summary>
     protected GameObject Look { get; }
 
     protected bool LooksDisabled => !Interactable || Kind == ButtonType.Disabled;
@@ -60,7 +62,8 @@ public class KeyButton : Button
 
     protected override void OnAttached()
     {
-        (Feedback.Button, Feedback.Wobble) = (this, _wobble);
+        Feedback.Button = this;
+        Feedback.Wobble = _wobble;
         GameObject.Add(Feedback).AddChild(Look).SendToBack();
         OnStateChanged();
     }
@@ -73,12 +76,14 @@ public class KeyButton : Button
 
     protected override void OnStateChanged()
     {
-        // A card goes dark instead of grey, since what is written on it stays light.
+        // A disabled card is dark, not grey, because the texts on it stay light.
         var disabled = Kind == ButtonType.Card ? ButtonType.Quiet : ButtonType.Disabled;
         _key.Colors = LooksDisabled ? KeyColors.Of(disabled) : Colors ?? KeyColors.Of(Kind);
         _key.IsPointedAt = State == PressState.Hovered && !LooksDisabled;
-        if (_isDown == (State == PressState.Pressed && !LooksDisabled)) return;
-        _isDown = !_isDown;
+
+        var isDown = State == PressState.Pressed && !LooksDisabled;
+        if (isDown == _isDown) return;
+        _isDown = isDown;
         _travel?.Kill();
         _travel = Tween.To(this, () => _key.Depth, Sink, _isDown ? 1 : 0, _isDown ? 0.08f : 0.18f)
             .Eased(_isDown ? Ease.OutQuad : Ease.OutBack).Unscaled();

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Buttons;
 
-/// <summary>The box of everything that can be pressed: shadow, rim, lip, face and gloss.</summary>
+/// <summary>Draws a <see cref="KeyButton"/>: shadow, rim, lip (the visible front edge), face and gloss.</summary>
 public sealed class KeyFace(float corner, float lip) : Graphic
 {
     private const float LipWhenPressed = 4;
@@ -8,7 +8,7 @@ public sealed class KeyFace(float corner, float lip) : Graphic
 
     public KeyColors Colors { get; set => Change(ref field, value); }
 
-    /// <summary>0 at rest, 1 pressed; below 0 while it springs back.</summary>
+    /// <summary>0 when released, 1 when pressed, and briefly below 0 while it springs back.</summary>
     public float Depth { get; set => Change(ref field, value); }
 
     public bool IsPointedAt { get; set => Change(ref field, value); }
@@ -18,7 +18,7 @@ public sealed class KeyFace(float corner, float lip) : Graphic
     /// <summary>Draws only a face of this colour.</summary>
     public Gradient? FlatFill { get; set => Change(ref field, value); }
 
-    /// <summary>How far the face has gone down.</summary>
+    /// <summary>How far the face has moved down.</summary>
     public float Drop => (lip - LipWhenPressed) * Depth;
 
     protected override void Build(Mesh mesh, Rect rect)
@@ -43,7 +43,8 @@ public sealed class KeyFace(float corner, float lip) : Graphic
     private Gradient FaceFill(float raised)
     {
         var lighter = IsPointedAt ? LighterWhenPointedAt : 0;
-        var (light, plain) = (Color.Lerp(Colors.Light, Color.White, lighter), Color.Lerp(Colors.Base, Color.White, lighter));
+        var light = Color.Lerp(Colors.Light, Color.White, lighter);
+        var plain = Color.Lerp(Colors.Base, Color.White, lighter);
         return new Gradient(
             Color.Lerp(Color.Lerp(plain, Colors.Lip, 0.42f), light, raised),
             Color.Lerp(Color.Lerp(plain, Colors.Lip, 0.12f), plain, raised),

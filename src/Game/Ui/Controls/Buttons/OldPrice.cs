@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Buttons;
 
-/// <summary>A price that a stroke of ink has crossed out.</summary>
+/// <summary>A crossed-out price.</summary>
 public sealed class OldPrice(float size) : Component
 {
     public Label Label { get; } = new(Style.Plain(size, FontWeight.Bold).OneLine.In(Palette.OldPrice));
@@ -21,7 +21,7 @@ public sealed class OldPrice(float size) : Component
     };
 }
 
-/// <summary>The yellow tag over the upper right corner of something that has become cheaper.</summary>
+/// <summary>A yellow tag with a discount, over the upper right corner of its parent.</summary>
 public sealed class DiscountTag : Component
 {
     public Label Label { get; } = new(Style.Discount) { Place = Place.Inset(left: 4, right: 4) };

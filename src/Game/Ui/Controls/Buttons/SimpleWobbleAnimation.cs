@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Buttons;
 
-/// <summary>Makes its object swell, shrink and settle on request, and shiver while held. Between requests it is switched off.</summary>
+/// <summary>Makes its object grow, shrink and settle after a click, and tremble while held. It is disabled when nothing moves.</summary>
 public sealed class SimpleWobbleAnimation : Component
 {
     private const float Gain = 0.33f;
@@ -22,18 +22,18 @@ public sealed class SimpleWobbleAnimation : Component
 
     public float MaxSize { get; init; } = 1.15f;
 
-    /// <summary>Scale a second, growing and shrinking.</summary>
+    /// <summary>Change of scale per second for the first, fast movement.</summary>
     public float Speed { get; init; } = 2;
 
     public float FadeSpeed { get; init; } = 1;
 
-    /// <summary>It gets flatter as it gets wider.</summary>
+    /// <summary>The object becomes lower as it becomes wider.</summary>
     public bool Squashes { get; init; }
 
     private float Largest => 1 + (MaxSize - 1) * _portion;
     private float Smallest => 1 - (1 - MinSize) * _portion;
 
-    /// <summary>A click makes it 4 % wider and flatter, and it is over in a quarter of a second.</summary>
+    /// <summary>For buttons: a click makes them 4 % wider and lower for a quarter of a second.</summary>
     public static SimpleWobbleAnimation OfButton() =>
         new() { MinSize = 0.96f, MaxSize = 1.12f, Speed = 0.5f, FadeSpeed = 0.4f, Squashes = true };
 
@@ -50,13 +50,17 @@ public sealed class SimpleWobbleAnimation : Component
         _wobbled = true;
     }
 
-    public void WobbleOnHold() => (Enabled, _holdTime) = (true, Time.Elapsed);
+    public void WobbleOnHold()
+    {
+        Enabled = true;
+        _holdTime = Time.Elapsed;
+    }
 
     protected override void Update()
     {
         switch (_direction)
         {
-            case Direction.Idle: Shiver(); break;
+            case Direction.Idle: Tremble(); break;
             case Direction.Upscale: Move(Largest, Speed * Time.DeltaTime, Direction.Downscale); break;
             case Direction.Downscale: Move(Smallest, FadeSpeed * Time.DeltaTime, Direction.WobbleUp); break;
             case Direction.WobbleUp: Move(1 + 0.1f * (Largest - 1), Speed * Time.UnscaledDeltaTime, Direction.WobbleFade); break;
@@ -66,15 +70,23 @@ public sealed class SimpleWobbleAnimation : Component
         GameObject.Scale = new Vector2(_scale, Squashes && _direction != Direction.Idle ? 2 - _scale : _scale);
     }
 
-    protected override void OnDisabled() => (_portion, _direction, _scale, GameObject.Scale) = (0, Direction.Idle, 1, Vector2.One);
+    protected override void OnDisabled()
+    {
+        _portion = 0;
+        _direction = Direction.Idle;
+        _scale = 1;
+        GameObject.Scale = Vector2.One;
+    }
 
     private void Move(float target, float step, Direction next)
     {
         _scale = Mathf.MoveTowards(_scale, target, step);
-        if (_scale == target) (_portion, _direction) = (next == Direction.Idle ? 0 : _portion * Decay, next);
+        if (_scale != target) return;
+        _direction = next;
+        _portion = next == Direction.Idle ? 0 : _portion * Decay;
     }
 
-    private void Shiver()
+    private void Tremble()
     {
         var isHeld = Time.Elapsed - _holdTime < HoldSeconds;
         Enabled = isHeld || _portion > 0;

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Buttons;
 
-/// <summary>A button with nothing but an icon: close, settings, arrows.</summary>
+/// <summary>A button with an icon and no text: close, settings, arrows.</summary>
 public class SquareButton : KeyButton
 {
     public const float Large = 84;
@@ -10,7 +10,8 @@ public class SquareButton : KeyButton
 
     public SquareButton(string icon, float size = Large, ButtonType kind = ButtonType.Navigation) : base(kind, size > 80 ? 26 : 24, lip: 8)
     {
-        (_size, HasShadow) = (size, false);
+        _size = size;
+        HasShadow = false;
         Icon = Face.AddChild(new Icon(icon, size * 0.7f));
     }
 
@@ -19,7 +20,7 @@ public class SquareButton : KeyButton
     public static SquareButton Close(Place place) =>
         new("close", place.Size.X) { Name = "Close", Place = place, Feedback = { ClickSound = CommonSounds.CloseClick } };
 
-    /// <summary>In the corner of a full screen without a top bar.</summary>
+    /// <summary>The close button of a full-screen window without a top bar.</summary>
     public static SquareButton CloseScreen() => Close(Place.TopRight(32, 34, Large, Large));
 
     protected override GameObject Layout() => new(GetType().Name) { Place = Place.Square(_size) };

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Buttons;
 
-/// <summary>A way into a window: an icon above its name.</summary>
+/// <summary>A button that opens a window: an icon above the window's name.</summary>
 public class TileButton : KeyButton
 {
     private const float Lip = 14;
@@ -11,17 +11,20 @@ public class TileButton : KeyButton
     public TileButton(string icon, Words words, ButtonType kind = ButtonType.Navigation, bool isSmall = false) : base(kind, corner: 34, Lip)
     {
         _size = isSmall ? new(136, 152) : new(240, 206);
-        var (face, iconSize, style) = (_size.Y - Lip, isSmall ? 92 : 118, (isSmall ? Style.Tiny : Style.Value) with { LineHeight = 1 });
-        _style = style;
+        _style = (isSmall ? Style.Tiny : Style.Value) with { LineHeight = 1 };
         Feedback = new() { ClickSound = CommonSounds.OpenScreenClick };
+
+        var faceHeight = _size.Y - Lip;
+        var iconSize = isSmall ? 92 : 118;
         var glow = _size.X * 0.4f;
         Face.AddChild(new Box(Palette.White.WithAlpha(0.3f), Corners.Round)
         {
             Softness = glow,
-            Place = Place.TopCentre(face * 0.42f - glow / 2, glow, glow),
+            Place = Place.TopCentre(faceHeight * 0.42f - glow / 2, glow, glow),
         });
-        Icon = Face.AddChild(new Icon(icon, iconSize) { Place = Place.TopCentre(face * 0.4f - iconSize / 2f - 8, iconSize, iconSize) });
-        Label = Face.AddChild(new Label(words, style) { Place = Place.Bottom(22 - style.Size * 0.64f, style.Size * 2, Space.S) });
+        var iconPlace = Place.TopCentre(faceHeight * 0.4f - iconSize / 2f - 8, iconSize, iconSize);
+        Icon = Face.AddChild(new Icon(icon, iconSize) { Place = iconPlace });
+        Label = Face.AddChild(new Label(words, _style) { Place = Place.Bottom(22 - _style.Size * 0.64f, _style.Size * 2, Space.S) });
     }
 
     public Icon Icon { get; }

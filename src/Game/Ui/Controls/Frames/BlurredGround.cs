@@ -1,6 +1,8 @@
 namespace Game.Ui.Controls.Frames;
 
-/// <summary>The blurred picture of the screen that a popup was opened over. Without a blur in the scene it draws nothing.</summary>
+/// <summary>
+/// Draws a blurred picture of the screen below a popup. It draws nothing in a scene without a <see cref="ScreenBlurController"/>.
+/// </summary>
 public sealed class BlurredGround : Component
 {
     protected override void OnCreated()

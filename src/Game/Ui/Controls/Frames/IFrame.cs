@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Frames;
 
-/// <summary>What a window or a popup stands in.</summary>
+/// <summary>The frame around the content of a window or a popup.</summary>
 public interface IFrame
 {
     SquareButton CloseButton { get; }

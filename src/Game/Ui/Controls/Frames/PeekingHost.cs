@@ -1,9 +1,12 @@
 namespace Game.Ui.Controls.Frames;
 
-/// <summary>A host in two layers along the upper edge of a box: the head behind it, the hands in front.</summary>
+/// <summary>Draws a <see cref="PopupHost"/> along the upper edge of a box: the head behind the box, the hands in front of it.</summary>
 internal sealed class PeekingHost
 {
-    private readonly Image _head = new(), _overhang = new(), _leftHand = new(), _rightHand = new();
+    private readonly Image _head = new();
+    private readonly Image _overhang = new();
+    private readonly Image _leftHand = new();
+    private readonly Image _rightHand = new();
 
     public PeekingHost()
     {
@@ -16,10 +19,12 @@ internal sealed class PeekingHost
 
     public GameObject InFront { get; }
 
-    /// <param name="offset">To the right of the middle.</param>
+    /// <param name="offset">The distance from the middle to the right.</param>
     public void Show(PopupHost? host, float offset)
     {
-        Behind.Place = InFront.Place = Place.TopCentre(0, 0, 0).Floating() with { Position = new Vector2(offset, 0) };
+        var place = Place.TopCentre(0, 0, 0).Floating() with { Position = new Vector2(offset, 0) };
+        Behind.Place = place;
+        InFront.Place = place;
         Put(_head, host?.Picture, 0);
         Put(_overhang, host?.Overhang, 0);
         Put(_leftHand, host?.Hands, -host?.Spread ?? 0);
@@ -33,12 +38,17 @@ internal sealed class PeekingHost
         Tween.Run(Behind, 0.2f, Rise).Eased(Ease.OutBack).Delayed(delay).Unscaled();
     }
 
-    // Each drawing has its origin on the edge.
+    // The origin of each drawing lies on the edge of the box.
     private static void Put(Image image, string? key, float x)
     {
         image.Sprite = key is null ? null : Sprite.Get(key);
         if (image.Sprite?.ViewBox is { } box) image.Place = Place.Centre(box.Width, box.Height, x + box.Centre.X, -box.Centre.Y);
     }
 
-    private void Rise(float share) => Behind.Scale = InFront.Scale = new Vector2(1, share);
+    private void Rise(float share)
+    {
+        var scale = new Vector2(1, share);
+        Behind.Scale = scale;
+        InFront.Scale = scale;
+    }
 }

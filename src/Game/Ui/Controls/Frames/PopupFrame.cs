@@ -1,8 +1,8 @@
 namespace Game.Ui.Controls.Frames;
 
 /// <summary>
-/// A popup in the middle of the veiled screen, with its title on tape, a close button and perhaps a host. Its children form a column
-/// below the title, and it is as high as they need.
+/// A popup in the middle of the darkened screen, with a title, a close button and an optional host, a character who looks over its
+/// upper edge. Its children form a column below the title and determine its height.
 /// </summary>
 public sealed class PopupFrame : Component, IFrame
 {
@@ -22,18 +22,19 @@ public sealed class PopupFrame : Component, IFrame
         Title = new TapeTitle { Place = Place.Top(TitleCentre - 48, 96, sides: 95).Floating() };
         Panel = new GameObject("Panel")
         {
-            // A little below the middle, since the host's head belongs to the picture.
+            // Below the middle, to leave room for the host's head.
             Place = Place.Centre(width, y: host is null ? 0 : -80),
             Components = [_column],
             Children = [_peeking.Behind, Card, _peeking.InFront, Title, CloseButton],
         };
-        (Host, TitleWords) = (host, title);
+        Host = host;
+        TitleWords = title;
     }
 
-    /// <summary>What moves and scales; give it another place to put the popup elsewhere.</summary>
+    /// <summary>The popup itself, without the darkened background. Set its place to move the popup.</summary>
     public GameObject Panel { get; }
 
-    /// <summary>Switched off, the live game shows through the veil.</summary>
+    /// <summary>The blurred background. If it is inactive, the running game is visible behind the popup.</summary>
     public BlurredGround Ground { get; } = new();
 
     public Veil Veil { get; } = new();
@@ -54,7 +55,7 @@ public sealed class PopupFrame : Component, IFrame
 
     public bool HasClose { get => CloseButton.Active; set => CloseButton.Active = value; }
 
-    /// <summary>Sets the title and makes room for it; without one the children move up.</summary>
+    /// <summary>Sets the title and adjusts the padding above the children.</summary>
     public Words TitleWords
     {
         set
@@ -68,17 +69,33 @@ public sealed class PopupFrame : Component, IFrame
 
     public float Gap { get => _column.Gap; set => _column.Gap = value; }
 
-    public PopupHost? Host { get; set => _peeking.Show(field = value, HostOffset); }
+    public PopupHost? Host
+    {
+        get;
+        set
+        {
+            field = value;
+            _peeking.Show(value, HostOffset);
+        }
+    }
 
-    /// <summary>How far to the right of the middle the host sits.</summary>
-    public float HostOffset { get; set => _peeking.Show(Host, field = value); }
+    /// <summary>The host's distance from the middle to the right.</summary>
+    public float HostOffset
+    {
+        get;
+        set
+        {
+            field = value;
+            _peeking.Show(Host, value);
+        }
+    }
 
-    /// <summary>A picture between the veil and the popup, such as rays.</summary>
+    /// <summary>A picture between <see cref="Veil"/> and the popup, such as rays.</summary>
     public GameObject? Backdrop { get; init; }
 
     protected override GameObject Body => Panel;
 
-    /// <summary>A head that moves, behind the card so that it looks over the edge. It goes with a host who has no picture.</summary>
+    /// <summary>Adds an animated head behind the card. Use it with a <see cref="Host"/> that has no picture.</summary>
     public Puppet AddPuppetHost()
     {
         var puppet = Panel.AddChild(new Puppet("host") { Place = Place.TopCentre(-376, 500, 416).Floating() });
@@ -86,7 +103,7 @@ public sealed class PopupFrame : Component, IFrame
         return puppet;
     }
 
-    /// <summary>The entrance, which it makes by itself whenever it is switched on.</summary>
+    /// <summary>Plays the opening animation. This also happens whenever the popup becomes active.</summary>
     public void Appear()
     {
         Title.GameObject.BringToFront();

@@ -1,8 +1,8 @@
 namespace Game.Ui.Controls.Frames;
 
-/// <summary>Somebody who looks over the upper edge of a popup.</summary>
-/// <param name="Picture">Null leaves only the hands, for a head that is a puppet.</param>
-/// <param name="Spread">From the middle to each hand.</param>
+/// <summary>A character who looks over the upper edge of a popup.</summary>
+/// <param name="Picture">The head; null if <see cref="PopupFrame.AddPuppetHost"/> adds an animated one.</param>
+/// <param name="Spread">The distance from the middle to each hand.</param>
 /// <param name="Overhang">A picture that hangs over the edge, in front of the popup.</param>
 public sealed record PopupHost(string? Picture, string Hands, float Spread = 150, string? Overhang = null)
 {

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Frames;
 
-/// <summary>A title on a strip of tape that is as long as the words. Its place is the room that the words may take.</summary>
+/// <summary>A title on a strip of tape that fits the text. Its place is the largest size that the text may have.</summary>
 public sealed class TapeTitle : Graphic
 {
     private const float Tilt = 2;
@@ -8,7 +8,7 @@ public sealed class TapeTitle : Graphic
     private readonly TextStyle _style;
     private Vector2 _textSize;
 
-    /// <param name="style">That of a popup's title when left out.</param>
+    /// <param name="style"><see cref="Style.PopupTitle"/> by default.</param>
     public TapeTitle(Words words = default, TextStyle? style = null)
     {
         _style = style ?? Style.PopupTitle;
@@ -21,7 +21,7 @@ public sealed class TapeTitle : Graphic
 
     public Words Words { get => Label.Words; set => Label.Words = value; }
 
-    /// <summary>Comes down onto its place from above, turning as it lands.</summary>
+    /// <summary>Animates the title as if the tape was slapped on: it shrinks to its size and turns to its angle.</summary>
     public Tween Slap(float delay = 0)
     {
         var group = GameObject.GetOrAdd<Group>();
@@ -30,7 +30,8 @@ public sealed class TapeTitle : Graphic
         return Tween.Run(this, 0.15f, share =>
         {
             group.Alpha = 0.3f + share * 3;
-            (GameObject.Scale, GameObject.Rotation) = (new Vector2(float.Lerp(1.4f, 1, share)), float.Lerp(10, Tilt, share));
+            GameObject.Scale = new Vector2(float.Lerp(1.4f, 1, share));
+            GameObject.Rotation = float.Lerp(10, Tilt, share);
         }).Eased(Ease.InCubic).Delayed(delay).Unscaled();
     }
 

@@ -1,12 +1,12 @@
 namespace Game.Ui.Controls.Frames;
 
-/// <summary>A full-screen window: plum ground, title on tape and close button. Its children form a column below the head.</summary>
+/// <summary>A full-screen window with a title and a close button. Its children form a column below the title.</summary>
 public sealed class WindowFrame(Words title = default) : Component, IFrame
 {
-    /// <summary>The counters of the top bar, over the whole frame. With them the head is higher and the close button smaller.</summary>
+    /// <summary>The counters above the title. With them, the content starts lower and the close button is smaller.</summary>
     public GameObject? TopBar { get; init; }
 
-    /// <summary>A picture between the ground and everything else.</summary>
+    /// <summary>A picture between the background colour and everything else.</summary>
     public GameObject? Backdrop { get; init; }
 
     public TapeTitle Title { get; } = new(title, Style.WindowTitle);
@@ -21,9 +21,8 @@ public sealed class WindowFrame(Words title = default) : Component, IFrame
 
     protected override GameObject Layout()
     {
-        var (titleCentre, titleRoom, head) = TopBar is null ? (80, 620, 160) : (162, 760, 220);
-        Title.Place = Place.TopCentre(titleCentre - 50, titleRoom, 100);
-        Content.Place = Place.Inset(Space.Window, head, Space.Window, Space.Window);
+        Title.Place = TopBar is null ? Place.TopCentre(30, 620, 100) : Place.TopCentre(112, 760, 100);
+        Content.Place = Place.Inset(Space.Window, TopBar is null ? 160 : 220, Space.Window, Space.Window);
         GameObject?[] parts = [Backdrop, Content, TopBar, Title, CloseButton];
         return new("Window") { Components = [new Box(Fills.Window) { CatchesPointer = true }], Children = [.. parts.OfType<GameObject>()] };
     }

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Rows;
 
-/// <summary>A panel for columns that folds open and shut; its children lie one below the other inside it.</summary>
+/// <summary>A panel that expands and collapses. Its children form a column.</summary>
 public sealed class AccordionFoldout : Component
 {
     private const float UnitsPerSecond = 6000;
@@ -8,14 +8,19 @@ public sealed class AccordionFoldout : Component
     private readonly Group _group = new() { Alpha = 0, Interactable = false, BlocksPointer = false };
     private readonly GameObject _rows = new("Rows") { Place = Place.Top(), Components = [new Column()] };
 
-    /// <summary>As high as its children, unless it is given.</summary>
+    /// <summary>The height of the open panel; null for the height of its children.</summary>
     public float? FoldedOutHeight { get; set; }
 
-    /// <summary>A panel that is folding shut takes no more taps.</summary>
+    /// <summary>Whether the panel is open or opening. A closing panel does not react to taps.</summary>
     public bool IsVisible
     {
         get;
-        set => field = _group.Interactable = _group.BlocksPointer = value;
+        set
+        {
+            field = value;
+            _group.Interactable = value;
+            _group.BlocksPointer = value;
+        }
     }
 
     public float Height

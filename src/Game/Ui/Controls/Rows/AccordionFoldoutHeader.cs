@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Rows;
 
-/// <summary>The header above a foldout. A click runs the action that it was filled with; its owner decides what opens.</summary>
+/// <summary>The header above an <see cref="AccordionFoldout"/>. A click only runs the action that it was filled with.</summary>
 public sealed class AccordionFoldoutHeader(FoldoutHeader button, AccordionFoldout list) : InnerViewGeneric<Action?>
 {
     public FoldoutHeader Button => button;
@@ -8,19 +8,31 @@ public sealed class AccordionFoldoutHeader(FoldoutHeader button, AccordionFoldou
     public bool Visible
     {
         get => Active;
-        set => Active = list.Active = value;
+        set
+        {
+            Active = value;
+            list.Active = value;
+        }
     }
 
     public bool Interactable
     {
         get => button.Interactable;
-        set => button.Interactable = button.Arrow.Active = value;
+        set
+        {
+            button.Interactable = value;
+            button.Arrow.Active = value;
+        }
     }
 
     public bool IsOpen
     {
         get => list.IsVisible;
-        set => list.IsVisible = button.IsOpen = value;
+        set
+        {
+            list.IsVisible = value;
+            button.IsOpen = value;
+        }
     }
 
     protected override GameObject Layout() => button;

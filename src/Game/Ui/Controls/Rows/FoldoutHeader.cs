@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Rows;
 
-/// <summary>The header of a group of rows: icon, title, perhaps a value, and an arrow. A button; it folds nothing.</summary>
+/// <summary>The header of a group of rows: icon, title, optional value and arrow. It is a button; its owner shows and hides the rows.</summary>
 public sealed class FoldoutHeader(string icon, Words title = default) : UIButton
 {
     public const float Height = 96;
@@ -13,10 +13,10 @@ public sealed class FoldoutHeader(string icon, Words title = default) : UIButton
 
     public Label Value { get; } = new(Style.Value.OneLine.In(Palette.Good)) { Name = "Value" };
 
-    /// <summary>Switch it off where there is nothing to unfold.</summary>
+    /// <summary>Set it inactive if the group has no rows.</summary>
     public Icon Arrow { get; } = new("controls/chevron", 56) { Name = "Arrow" };
 
-    /// <summary>Children lie between the value and the arrow.</summary>
+    /// <summary>Children are placed between the value and the arrow.</summary>
     protected override GameObject Body => field ??= new Row { Name = "Extra", Padding = (6, 0), Gap = Space.S, Children = [Value] };
 
     public bool IsOpen
@@ -25,7 +25,8 @@ public sealed class FoldoutHeader(string icon, Words title = default) : UIButton
         set
         {
             if (field == value) return;
-            (field, _ground.Corners) = (value, value ? Corners.Top(Radius.Row) : Radius.Row);
+            field = value;
+            _ground.Corners = value ? Corners.Top(Radius.Row) : Radius.Row;
             Tween.KillAll(Arrow.GameObject);
             Arrow.GameObject.RotateTo(value ? 180 : 0, IsRunning ? 0.2f : 0).Unscaled();
         }

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Rows;
 
-/// <summary>A line of a list: icon, title, perhaps a second line and a value. Children, such as a switch, stand at its right end.</summary>
+/// <summary>A row of a list: icon, title, optional second line and value. Children, such as a switch, are placed at its right end.</summary>
 public sealed class ListRow(string? icon = null, Words title = default) : Component
 {
     public const float Height = 112;
@@ -16,7 +16,7 @@ public sealed class ListRow(string? icon = null, Words title = default) : Compon
 
     public Label Title { get; } = new(title, Style.RowText.OneLine with { LineHeight = 1.15f }) { Name = "Title" };
 
-    /// <summary>Switch it on for a second line.</summary>
+    /// <summary>The second line. Set it active to show it.</summary>
     public Label Second { get; } = new(Style.Second.OneLine) { Name = "Second", Active = false };
 
     public Label Value { get; } = new(Style.Figure.Right) { Name = "Value" };
@@ -28,7 +28,7 @@ public sealed class ListRow(string? icon = null, Words title = default) : Compon
         Children = [Icon, new Column { Place = Place.Grow(), Along = Align.Centre, Children = [Title, Second] }, Value, _divider],
     };
 
-    // The last row has no line under it, whichever that is at the moment.
+    // The last active row has no divider. Which one that is can change at any time.
     protected override void LateUpdate()
     {
         var siblings = GameObject.Parent!.Children;

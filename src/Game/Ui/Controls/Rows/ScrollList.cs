@@ -1,12 +1,14 @@
 namespace Game.Ui.Controls.Rows;
 
-/// <summary>A column, or a grid, of its children that scrolls. It takes the room that its neighbours leave.</summary>
+/// <summary>A scrolling column or grid of its children. It fills the remaining space of a row or column.</summary>
 public class ScrollList : ScrollView
 {
     public ScrollList(int columns = 1, float gap = Space.M)
     {
         Items = columns > 1 ? new Grid { Columns = columns, Gap = gap } : new Column { Gap = gap };
-        (Items.Name, Items.Place, Items.Padding) = ("Items", Place.Top(), (0, Space.XS, 0, Space.L));
+        Items.Name = "Items";
+        Items.Place = Place.Top();
+        Items.Padding = (0, Space.XS, 0, Space.L);
         Content = Items;
     }
 
@@ -14,7 +16,7 @@ public class ScrollList : ScrollView
 
     protected override GameObject Body => Items;
 
-    // The mask leaves room at the sides for rims, badges and shadows.
+    // The negative padding keeps rims, badges and shadows at the sides visible.
     protected override GameObject Layout() => new("List")
     {
         Place = Place.Grow(),

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Surfaces;
 
-/// <summary>A plum box with a light line and a shadow. It cannot be pressed; <see cref="KeyButton"/> is the card that can.</summary>
+/// <summary>A box with a highlight along its upper edge and a shadow. For a card that can be pressed, use <see cref="KeyButton"/>.</summary>
 public class Card(Gradient? fill = null, Corners? corners = null) : Graphic
 {
     private const float GoldenWidth = 7;
@@ -13,13 +13,13 @@ public class Card(Gradient? fill = null, Corners? corners = null) : Graphic
 
     public Rim Rim { get; set => Change(ref field, value); }
 
-    /// <summary>The strength of the light line.</summary>
+    /// <summary>The opacity of the highlight.</summary>
     public float Shine { get; set => Change(ref field, value); } = 0.22f;
 
-    /// <summary>The frame of what comes next and of what is for sale now.</summary>
+    /// <summary>Adds a golden frame, which marks the next thing to buy and current offers.</summary>
     public bool IsGolden { get; set => Change(ref field, value); }
 
-    /// <summary>The ground that rises from the bottom of a full-screen picture.</summary>
+    /// <summary>The background of the controls below a full-screen picture.</summary>
     public static Card Sheet(Place place) =>
         new(Fills.Window, Corners.Top(Radius.Sheet)) { Name = "Sheet", Place = place, Shadow = Elevation.Popup };
 

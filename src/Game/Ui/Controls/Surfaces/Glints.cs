@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Surfaces;
 
-/// <summary>Stars that twinkle at the corners of something that waits to be collected.</summary>
+/// <summary>Twinkling stars at the corners of something that can be collected.</summary>
 public sealed class Glints : Component
 {
     private const string Star = "sparkles/yellow";
@@ -14,6 +14,7 @@ public sealed class Glints : Component
     protected override void Update()
     {
         var swing = 0.3f * (float)Math.Sin(Time.UnscaledElapsed * BeatsPerSecond * Math.Tau);
-        (_left.GameObject.Scale, _right.GameObject.Scale) = (new Vector2(0.85f + swing), new Vector2(0.85f - swing));
+        _left.GameObject.Scale = new Vector2(0.85f + swing);
+        _right.GameObject.Scale = new Vector2(0.85f - swing);
     }
 }

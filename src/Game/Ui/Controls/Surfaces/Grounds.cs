@@ -1,18 +1,18 @@
 namespace Game.Ui.Controls.Surfaces;
 
-/// <summary>The dark hollow that a value sits in.</summary>
+/// <summary>The dark background of a value.</summary>
 public sealed class Well(float corner = Radius.Well) : Box(Palette.Plum900, corner);
 
-/// <summary>What the rows of a list lie on.</summary>
+/// <summary>The background of the rows of a list.</summary>
 public sealed class ListGround(Corners? corners = null) : Box(Palette.Dusk.WithAlpha(0.75f), corners ?? Radius.Row);
 
-/// <summary>Dims the game behind a popup, and keeps the pointer from it.</summary>
+/// <summary>Darkens the game behind a popup and blocks clicks on it.</summary>
 public sealed class Veil : Box
 {
     public Veil() : base(Palette.Veil) => CatchesPointer = true;
 }
 
-/// <summary>The ground of counters.</summary>
+/// <summary>The background of a counter.</summary>
 public sealed class Pill : Graphic
 {
     protected override void Build(Mesh mesh, Rect rect)
@@ -30,7 +30,7 @@ public sealed class Divider() : Box(Palette.Divider)
     protected override GameObject Layout() => new("Divider") { Place = Place.Sized(height: Thickness) };
 }
 
-/// <summary>Room in a row or column: of that length, or all that is left.</summary>
+/// <summary>Empty space in a row or column: of a given length, or all the remaining space.</summary>
 public sealed class Spacer(float? length = null) : Component
 {
     protected override GameObject Layout() => new("Spacer") { Place = length is { } side ? Place.Square(side) : Place.Grow() };

@@ -1,23 +1,23 @@
 namespace Game.Ui.Controls.Surfaces;
 
-/// <summary>The edge that a speech's tail stands on.</summary>
+/// <summary>The edge of a speech bubble from which its tail points.</summary>
 public enum TailSide { None, Top, Bottom, Left, Right }
 
-/// <summary>What somebody says, writes or photographs lies on paper: taped up as a note, or with a tail as speech.</summary>
+/// <summary>A sheet of paper, the background of notes, photographs and speech bubbles. It can have tape or a tail.</summary>
 public class Paper(float corner = Radius.Picture) : Graphic
 {
     private const float TailLength = 26;
     private const float TailHalfWidth = 20;
     private static readonly Vector2 TapeSize = new(96, 31);
 
-    // The shadow falls downwards, so on a pale floor a note would have no upper edge.
+    // The shadow is only visible below the note, so on a pale background its upper edge would be invisible.
     private static readonly Rim NoteEdge = new(3, Palette.Ink.WithAlpha(0.16f));
 
     public bool IsTaped { get; set => Change(ref field, value); }
 
     public TailSide Tail { get; set => Change(ref field, value); }
 
-    /// <summary>From the left or top end of its edge; below zero, from the other end. Null is the middle.</summary>
+    /// <summary>The tail's distance from the left or top end of its edge; if negative, from the other end. Null is the middle.</summary>
     public float? TailAt { get; set => Change(ref field, value); }
 
     protected virtual Shadow Shadow => Elevation.Card;

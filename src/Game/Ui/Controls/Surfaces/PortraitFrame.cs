@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Surfaces;
 
-/// <summary>A round picture in a ring of tape. Its children are cut to the circle.</summary>
+/// <summary>A round frame in the colour of tape. Its children are clipped to the circle.</summary>
 public sealed class PortraitFrame(float diameter) : Graphic
 {
     private readonly GameObject _inside = new("Inside") { Components = [new Mask(Corners.Round)] };

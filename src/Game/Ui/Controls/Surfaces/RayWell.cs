@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Surfaces;
 
-/// <summary>A well with beams in it, for a result. Whatever lies in it is cut off at its edge.</summary>
+/// <summary>A dark background with beams of light, for a result. Its children are clipped to it.</summary>
 public sealed class RayWell : Component
 {
     protected override GameObject Layout() => new("Result")

@@ -1,10 +1,13 @@
 namespace Game.Ui.Controls.Surfaces;
 
-/// <summary>Words on paper with a tail, as large as they need. Further children go below them.</summary>
+/// <summary>A speech bubble that fits its text. Further children are placed below the text.</summary>
 public class Speech : Paper
 {
-    public Speech(Words words = default, TailSide tail = TailSide.Bottom) : base(Radius.Speech) =>
-        (Label, Tail) = (new(words, Style.Speech), tail);
+    public Speech(Words words = default, TailSide tail = TailSide.Bottom) : base(Radius.Speech)
+    {
+        Label = new Label(words, Style.Speech);
+        Tail = tail;
+    }
 
     public Label Label { get; }
 
@@ -12,11 +15,15 @@ public class Speech : Paper
         new("Speech") { Components = [new Column { Padding = (34, 28), Gap = Space.XS }], Children = [Label] };
 }
 
-/// <summary>A short explanation, perhaps with an icon, that points at what it explains.</summary>
+/// <summary>A short explanation with an optional icon. Its tail points at what it explains.</summary>
 public class Hint : Paper
 {
-    public Hint(Words words = default, string? icon = null, TailSide tail = TailSide.Top) : base(Radius.Row) =>
-        (Label, Icon, Tail) = (new(words, Style.Tooltip), new(icon, 56) { Active = icon is not null }, tail);
+    public Hint(Words words = default, string? icon = null, TailSide tail = TailSide.Top) : base(Radius.Row)
+    {
+        Label = new Label(words, Style.Tooltip);
+        Icon = new Icon(icon, 56) { Active = icon is not null };
+        Tail = tail;
+    }
 
     public Label Label { get; }
 

@@ -1,11 +1,11 @@
 namespace Game.Ui.Controls.Surfaces;
 
-/// <summary>The touches that many controls share.</summary>
+/// <summary>Drawing functions that several controls share.</summary>
 public static class Strokes
 {
     extension(Mesh mesh)
     {
-        /// <summary>The light line along the upper edge of what cannot be pressed.</summary>
+        /// <summary>A highlight along the upper edge of a box.</summary>
         public void AddShine(Rect rect, Corners corners, float strength = 0.22f)
         {
             var light = Color.White;
@@ -16,17 +16,19 @@ public static class Strokes
         public void AddDisc(Vector2 centre, float radius, Gradient fill) =>
             mesh.AddBox(Rect.Around(centre, new Vector2(2 * radius)), fill, Corners.Round);
 
-        /// <summary>A strip of tape with torn ends, turned against the clock.</summary>
+        /// <summary>A strip of tape with torn ends, rotated counter-clockwise.</summary>
         public void AddTape(Vector2 centre, Vector2 size, float degrees = 0, float opacity = 0.94f)
         {
             var place = Matrix3x2.CreateRotation(float.DegreesToRadians(degrees)) * Matrix3x2.CreateTranslation(centre);
-            var (half, bite) = (size / 2, Math.Min(5, size.Y * 0.16f));
+            var half = size / 2;
+            var toothDepth = Math.Min(5, size.Y * 0.16f);
             var steps = 2 * Math.Clamp((int)MathF.Round(size.Y / 9), 2, 40);
             Span<Vector2> outline = stackalloc Vector2[2 * steps + 2];
             for (var i = 0; i <= steps; i++)
             {
-                var right = new Vector2(half.X - i % 2 * bite, half.Y - size.Y * i / steps);
-                (outline[i], outline[steps + 1 + i]) = (Vector2.Transform(right, place), Vector2.Transform(-right, place));
+                var right = new Vector2(half.X - i % 2 * toothDepth, half.Y - size.Y * i / steps);
+                outline[i] = Vector2.Transform(right, place);
+                outline[steps + 1 + i] = Vector2.Transform(-right, place);
             }
 
             mesh.AddPolygon(outline, Palette.Tape.WithAlpha(opacity));

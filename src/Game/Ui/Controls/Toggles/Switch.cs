@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Toggles;
 
-/// <summary>A setting that is on or off: a knob with a tick or a dash that slides along a pill.</summary>
+/// <summary>An on/off switch with a sliding knob.</summary>
 public sealed class Switch : Toggle
 {
     private const float Travel = 60;
@@ -36,7 +36,8 @@ public sealed class Switch : Toggle
         _knob.Scale = new Vector2(State switch { PressState.Pressed => 0.94f, PressState.Hovered => 1.04f, _ => 1 });
         if (_shown == IsOn) return;
         _shown = IsOn;
-        (_track.Fill, _sign.Key) = IsOn ? (Fills.SwitchOn, "controls/tick") : (Fills.SwitchOff, "controls/dash");
+        _track.Fill = IsOn ? Fills.SwitchOn : Fills.SwitchOff;
+        _sign.Key = IsOn ? "controls/tick" : "controls/dash";
         var side = new Vector2(IsOn ? Travel / 2 : -Travel / 2, 0);
         Tween.KillAll(_knob);
         if (IsRunning) _knob.MoveTo(side, 0.18f).Eased(Ease.OutBack).Unscaled();

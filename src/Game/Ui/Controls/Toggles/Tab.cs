@@ -1,7 +1,7 @@
 namespace Game.Ui.Controls.Toggles;
 
-/// <summary>One of <see cref="Tabs"/>. Children, such as a badge, lie on top of it.</summary>
-/// <param name="closedIcon">With a second picture for when it is closed, both are faces that look out of the tab.</param>
+/// <summary>One of <see cref="Tabs"/>. Children, such as a badge, are drawn on top of it.</summary>
+/// <param name="closedIcon">Replaces <paramref name="icon"/> while the tab is closed. With it, the icon of the open tab is larger.</param>
 public sealed class Tab(Words words, string? icon = null, string? closedIcon = null)
     : ContentSwitchToggle(Open(words, icon, closedIcon is null ? IconSize : 106), Closed(words, closedIcon ?? icon))
 {
@@ -19,7 +19,7 @@ public sealed class Tab(Words words, string? icon = null, string? closedIcon = n
         Children = [OffContent, OnContent],
     };
 
-    // One unit longer, so that no seam shows between it and its page.
+    // One unit higher than the tab, so that no gap is visible between it and the page.
     private static GameObject Open(Words words, string? icon, float iconSize) => new("Open")
     {
         Place = Place.Inset(bottom: -1),

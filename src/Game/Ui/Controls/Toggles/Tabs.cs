@@ -1,12 +1,12 @@
 namespace Game.Ui.Controls.Toggles;
 
-/// <summary>A row of tabs and the page that the open one flows into. Its children form a column on the page.</summary>
+/// <summary>A row of tabs above a page. Its children form a column on the page.</summary>
 public sealed class Tabs : ToggleGroupReactive
 {
     private readonly Box _page = new(Fills.Popup);
     private readonly ReactiveProperty<int> _selected = new();
 
-    /// <summary>The first is open.</summary>
+    /// <summary>Opens the first tab.</summary>
     public Tabs(params IReadOnlyList<Tab> tabs) : base(tabs)
     {
         Page = new Column { Name = "Page", Place = Place.Grow(), Padding = Space.M, Gap = Space.M, Components = [_page] };
@@ -18,7 +18,7 @@ public sealed class Tabs : ToggleGroupReactive
     /// <summary>The index of the open tab.</summary>
     public int Selected { get => _selected.Value; set => Toggles[value].Change(true); }
 
-    /// <summary>The index of the open tab, at once and whenever it changes.</summary>
+    /// <summary>The index of the open tab as a reactive value.</summary>
     public ReadOnlyReactiveProperty<int> Selection => _selected;
 
     protected override GameObject Body => Page;

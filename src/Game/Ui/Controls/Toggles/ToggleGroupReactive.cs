@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Toggles;
 
-/// <summary>Switches all its other toggles off when one is switched on.</summary>
+/// <summary>A group of toggles. When one is switched on, it switches the others off.</summary>
 public class ToggleGroupReactive : Component
 {
     private readonly IDisposable _subscription;
@@ -14,7 +14,7 @@ public class ToggleGroupReactive : Component
 
     public IReadOnlyList<ToggleReactiveBase> Toggles { get; }
 
-    /// <summary>The given toggle itself stays as it is.</summary>
+    /// <summary>Switches off all toggles except <paramref name="toggle"/>, which stays as it is.</summary>
     public virtual void SetCurrent(ToggleReactiveBase toggle)
     {
         foreach (var other in Toggles)

@@ -1,24 +1,24 @@
 namespace Game.Ui.Controls.Toggles;
 
-/// <summary>Something that a button switches on, with its state as a reactive value.</summary>
+/// <summary>A toggle that follows the clicks on a button and has its state as a reactive value.</summary>
 public class ToggleReactiveBase : Component
 {
     private readonly CompositeDisposable _subscriptions = [];
 
     public ReactiveProperty<bool> IsOnReactive { get; } = new();
 
-    /// <summary>Emits on every <see cref="Change"/>, also when the state stays the same.</summary>
+    /// <summary>Emits on every <see cref="Change"/>, even if the state stays the same.</summary>
     public Subject<bool> OnValueChanged { get; } = new();
 
     public bool IsOn { get => IsOnReactive.Value; init => IsOnReactive.Value = value; }
 
-    /// <summary>Whether a click may switch it off again.</summary>
+    /// <summary>Whether a click can also switch it off.</summary>
     public bool CanChange { get; init; }
 
-    /// <summary>False leaves it to the owner to switch it, who may refuse a click or answer it later.</summary>
+    /// <summary>If false, clicks change nothing, and the owner calls <see cref="Change"/>.</summary>
     public bool FollowsClicks { get; init; } = true;
 
-    /// <summary>The button on the same object unless another is given.</summary>
+    /// <summary>The button on the same object, unless another one is set.</summary>
     public Button Toggle { get => field ??= GameObject.Get<Button>()!; init; }
 
     public void Change(bool isOn)
@@ -46,5 +46,9 @@ public class ContentSwitchToggle(GameObject onContent, GameObject offContent) : 
 
     protected GameObject OffContent => offContent;
 
-    protected override void OnChanged(bool isOn) => (onContent.Active, offContent.Active) = (isOn, !isOn);
+    protected override void OnChanged(bool isOn)
+    {
+        onContent.Active = isOn;
+        offContent.Active = !isOn;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Values;
 
-/// <summary>A clock and the time that is left, on a pill as long as they need.</summary>
+/// <summary>A clock icon and the time left.</summary>
 public sealed class Countdown(float height = 56) : Component
 {
     private readonly Gate.Integer _secondsShown = new();

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Values;
 
-/// <summary>What the player has of something: its icon and the amount on a pill, and perhaps a "+" that sells more.</summary>
+/// <summary>The amount of something that the player owns, with its icon and an optional "+" button.</summary>
 public sealed class Counter : Component
 {
     public const float Height = 72;

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Values;
 
-/// <summary>A high well with an icon, a caption, and a figure below the caption.</summary>
+/// <summary>A value with an icon, and a caption above it.</summary>
 public sealed class Fact(string icon, Words caption, Color? color = null) : Component
 {
     public Icon Icon { get; } = new(icon, 68) { Place = Place.Left(14, 68, 68) };

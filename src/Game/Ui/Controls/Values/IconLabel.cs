@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Values;
 
-/// <summary>An icon and the words after it, for when either changes by itself. The icon grows with the text.</summary>
+/// <summary>An icon followed by a text. The size of the icon depends on the text style.</summary>
 public sealed class IconLabel(string? icon, Words words, TextStyle style) : Component
 {
     public Icon Icon { get; } = new(icon, style.Size * 1.4f);
@@ -9,7 +9,7 @@ public sealed class IconLabel(string? icon, Words words, TextStyle style) : Comp
 
     public string Text { get => Label.Text; set => Label.Text = value; }
 
-    /// <summary>A tick and its word, in place of the button of something that has been bought.</summary>
+    /// <summary>A green tick and a text, which replace the price button of something that the player owns.</summary>
     public static IconLabel Owned(Words words) => new("success", words, Style.RowText.OneLine.Centred.In(Palette.Good));
 
     protected override GameObject Layout() => new("IconLabel")

@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Values;
 
-/// <summary>A few flat letters on a small pill with a rim: a multiplier, a rate, a count.</summary>
+/// <summary>A small pill with a short text: a multiplier, a rate or a count.</summary>
 public sealed class TagPill(Gradient fill, Color textColor) : Component
 {
     private readonly Icon _arrow = new("controls/rise", 24) { Active = false };
@@ -9,13 +9,16 @@ public sealed class TagPill(Gradient fill, Color textColor) : Component
 
     public string Text { get => Label.Text; set => Label.Text = value; }
 
-    /// <summary>Above zero green with an arrow up, below zero red with one down, else plain.</summary>
+    /// <summary>If positive, the text is green with an arrow up; if negative, red with an arrow down; if zero, plain.</summary>
     public int Trend
     {
         set
         {
-            _arrow.Color = Label.Color = value switch { > 0 => Palette.Good, < 0 => Palette.Bad, _ => textColor };
-            (_arrow.Active, _arrow.GameObject.Rotation) = (value != 0, value < 0 ? 180 : 0);
+            var color = value switch { > 0 => Palette.Good, < 0 => Palette.Bad, _ => textColor };
+            Label.Color = color;
+            _arrow.Color = color;
+            _arrow.Active = value != 0;
+            _arrow.GameObject.Rotation = value < 0 ? 180 : 0;
         }
     }
 

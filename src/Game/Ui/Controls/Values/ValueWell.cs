@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Values;
 
-/// <summary>A value in its well: an icon, the text, and perhaps a sign after it. It is as long as they need.</summary>
+/// <summary>A value on a dark background: an icon, a text, and an optional tick or cross.</summary>
 public sealed class ValueWell(string? icon, Words words = default, Color? color = null, float height = ValueWell.Low) : Component
 {
     public const float Low = 56;
@@ -14,8 +14,15 @@ public sealed class ValueWell(string? icon, Words words = default, Color? color 
 
     public string Text { get => Label.Text; set => Label.Text = value; }
 
-    /// <summary>Adds a tick or a cross, for a condition; null shows neither.</summary>
-    public bool? IsMet { set => (_sign.Key, _sign.Active) = (value == true ? "success" : "fail", value is not null); }
+    /// <summary>For a condition: true shows a tick, false a cross, null neither.</summary>
+    public bool? IsMet
+    {
+        set
+        {
+            _sign.Key = value == true ? "success" : "fail";
+            _sign.Active = value is not null;
+        }
+    }
 
     protected override GameObject Layout() => new("Value")
     {
