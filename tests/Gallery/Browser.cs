@@ -1,9 +1,10 @@
 namespace Gallery;
 
-/// <summary>The gallery for a person: a list of the scenes, and below each scene a strip that leads on and back.</summary>
+/// <summary>The interactive gallery: a list of the scenes, and in each scene two buttons for the next step and the way back.</summary>
 internal sealed class Browser(GameWindow window, WorldOptions options)
 {
-    private const float RowHeight = 96, StripHeight = 56;
+    private const float RowHeight = 96;
+    private const float ButtonHeight = 56;
 
     private static readonly TextStyle Caption = new TextStyle(36, FontWeight.Bold).Centred.OneLine;
     private static readonly Color Plum = Color.Hex(0x6C2A86);
@@ -12,17 +13,22 @@ internal sealed class Browser(GameWindow window, WorldOptions options)
 
     public void Browse(string? scene)
     {
-        for (scene ??= Choose(); scene is not null && !window.IsClosed; scene = Choose()) Visit(scene);
+        scene ??= ChooseScene();
+        while (scene is not null && !window.IsClosed)
+        {
+            ShowScene(scene);
+            scene = ChooseScene();
+        }
     }
 
-    private static GameObject Link(string text, Place place, Color color, Action clicked)
+    private static GameObject CreateButton(string text, Place place, Color color, Action clicked)
     {
         var button = new Button();
         button.Clicked.Add(clicked);
         return new GameObject(text) { Place = place, Components = [new Box(color, 24), button], Children = [new Label(text, Caption)] };
     }
 
-    private string? Choose()
+    private string? ChooseScene()
     {
         if (window.IsClosed) return null;
         using var world = new World(options);
@@ -32,7 +38,11 @@ internal sealed class Browser(GameWindow window, WorldOptions options)
         {
             Place = Place.Top(),
             Components = [new Column { Gap = 12, Padding = 36 }],
-            Children = [.. SceneCatalogue.Names.Select(name => Link(name, Place.Sized(height: RowHeight), Plum, () => chosen = name))],
+            Children =
+            [
+                .. SceneCatalogue.Names.Select(name =>
+                    CreateButton(name, Place.Sized(height: RowHeight), Plum, clicked: () => chosen = name)),
+            ],
         };
         var list = world.Canvas.AddChild(new ScrollView { Content = rows, Children = [rows] });
         list.JumpTo(_listOffset);
@@ -41,39 +51,41 @@ internal sealed class Browser(GameWindow window, WorldOptions options)
         return chosen;
     }
 
-    private void Visit(string scene)
+    private void ShowScene(string scene)
     {
         using var stage = new Stage(options, window);
-        Walk(stage, scene);
+        PlaySteps(stage, scene);
         foreach (var error in stage.Close()) Console.Error.WriteLine($"{scene}: {error}");
     }
 
-    private void Walk(Stage stage, string scene)
+    private void PlaySteps(Stage stage, string scene)
     {
         foreach (var (index, step) in stage.StepsOf(scene).Index())
         {
-            if (index > 0 && !Offer(stage.World, step.Name)) return;
+            if (index > 0 && !WaitForNextStep(stage.World, step.Name)) return;
             Log.Guard(step.Act, step.Name);
         }
 
-        Offer(stage.World, nextStep: null);
+        WaitForNextStep(stage.World, nextStep: null);
     }
 
-    /// <summary>Lets the person play with the scene until they ask for the next step (true) or for the list.</summary>
-    private bool Offer(World world, string? nextStep)
+    /// <summary>Runs the scene until the user clicks on the next step (returns true) or goes back to the list (returns false).</summary>
+    private bool WaitForNextStep(World world, string? nextStep)
     {
-        bool? goesOn = null;
-        var veil = Color.Black.WithAlpha(0.55f);
-        var strip = world.Canvas.AddChild(Link("‹ Scenes", Place.BottomLeft(8, 8, 220, StripHeight), veil, () => goesOn = false));
-        if (nextStep is not null) strip.AddChild(Link($"{nextStep} ›", Place.Left(228, 480, StripHeight), veil, () => goesOn = true));
+        bool? result = null;
+        var color = Color.Black.WithAlpha(0.55f);
+        var buttons = world.Canvas.AddChild(
+            CreateButton("‹ Scenes", Place.BottomLeft(8, 8, 220, ButtonHeight), color, clicked: () => result = false));
+        if (nextStep is not null)
+            buttons.AddChild(CreateButton($"{nextStep} ›", Place.Left(228, 480, ButtonHeight), color, clicked: () => result = true));
         window.Run(until: () =>
         {
-            strip.BringToFront();
-            return goesOn is not null;
+            buttons.BringToFront();
+            return result is not null;
         });
 
-        // At once, so that the step's own taps cannot land on it.
-        strip.SetParent(null);
-        return goesOn == true;
+        // Removed immediately, so that taps which the step makes cannot hit the buttons.
+        buttons.SetParent(null);
+        return result == true;
     }
 }

@@ -3,7 +3,7 @@ using Gallery;
 
 const string Usage = """
     Usage: Gallery [--pictures DIR] [--size WIDTHxHEIGHT] [--language CODE] [NAME...]
-      --pictures  saves a PNG of each step of each scene there, in place of opening a window
+      --pictures  saves a PNG of each step of each scene in that folder, without opening a window
       --size      of the window or the pictures (540x960)
       --language  the system's language as the scenes see it: en, de, es, fr, pt or ru
       NAME        only this scene, or all whose names contain it
@@ -15,14 +15,19 @@ return Host.Reporting(() =>
     if (line.Words.FirstOrDefault(word => SceneCatalogue.Matching(word) is []) is { } unknown)
         throw new HostException($"No scene is called '{unknown}'. There are: {string.Join(", ", SceneCatalogue.Names)}");
 
-    var (folder, size) = (line["--pictures"], line.SizeOf("--size"));
+    var folder = line["--pictures"];
+    var size = line.SizeOf("--size");
     var named = line.Words.SelectMany(SceneCatalogue.Matching).Distinct().ToList();
     var options = new WorldOptions { SystemCulture = CultureInfo.GetCultureInfo(line["--language"] ?? "en") };
     if (size is var (width, height)) options = options with { PixelSize = new Vector2(width, height) };
 
     var look = new WindowOptions("Gallery") { Icon = "ProgramIcon", Ground = Palette.Ink, Size = size, IsHidden = folder is not null };
     using var window = new GameWindow(look);
-    if (folder is not null) return new Photographer(window, options, folder).Shoot(named is [] ? SceneCatalogue.Names : named) ? 0 : 1;
+    if (folder is not null)
+    {
+        var succeeded = new Photographer(window, options, folder).Shoot(named is [] ? SceneCatalogue.Names : named);
+        return succeeded ? 0 : 1;
+    }
 
     new Browser(window, options with { Shell = window.Shell }).Browse(named.FirstOrDefault());
     return 0;

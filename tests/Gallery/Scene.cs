@@ -1,24 +1,24 @@
 namespace Gallery;
 
 /// <summary>
-/// A window or a widget on its own, with made-up data. Derive from it anywhere in this project; the class's name, without
-/// a closing "Scene", is the scene's name. It gets a fresh world with an empty data folder.
+/// Shows one window or widget with made-up data. Every derived class in this project is a scene, whose name is that of the class without
+/// the ending "Scene". Each scene gets a new world with an empty data folder.
 /// </summary>
 public abstract class Scene
 {
     private Stage _stage = null!;
 
-    /// <summary>What happens after the first picture; each step gives a further one.</summary>
+    /// <summary>What happens after the first picture. A picture is taken after each step.</summary>
     protected virtual IEnumerable<Step> Steps => [];
 
-    /// <summary>How long the world runs before the first picture, so that everything has come in.</summary>
+    /// <summary>How long the world runs before the first picture, so that the opening animations have ended.</summary>
     protected virtual double Seconds => 1;
 
     protected static World World => World.Current;
 
     protected TestGame Game => _stage.Game ?? throw new InvalidOperationException("The scene has no game; call StartGame in Build.");
 
-    /// <summary>The building of the scene, then its own steps. These are asked for only when it has been built.</summary>
+    /// <summary>Returns <see cref="Build"/> as the first step, then <see cref="Steps"/>, which may need the finished scene.</summary>
     internal IEnumerable<Step> StepsOn(Stage stage)
     {
         _stage = stage;
@@ -26,10 +26,10 @@ public abstract class Scene
         foreach (var step in Steps) yield return step;
     }
 
-    /// <summary>Puts the scene into the world. It may step frames and tap.</summary>
+    /// <summary>Creates the objects of the scene. It may also run frames and tap.</summary>
     protected abstract void Build();
 
-    /// <summary>Starts the whole game in place of the empty world: <c>StartGame(TestGame.Playing)</c>.</summary>
+    /// <summary>Replaces the empty world by the whole game: <c>StartGame(TestGame.Playing)</c>.</summary>
     protected TestGame StartGame(Func<TestSetup, TestGame> start, TestSetup? setup = null) =>
         _stage.StartGame(start, setup ?? new TestSetup());
 

@@ -11,7 +11,7 @@ public static class SceneCatalogue
 
     public static IEnumerable<string> Names => Types.Keys;
 
-    /// <summary>The scene of that name, or else all whose names contain it.</summary>
+    /// <summary>Returns the scene with exactly that name or, if there is none, all scenes whose names contain the word.</summary>
     public static string[] Matching(string word) =>
         Names.FirstOrDefault(name => name.Equals(word, StringComparison.OrdinalIgnoreCase)) is { } exact
             ? [exact]

@@ -1,6 +1,6 @@
 namespace Gallery;
 
-/// <summary>Where one scene plays: an empty world with a data folder of its own, or the whole game, in a window or without.</summary>
+/// <summary>Runs one scene in an empty world or in the whole game, with or without a window. It has its own data folder.</summary>
 public sealed class Stage : IDisposable
 {
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("gallery-");
@@ -10,8 +10,9 @@ public sealed class Stage : IDisposable
 
     public Stage(WorldOptions options, GameWindow? window = null)
     {
-        (_options, _window) = (options, window);
-        Follow(new World(options with { DataFolder = _folder.FullName }));
+        _options = options;
+        _window = window;
+        SetWorld(new World(options with { DataFolder = _folder.FullName }));
     }
 
     public World World { get; private set; } = null!;
@@ -22,7 +23,7 @@ public sealed class Stage : IDisposable
     /// <summary>The first step builds the scene.</summary>
     public IEnumerable<Step> StepsOf(string scene) => SceneCatalogue.Create(scene).StepsOn(this);
 
-    /// <summary>Plays the whole scene, and stops after each step with the name for its picture.</summary>
+    /// <summary>Plays the whole scene. After each step it yields the name for a picture of that step.</summary>
     public IEnumerable<string> Play(string scene)
     {
         foreach (var (index, step) in StepsOf(scene).Index())
@@ -34,7 +35,7 @@ public sealed class Stage : IDisposable
         }
     }
 
-    /// <summary>The game brings a world of its own, and a new one with every restart; the stage follows it.</summary>
+    /// <summary>Replaces the world by that of a new game. When the game restarts, it creates another world, which is also used.</summary>
     public TestGame StartGame(Func<TestSetup, TestGame> start, TestSetup setup)
     {
         World.Dispose();
@@ -43,7 +44,7 @@ public sealed class Stage : IDisposable
             World = setup.World with { PixelSize = _options.PixelSize, SystemCulture = _options.SystemCulture, Shell = _options.Shell },
             Services = services =>
             {
-                Follow(World.Current);
+                SetWorld(World.Current);
                 setup.Services?.Invoke(services);
             },
         });
@@ -52,16 +53,17 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>Ends the scene.</summary>
-    /// <returns>The errors that it logged without expecting them.</returns>
+    /// <returns>The unexpected errors in the log.</returns>
     public IReadOnlyList<string> Close()
     {
         try
         {
             Game?.Dispose();
         }
-        catch (InvalidOperationException complaint)
+        catch (InvalidOperationException exception)
         {
-            _errors.Add(complaint.Message);
+            // TestGame throws this if its log contains unexpected errors.
+            _errors.Add(exception.Message);
         }
 
         World.Dispose();
@@ -71,12 +73,12 @@ public sealed class Stage : IDisposable
 
     public void Dispose() => Close();
 
-    private void Follow(World world)
+    private void SetWorld(World world)
     {
         World = world;
         _window?.Show(world);
 
-        // A game that has started judges its log by itself.
+        // The errors of a game are checked by TestGame.
         Log.Received += entry =>
         {
             if (entry.Level == LogLevel.Error && Game is null) _errors.Add(entry.ToString());

@@ -1,6 +1,6 @@
 namespace Harness;
 
-/// <summary>A player near the top, with something in every corner of the save, made by the game's own rules.</summary>
+/// <summary>A player close to the end of the game, whose save contains data of every service. It is created through the services.</summary>
 public static class LateGame
 {
     private const double Share = 0.85;
@@ -8,42 +8,44 @@ public static class LateGame
     /// <summary>A game on the main screen, with its goals, an investment and boosters running.</summary>
     public static TestGame Start(TestSetup? setup = null) => TestGame.Playing(setup).Prepare(game =>
     {
-        Climb(game);
-        // Loading takes all the levels that the respect has earned, without a popup for each.
+        BuyItemsAndTakeJobs(game);
+        // After a restart, the player has all the levels for the gained respect, without a popup for each.
         game.Restart();
         AnswerStories(game);
         game.GoHome();
-        KeepBusy(game);
+        StartGoalsAndBoosters(game);
         game.GoHome();
     });
 
-    /// <summary>The entries of such a game's save, for <see cref="TestSetup.Save"/>; it was closed soon after the start time.</summary>
+    /// <summary>The save of such a game, for <see cref="TestSetup.Save"/>. The game was closed soon after the start time.</summary>
     public static Dictionary<string, string> Save(TestSetup? setup = null)
     {
         using var game = Start(setup).Close();
         return game.ReadSave();
     }
 
-    private static void Climb(TestGame game)
+    private static void BuyItemsAndTakeJobs(TestGame game)
     {
-        var (tables, player, shop, skills) = (game.Tables, game.Player, game.Shop, game.Skills);
+        var shop = game.Shop;
         foreach (var item in TestGame.Ladders.SelectMany(ladder => Most(shop.GetPrototypes(ladder))))
         {
             game.Money.Add(shop.GetCost(item));
             shop.TryPurchase(item);
         }
 
-        foreach (var job in Most(tables.JobsPrototype.Data.Values))
+        var skills = game.Skills;
+        foreach (var job in Most(game.Tables.JobsPrototype.Data.Values))
         {
             game.TakeNextJob();
             foreach (var skill in skills.GetSkillPrototypesBy(job.ID))
                 while (skills.GetSkillProgress(skill.ID) < Share) skills.UpgradeSkill(skill.ID);
         }
 
-        foreach (var thing in Most(tables.PremiumBoosterPrototype.Data.Values)) game.Get<IPremiumShopService>().Grant(thing);
+        foreach (var thing in Most(game.Tables.PremiumBoosterPrototype.Data.Values)) game.Get<IPremiumShopService>().Grant(thing);
         game.Money.Add(game.Income.IncomePerHour.Value * 10);
         game.Crystals.Add(500);
-        player.HealthStat.Fraction = player.HappinessStat.Fraction = 1;
+        game.Player.HealthStat.Fraction = 1;
+        game.Player.HappinessStat.Fraction = 1;
     }
 
     private static void AnswerStories(TestGame game)
@@ -52,11 +54,11 @@ public static class LateGame
             game.Stories.StartActionSelectAsync(story, story.Actions.First(option => option.PriceType != OxaStatType.Ad), _ => { });
     }
 
-    private static void KeepBusy(TestGame game)
+    private static void StartGoalsAndBoosters(TestGame game)
     {
-        var (goals, investments) = (game.Goals, game.Get<IInvestService>());
-        goals.Refresh();
-        foreach (var goal in goals.Quests.Where(goal => goal.CanStart())) goal.Start();
+        game.Goals.Refresh();
+        foreach (var goal in game.Goals.Quests.Where(goal => goal.CanStart())) goal.Start();
+        var investments = game.Get<IInvestService>();
         investments.Start(investments.States[0], investments.States[0].Prototype.Invests[0].RiskRate);
 
         foreach (var row in game.Tables.BoosterPrototype.Data.Values.Reverse().DistinctBy(row => row.Type))

@@ -2,20 +2,20 @@ using Game.Tutorial.Overlay;
 
 namespace Harness;
 
-/// <summary>A player who does as Aunt Hilda says: taps what is lit up or offered, and closes a window that she has left.</summary>
+/// <summary>Plays through the tutorials: taps what they highlight or offer, and closes a window when the next step is elsewhere.</summary>
 public sealed class Newcomer(TestGame game)
 {
-    private const double Patience = 4;
+    private const double StepTimeoutSeconds = 4;
     private const string Investments = "invest_tutorial";
 
     private string? _lastStep;
 
     public ITutorialService Tutorials => game.Get<ITutorialService>();
 
-    /// <summary>The overlay, while it waits for the player.</summary>
+    /// <summary>The tutorial's overlay, if it is waiting for a tap.</summary>
     public TutorialViewBase? View => game.World.Canvas.GetInChildren<TutorialViewBase>() is { IsListening: true } view ? view : null;
 
-    /// <summary>Does what starts the tutorial. The years between two jobs are skipped.</summary>
+    /// <summary>Does what starts the tutorial. The requirements for the next job are granted.</summary>
     public void Reach(string tutorial)
     {
         if (tutorial == TutorialIds.Opening)
@@ -30,7 +30,7 @@ public sealed class Newcomer(TestGame game)
         Resume(tutorial);
     }
 
-    /// <summary>Goes to where a tutorial that is due begins.</summary>
+    /// <summary>Opens the window in which a pending tutorial starts, and waits until it does.</summary>
     public void Resume(string tutorial)
     {
         game.GoHome();
@@ -38,7 +38,7 @@ public sealed class Newcomer(TestGame game)
         game.RunUntil(() => Tutorials.TutorialInProgress == tutorial);
     }
 
-    /// <summary>Plays the running tutorial to its end, stopping with the id of each step before it is answered.</summary>
+    /// <summary>Plays the running tutorial to its end. It yields the id of each step before tapping.</summary>
     public IEnumerable<string> Follow()
     {
         while (AwaitStep() is { } step)
@@ -54,24 +54,32 @@ public sealed class Newcomer(TestGame game)
         if (!Follow().Contains(step)) throw new InvalidOperationException($"The tutorial ended after {_lastStep}, without {step}.");
     }
 
-    /// <summary>The id of the next step that is shown, or null when the tutorial is over.</summary>
+    /// <summary>Waits for the next step and returns its id, or null if the tutorial is over.</summary>
     public string? AwaitStep()
     {
         for (var closed = 0; closed < 6; closed++)
         {
-            for (var end = Time.Elapsed + Patience; Time.Elapsed < end; game.Run(0.1))
+            var end = Time.Elapsed + StepTimeoutSeconds;
+            while (Time.Elapsed < end)
             {
                 if (!Tutorials.TutorialIsRun) return null;
-                if (View is { } view) return _lastStep = view.Step!.Id;
+                if (View is { } view)
+                {
+                    _lastStep = view.Step!.Id;
+                    return _lastStep;
+                }
+
+                game.Run(0.1);
             }
 
             if (game.World.FindAll("Close").Exists(game.World.CanReach)) game.Settle().Choose("Close");
             else if (game.TopWindow != ViewType.MainMenuWindowView) game.Escape();
         }
 
-        throw new TimeoutException($"{Tutorials.TutorialInProgress} is stranded in {game.TopWindow} after the step {_lastStep}.");
+        throw new TimeoutException($"{Tutorials.TutorialInProgress} does not continue in {game.TopWindow} after the step {_lastStep}.");
     }
 
+    /// <summary>Taps what the current step highlights or offers.</summary>
     public void Answer()
     {
         var view = View!;
@@ -83,6 +91,6 @@ public sealed class Newcomer(TestGame game)
     {
         var job = game.QualifyForNextJob();
         game.GoHome().Choose("Career").Run(2);
-        game.Choose($"Job {job.ID}/Apply").Run(Patience);
+        game.Choose($"Job {job.ID}/Apply").Run(StepTimeoutSeconds);
     }
 }

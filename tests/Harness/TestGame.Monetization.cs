@@ -16,7 +16,7 @@ public sealed partial class TestGame
 
     public void LetVideoLoad() => RunUntil(() => Video.IsRewardedAdReady);
 
-    /// <summary>Watches the video that has been asked for, and lets the next one load.</summary>
+    /// <summary>Waits for the requested video, watches it, and waits until the next one has loaded.</summary>
     public TestGame WatchVideo(bool toTheEnd = true)
     {
         RunUntil(() => Video.IsPlaying.CurrentValue);
@@ -26,7 +26,7 @@ public sealed partial class TestGame
         return Settle();
     }
 
-    /// <summary>Asks the store for a product; the list will hold the answers.</summary>
+    /// <summary>Requests a purchase. The returned list will contain the results that the store reports.</summary>
     public List<PURCHASE_STATUS> AskFor(string id, IAPType type)
     {
         var answers = new List<PURCHASE_STATUS>();
@@ -40,6 +40,6 @@ public sealed partial class TestGame
         Get<TestStore>().Buy();
     }
 
-    /// <summary>Without the store, and without the rewards that come with the offer.</summary>
+    /// <summary>Unlocks "no ads" without a purchase and without the other rewards of that offer.</summary>
     public void UnlockNoAds() => Products.UnlockIAP(Products.NoAdsOfferId);
 }

@@ -1,12 +1,12 @@
 namespace Harness;
 
-// Short ways to where a test begins.
+// Methods that bring the player to the state in which a test begins.
 public sealed partial class TestGame
 {
     public static IReadOnlyList<RespectBoosterType> Ladders { get; } =
         [RespectBoosterType.attire, RespectBoosterType.ride, RespectBoosterType.realestate];
 
-    /// <summary>Takes the level without waiting for its popup.</summary>
+    /// <summary>Sets the level directly, so that its popup does not delay the test.</summary>
     public void ReachLevel(int level)
     {
         Player.Level.Value = level;
@@ -14,7 +14,7 @@ public sealed partial class TestGame
         ((Subject<int>)Player.LevelGained).OnNext(level);
     }
 
-    /// <summary>Adds the knowledge and respect that are missing for it.</summary>
+    /// <summary>Adds the missing knowledge and respect for the next job, and returns that job.</summary>
     public JobPrototype QualifyForNextJob()
     {
         var job = Jobs.GetNextJob()!;
@@ -25,7 +25,7 @@ public sealed partial class TestGame
 
     public void TakeNextJob() => Jobs.OpenJob(QualifyForNextJob());
 
-    /// <summary>Buys the next rung with coins that are given for it and do not count as earned.</summary>
+    /// <summary>Buys the next item of that kind. The money for it is added first, and does not count as earned.</summary>
     public void BuyNext(RespectBoosterType ladder)
     {
         var item = Shop.GetNextAvailableForPurchase(ladder)!;
@@ -34,7 +34,7 @@ public sealed partial class TestGame
             throw new InvalidOperationException($"{item.ID} could not be bought: {result}.");
     }
 
-    /// <summary>One without a length lasts for good.</summary>
+    /// <summary>Adds a booster. Without a length it is permanent.</summary>
     public BoosterStateBase AddBooster(
         BoosterType type, double value, TimeSpan? length = null, RewardSource source = RewardSource.Drone, string? id = null)
     {
@@ -45,7 +45,7 @@ public sealed partial class TestGame
         return booster;
     }
 
-    /// <summary>Lets the time pass for goals and investments, without the pay of a real skip.</summary>
+    /// <summary>Skips time for goals and investments only. Unlike a real time skip, this earns no income.</summary>
     public void PassOnTimers(TimeSpan span)
     {
         ((Subject<TimeSpan>)TimeSkips.Skipped).OnNext(span);

@@ -1,6 +1,6 @@
 namespace Harness;
 
-// What tests ask for most; Get has the rest. A restart brings new objects.
+// Shortcuts for the services that tests use most. After a restart they return new objects.
 public sealed partial class TestGame
 {
     public ResourceService Tables => Get<ResourceService>();
@@ -21,8 +21,8 @@ public sealed partial class TestGame
     public ICurrency Money => Get<IMoneyService>().Money;
     public ICurrency Crystals => Get<IMoneyService>().PremiumMoney;
 
-    /// <summary>Only in a game that was set up with them.</summary>
-    public NotedWindows Noted => Get<NotedWindows>();
+    /// <summary>Only for games with <see cref="TestSetup.WithRecordedWindows"/>.</summary>
+    public RecordedWindows RecordedWindows => Get<RecordedWindows>();
 
     /// <summary>The game's own time, in ticks.</summary>
     public long Now => Get<ILifeCycleService>().GameDateTimeLong;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Harness;
 
-// The points at which a test can begin. LateGame is one more.
+// The states in which a test can start a game. LateGame is another one.
 public sealed partial class TestGame
 {
     private const string TutorialsDone = "TutorialService/_tutorialsDone";
@@ -13,7 +13,7 @@ public sealed partial class TestGame
     /// <summary>A new player's game, started up to the first screen.</summary>
     public static TestGame Start(TestSetup? setup = null) => Loading(setup).Prepare(game => game.FinishStartUp());
 
-    /// <summary>A game on the main screen: a character without a job, every tutorial finished and its features switched on.</summary>
+    /// <summary>A game on the main screen: the player has no job, all tutorials are finished, and their features are enabled.</summary>
     public static TestGame Playing(TestSetup? setup = null)
     {
         setup ??= new TestSetup();
@@ -31,7 +31,7 @@ public sealed partial class TestGame
         });
     }
 
-    /// <summary>Like <see cref="Playing"/>, but with the first video loaded, and no achievements or stories but the test's own.</summary>
+    /// <summary>Like <see cref="Playing"/>, but with the first video loaded, and only the test's own achievements and stories.</summary>
     public static TestGame AtHome(TestSetup? setup = null)
     {
         setup ??= new TestSetup();
@@ -40,17 +40,17 @@ public sealed partial class TestGame
     }
 
     /// <summary>
-    /// For the services alone: windows are only <see cref="Noted"/>, so that none of them polls a service behind the test's back.
-    /// The first two tutorials are finished, and the timed offers are still to come.
+    /// For tests of services: no window is shown (see <see cref="RecordedWindows"/>), so that no window calls a service during the test.
+    /// The first two tutorials are finished, and the timed offers have not started yet.
     /// </summary>
     public static TestGame WithoutWindows(TestSetup? setup = null)
     {
         setup ??= new TestSetup();
         setup.Save.TryAdd(TutorialsDone, JsonConvert.SerializeObject(new[] { TutorialIds.Opening, TutorialIds.Boosters }));
-        return Playing(setup.WithNotedWindows() with { HasTimedOffers = true }).Prepare(game => game.Step(2));
+        return Playing(setup.WithRecordedWindows() with { HasTimedOffers = true }).Prepare(game => game.Step(2));
     }
 
-    /// <summary>A game that fails before it is handed over has no owner yet who would remove its folder.</summary>
+    /// <summary>Runs a part of the start. If it fails, the data folder is deleted, because the caller gets no game to dispose.</summary>
     internal TestGame Prepare(Action<TestGame> prepare)
     {
         try

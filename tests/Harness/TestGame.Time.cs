@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Harness;
 
-// Time, and the coming and going of the program.
+// Running frames, and starting, minimising and closing the game.
 public sealed partial class TestGame
 {
     private const double MostStartUpSeconds = 20;
@@ -14,13 +14,13 @@ public sealed partial class TestGame
         for (var i = 0; i < frames; i++) World.Step();
     }
 
-    /// <summary>Plays on, in the longest frames that do not slow the game down.</summary>
+    /// <summary>Runs the game in the longest frames that do not slow it down.</summary>
     public void Run(double seconds) => World.Run(seconds, Time.MostDeltaTime);
 
     public void RunUntil(Func<bool> condition, double mostSeconds = 10, [CallerArgumentExpression(nameof(condition))] string what = "") =>
         World.RunUntil(condition, mostSeconds, what);
 
-    /// <summary>Steps frames until the task has ended, and passes its failure on.</summary>
+    /// <summary>Runs frames until the task has completed, and throws its exception if it failed.</summary>
     public void Await(Task task)
     {
         RunUntil(() => task.IsCompleted);
@@ -31,7 +31,7 @@ public sealed partial class TestGame
 
     public void Restore() => World.SetAway(false);
 
-    /// <summary>Minimises the window for so long and brings it back.</summary>
+    /// <summary>Minimises the window for that time and restores it.</summary>
     public void StayAway(TimeSpan span)
     {
         Minimise();
@@ -39,21 +39,21 @@ public sealed partial class TestGame
         Restore();
     }
 
-    /// <summary>Closes the window, as a player would.</summary>
+    /// <summary>Closes the game as a player does.</summary>
     public TestGame Close()
     {
         World.Quit();
         return Kill();
     }
 
-    /// <summary>Ends the run without warning, as a crash would.</summary>
+    /// <summary>Ends the game without saving, like a crash.</summary>
     public TestGame Kill()
     {
         Stop();
         return this;
     }
 
-    /// <summary>Closes the game unless it has ended already, and starts it again so much later. Services are new objects then.</summary>
+    /// <summary>Closes the game if it is running, and starts it again after that time. The services are new objects then.</summary>
     public TestGame Restart(TimeSpan after = default) => Relaunch(after).FinishStartUp();
 
     /// <summary>Like <see cref="Restart"/>, but stops before the first frame.</summary>
@@ -66,15 +66,18 @@ public sealed partial class TestGame
 
     public TestGame FinishStartUp()
     {
-        for (var waited = 0.0; !GameApp.HasStarted; waited += Time.MostDeltaTime)
+        var waited = 0.0;
+        while (!GameApp.HasStarted)
         {
             if (waited > MostStartUpSeconds) throw new TimeoutException("The game does not start.\n" + string.Join('\n', Errors.Take(10)));
             World.Step(Time.MostDeltaTime);
+            waited += Time.MostDeltaTime;
         }
+
         return this;
     }
 
-    /// <summary>Lets every frame of this run wait for its autosave, so that the speed of the disk changes nothing in the game.</summary>
+    /// <summary>Makes every frame wait for its autosave, so that the speed of the disk does not affect the game.</summary>
     public void WriteSavesWithinTheFrame()
     {
         var saves = Get<SaveService>();
@@ -98,7 +101,7 @@ public sealed partial class TestGame
     private void Stop()
     {
         if (World.IsDisposed) return;
-        // The folder is about to be reused or removed, so an autosave must not still be writing into it.
+        // Waits for the autosave, because the folder will be reused or deleted.
         Task.WaitAny(Get<SaveService>().BackgroundWrite);
         _stoppedAt = Clock.UtcNow;
         World.Dispose();

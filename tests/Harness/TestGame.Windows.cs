@@ -1,10 +1,11 @@
 namespace Harness;
 
-// What a player sees and does.
+// Reading what is on the screen, and using the controls like a player.
 public sealed partial class TestGame
 {
-    private const double SecondsBetweenWishes = 0.6;
-    private const int MostWindowsOnTheWayHome = 100;
+    // Longer than a double click, which some buttons ignore.
+    private const double SecondsBetweenTaps = 0.6;
+    private const int MaxWindowsToClose = 100;
 
     public ViewService Windows => Get<ViewService>();
 
@@ -16,20 +17,20 @@ public sealed partial class TestGame
 
     public bool Shows(string path) => World.FindAll(path).Count > 0;
 
-    /// <summary>What the label of that name reads, with plain spaces.</summary>
+    /// <summary>The visible text of the label with that name. Non-breaking spaces are replaced by normal ones.</summary>
     public string TextOf(string path) => Find(path).Get<Label>()!.VisibleText.Replace('\u00a0', ' ');
 
     public List<string> TextsIn(string path) => [.. Find(path).GetAllInChildren<Label>().Select(label => label.VisibleText)];
 
-    /// <summary>Taps the object of that name ("Shop/Buy") with a real pointer; throws when something covers it.</summary>
+    /// <summary>Taps the object with that name, such as "Shop/Buy", through the pointer. Throws if something covers it.</summary>
     public void Tap(string path) => World.Tap(path);
 
-    /// <summary>Taps each after the pause that tells a new wish from a double click, and waits for what follows.</summary>
+    /// <summary>Taps the controls one after another. After each tap it waits until the windows have been switched.</summary>
     public TestGame Choose(params string[] controls)
     {
         foreach (var control in controls)
         {
-            Run(SecondsBetweenWishes);
+            Run(SecondsBetweenTaps);
             Tap(control);
             Settle();
         }
@@ -37,10 +38,10 @@ public sealed partial class TestGame
         return this;
     }
 
-    /// <summary>Two clicks on one spot, whatever lies there by the second.</summary>
+    /// <summary>Clicks twice on the same spot, even if there is something else at the second click.</summary>
     public TestGame DoubleClick(string control, double secondsApart = 0.15)
     {
-        Run(SecondsBetweenWishes);
+        Run(SecondsBetweenTaps);
         var spot = World.FindAll(control).First(World.CanReach).CanvasRect.Centre;
         World.TapAt(spot);
         Run(secondsApart);
@@ -48,7 +49,7 @@ public sealed partial class TestGame
         return this;
     }
 
-    /// <summary>Shows the window and waits until it has come in.</summary>
+    /// <summary>Opens the window and waits until its opening animation has ended.</summary>
     public TestGame Open(ViewShowRequest request, bool clearStack = false) => Open(request.ViewType, request, clearStack);
 
     public TestGame Open(ViewType type, ViewData? data = null, bool clearStack = false)
@@ -58,7 +59,7 @@ public sealed partial class TestGame
     }
 
     /// <summary>
-    /// Waits until no window is being switched, and a little longer: for the entrance, but not for the next queued popup.
+    /// Waits until no windows are being switched and the opening animation has ended, but not until the next queued popup opens.
     /// </summary>
     public TestGame Settle()
     {
@@ -67,7 +68,7 @@ public sealed partial class TestGame
         return this;
     }
 
-    /// <summary>Plays on until the window is on top; its entrance has then only begun.</summary>
+    /// <summary>Runs the game until the window is on top. Its opening animation has only begun then.</summary>
     public TestGame AwaitWindow(ViewType type)
     {
         RunUntil(() => TopWindow == type, what: $"{type} is on top");
@@ -79,7 +80,7 @@ public sealed partial class TestGame
     {
         for (var tries = 0; !Get<ITutorialService>().TutorialIsRun; tries++)
         {
-            if (tries == MostWindowsOnTheWayHome) throw new TimeoutException($"There is no way home from {TopWindow}.");
+            if (tries == MaxWindowsToClose) throw new TimeoutException($"{TopWindow} cannot be closed.");
             Run(1);
             if (TopWindow != ViewType.MainMenuWindowView) Escape();
             else if (!Windows.AnyPendingPopups) break;
@@ -98,7 +99,7 @@ public sealed partial class TestGame
     public T Window<T>() where T : TypedView =>
         World.Canvas.GetInChildren<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} is not shown; {TopWindow} is on top.");
 
-    /// <summary>Every text that can be read in the top window.</summary>
+    /// <summary>All visible texts of the top window.</summary>
     public List<string> ShownTexts() => Windows.TryGetView(TopWindow, out var window, out _)
         ? [.. window.GameObject.GetAllInChildren<Label>().Select(label => label.VisibleText)]
         : [];

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Harness;
 
-/// <summary>The whole game without a window, in a temporary folder. Disposing it fails when an unexpected error was logged.</summary>
+/// <summary>The whole game without a window, in a temporary folder. Disposing it throws if an unexpected error was logged.</summary>
 public sealed partial class TestGame : IDisposable
 {
     private readonly TestSetup _setup;
@@ -17,7 +17,7 @@ public sealed partial class TestGame : IDisposable
         Prepare(_ => Launch(setup.World));
     }
 
-    /// <summary>The world of the present run; a restart brings a new one.</summary>
+    /// <summary>The current world. A restart creates a new one.</summary>
     public World World { get; private set; } = null!;
 
     public string DataFolder { get; } = Directory.CreateTempSubdirectory("start-with-nothing-").FullName;
@@ -26,10 +26,10 @@ public sealed partial class TestGame : IDisposable
 
     public string BackupPath => Path.ChangeExtension(SavePath, "backup.txt");
 
-    /// <summary>The damaged saves that the game has kept.</summary>
+    /// <summary>The files with damaged saves that the game has kept.</summary>
     public string[] SetAside => Directory.GetFiles(Path.GetDirectoryName(SavePath)!, "*damaged*.txt");
 
-    /// <summary>Everything that was logged, in all runs.</summary>
+    /// <summary>Everything that was logged since the first start.</summary>
     public IReadOnlyList<LogEntry> Logged => _log;
 
     public IEnumerable<string> Errors => _log.Where(entry => entry.Level == LogLevel.Error).Select(entry => entry.ToString());
@@ -40,14 +40,14 @@ public sealed partial class TestGame : IDisposable
         return _services.Resolve<T>();
     }
 
-    /// <summary>Errors that contain the text, earlier and later ones, no longer fail the test; at least one has to come.</summary>
+    /// <summary>Allows errors that contain the text, whenever they are logged. The test fails if there is none.</summary>
     public TestGame ExpectError(string fragment)
     {
         _expectedErrors.Add(fragment);
         return this;
     }
 
-    /// <summary>For long runs that read the log as they go, and would otherwise keep all of it.</summary>
+    /// <summary>Saves memory in long runs that check the log while they run.</summary>
     public void ForgetLog() => _log.Clear();
 
     public void Dispose()
@@ -55,18 +55,18 @@ public sealed partial class TestGame : IDisposable
         if (!Directory.Exists(DataFolder)) return;
         Remove();
 
-        // An exception that is already on its way says more than its after-effects would.
+        // If the test has already thrown an exception, that one is more useful than the errors it caused.
         if (Marshal.GetExceptionPointers() != 0) return;
-        string[] complaints =
+        string[] problems =
         [
             .. Errors.Where(error => !_expectedErrors.Exists(error.Contains)).Distinct(),
             .. _expectedErrors.Where(text => !Errors.Any(error => error.Contains(text))).Select(text => $"Never logged: {text}"),
         ];
-        if (complaints.Length > 0)
-            throw new InvalidOperationException("The game's log is not clean:\n" + string.Join('\n', complaints.Take(10)));
+        if (problems.Length > 0)
+            throw new InvalidOperationException("The game's log is not clean:\n" + string.Join('\n', problems.Take(10)));
     }
 
-    /// <summary>Without the checksums, so that the entries can be changed and written back.</summary>
+    /// <summary>Returns the save without its checksums, so that a test can change entries and write them back.</summary>
     public Dictionary<string, string> ReadSave() =>
         new(GameSaveDictionary.Parse(File.ReadAllText(SavePath)).Where(entry => entry.Key != Checksums.Key));
 

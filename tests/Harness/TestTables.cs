@@ -5,7 +5,7 @@ namespace Harness;
 /// <summary>The shipped tables with a test's changes.</summary>
 public sealed class TestTables(TestSetup setup) : IPrototypeFileProvider
 {
-    /// <summary>The text of a table as the game has it.</summary>
+    /// <summary>The shipped text of a table.</summary>
     public static string Shipped(string table) => File.ReadAllText(AssetFolder.PathOf($"balance/{table}.json"));
 
     public string? GetFile(string fileName)

@@ -2,10 +2,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Harness;
 
-/// <summary>What a player who has been through all tutorials keeps of them.</summary>
+/// <summary>The lasting effects of the tutorials on a player who has finished all of them.</summary>
 internal static class TutorialTable
 {
-    /// <summary>The events that open a feature for good, as opposed to gifts and passing locks.</summary>
+    /// <summary>The tutorial events that enable a feature permanently.</summary>
     public static readonly GameEventType[] LastingEvents =
     [
         GameEventType.enableTutorialQuestView, GameEventType.enableMoneyTimeDetail, GameEventType.enableGoalKnowledgeAndLevel,

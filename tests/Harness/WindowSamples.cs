@@ -6,7 +6,7 @@ using Game.Screens.Main.Post;
 
 namespace Harness;
 
-/// <summary>Data with which any window can be opened, for whoever goes through all of them.</summary>
+/// <summary>Sample data for every window, for tests that open all windows.</summary>
 public static class WindowSamples
 {
     private static readonly ConstructorInfo[] PlainRequests =
@@ -17,7 +17,7 @@ public static class WindowSamples
             .OfType<ConstructorInfo>(),
     ];
 
-    /// <summary>Unless the window is named here: a request that can be made without arguments, else none.</summary>
+    /// <summary>For windows that are not listed here, it creates a request that needs no arguments, or returns null.</summary>
     public static ViewData? For(ViewType type, DiContainer services) => type switch
     {
         ViewType.WoolbookStoryView =>
@@ -29,7 +29,7 @@ public static class WindowSamples
         },
         ViewType.PremiumOfferWindowView => new PremiumOfferView.Data { Product = TimedOffer(services) },
 
-        // The game ships no offers and no pictures for them, so the window is shown as it is laid out.
+        // The game has no cross-promotion offers, so the window is opened without one.
         ViewType.CrossPromoSupplierView => new ViewData(),
         _ => PlainRequests
             .Select(constructor => (ViewShowRequest)constructor.Invoke([.. constructor.GetParameters().Select(_ => Type.Missing)]))

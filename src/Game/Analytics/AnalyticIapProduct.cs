@@ -1,6 +1,6 @@
 namespace Game.Analytics;
 
-/// <summary>One completed purchase, as analytics sees it.</summary>
+/// <summary>A completed purchase, with the data that analytics needs.</summary>
 public sealed record AnalyticIapProduct(string ProductId, string TransactionId, string IsoCurrencyCode, decimal Price)
 {
     public EventParameters ToDictionary() => EventParameters.Of(

@@ -1,6 +1,6 @@
 namespace Game.Analytics;
 
-/// <summary>Every event the game reports. The back-ends store these texts, so they never change.</summary>
+/// <summary>All events that the game reports. The servers store these keys, so do not change them.</summary>
 public static class AnalyticKeys
 {
     public static readonly EventKeyTokens AppLounch = new("AppLaunch");
@@ -47,7 +47,7 @@ public static class AnalyticKeys
     public static readonly EventKeyTokens TrafficSourceChanged = new("TrafficSourceChange");
     public static readonly EventKeyTokens RatePopup = new("rate_popup");
 
-    // The blanks at the ends are part of the keys.
+    // The trailing spaces are part of the keys.
     public static class CrossPromo
     {
         public static readonly EventKeyTokens DeeplinkInstall = new("cross_promo_receiver_deeplink_install ");

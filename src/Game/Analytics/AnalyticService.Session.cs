@@ -16,7 +16,7 @@ public sealed partial class AnalyticService
         if (!IsFirst(PlayerPassport)) return;
         var zone = Clock.Zone;
         var passport = EventParameters.Of(
-            // The servers expect the plus sign west of Greenwich too, in front of the minus.
+            // The servers expect a plus sign even before a negative offset, as in "+-300".
             ("timeZone", FormattableString.Invariant($"+{(int)zone.GetUtcOffset(Clock.UtcNow).TotalMinutes}")),
             ("countryTimeZone", zone.StandardName),
             ("countryCode", TelephonyPlugin.GetCountryCode()),

@@ -2,9 +2,10 @@ using Game.Analytics.Sinks;
 
 namespace Game.Analytics;
 
-/// <summary>Counts every event, adds the common parameters and hands it to the sinks that are switched on.</summary>
+/// <summary>Counts every event, adds the common parameters and sends it to the enabled sinks.</summary>
 /// <remarks>
-/// The counters are saved, outlive a game reset and decide rules such as the first launch, so this runs without sinks too.
+/// Events are counted even if no sink is enabled, because rules such as <see cref="IsFirstLaunch"/> depend on the counters. The
+/// counters are saved and survive a reset of the game.
 /// </remarks>
 public sealed partial class AnalyticService(AnalyticSinks sinks) : IAnalyticService, IAutoPersistent
 {
@@ -13,14 +14,14 @@ public sealed partial class AnalyticService(AnalyticSinks sinks) : IAnalyticServ
     [Persistent] private Dictionary<string, int> _eventsCount = [];
     [Persistent] private string _jobId = "";
 
-    /// <summary>The sessions counted on this device, apart from the save.</summary>
+    /// <summary>The number of sessions on this device, independent of the save.</summary>
     public static long EngineSessionCount => DeviceSessions.Count;
 
     public string JobId { get => _jobId; set => _jobId = value; }
 
     public bool IsFirstLaunch => IsFirst(AnalyticKeys.AppLounch);
 
-    /// <summary>Every event as the sinks get it, for developers.</summary>
+    /// <summary>Emits every event with its complete parameters, for debugging and tests.</summary>
     public Observable<EventInspector> Sent => _sent;
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;

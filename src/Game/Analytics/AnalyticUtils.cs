@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Analytics;
 
-/// <summary>Coarse texts for the values of event parameters.</summary>
+/// <summary>Converts values to the coarse texts that event parameters use.</summary>
 public static class AnalyticUtils
 {
     private const int Minute = 60;

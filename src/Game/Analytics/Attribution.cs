@@ -1,6 +1,6 @@
 namespace Game.Analytics;
 
-/// <summary>Where the attribution service says that the player came from.</summary>
+/// <summary>The campaign or link that brought the player to the game, as reported by the attribution service.</summary>
 public sealed record Attribution
 {
     public string? TrackerToken { get; init; }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Analytics;
 
-/// <summary>Counts the sessions on this device, whatever happens to the save. A start after half an hour away is a new one.</summary>
+/// <summary>Counts the sessions on this device, independent of the save. A new one begins after at least half an hour of absence.</summary>
 public sealed class DeviceSessions(ILifeCycleService lifeCycle) : IInitializable
 {
     private const string CountKey = "analytics.sessionCount";

@@ -3,14 +3,14 @@ using System.Text;
 
 namespace Game.Analytics;
 
-/// <summary>The names of one event: its key, and the social network's standard event where it has one.</summary>
+/// <summary>The names of an event: its key and, if there is one, the matching standard event of the social network.</summary>
 public sealed record EventKeyTokens(string KEY, string SN = "")
 {
     /// <summary>The name under which the attribution service knows the event.</summary>
-    /// <remarks>Worked out on demand: the first hash loads the system's cryptography library.</remarks>
+    /// <remarks>Calculated on first access, because the first hash loads the system's cryptography library.</remarks>
     public string Attribution_TOKEN { get => field ?? TokenFor(KEY); init; }
 
-    /// <summary>Six letters and digits. No account issues tokens for the local attribution log, so the key decides them.</summary>
+    /// <summary>Six letters and digits, derived from the key. A real attribution service would assign them.</summary>
     public static string TokenFor(string key) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key)), 0, 3);
 }
 

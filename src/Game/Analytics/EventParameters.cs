@@ -1,9 +1,9 @@
 namespace Game.Analytics;
 
-/// <summary>The parameters of one event, in the order in which they were first set.</summary>
+/// <summary>The parameters of an event, in the order in which they were first set.</summary>
 public sealed class EventParameters : OrderedDictionary<string, object?>
 {
-    /// <summary>A copy with these entries set. Null becomes the empty text and an enumerator its name.</summary>
+    /// <summary>Returns a copy with these entries set. Null becomes an empty string, and an enum value its name.</summary>
     public EventParameters With(params ReadOnlySpan<(string Key, object? Value)> entries)
     {
         var copy = new EventParameters();

@@ -3,7 +3,7 @@ using Game.Screens.Features.TimeSkip;
 
 namespace Game.Analytics;
 
-/// <summary>One operation for each game event. None of them ever throws.</summary>
+/// <summary>One method for each event of the game. They never throw.</summary>
 public interface IAnalyticService : IService
 {
     string JobId { get; set; }

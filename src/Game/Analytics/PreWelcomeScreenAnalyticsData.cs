@@ -1,6 +1,6 @@
 namespace Game.Analytics;
 
-/// <summary>The player's balances after a span of skipped or absent time.</summary>
+/// <summary>The player's balances after a time skip or an absence.</summary>
 public sealed record PreWelcomeScreenAnalyticsData
 {
     public double Money { get; init; }

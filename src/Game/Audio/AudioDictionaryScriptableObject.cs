@@ -13,7 +13,7 @@ public sealed class AudioDictionaryScriptableObject : AssetDictionaryGenericScri
     public SoundClipVariants? GetSound(string key) => _sounds.GetValueOrDefault(key);
 }
 
-/// <summary>The clips of one sound, of which none is played twice in a row.</summary>
+/// <summary>The clips of one sound. A clip is not played twice in a row.</summary>
 public sealed class SoundClipVariants(List<string> clipKeys)
 {
     private int _lastRandomSound = -1;

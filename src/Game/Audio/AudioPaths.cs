@@ -1,6 +1,6 @@
 namespace Game.Audio;
 
-/// <summary>Clips in assets/sounds by what they are for.</summary>
+/// <summary>The keys of clips in assets/sounds.</summary>
 public static class AudioPaths
 {
     public static class MusicGroup

@@ -1,6 +1,6 @@
 namespace Game.Audio;
 
-/// <summary>An audio source that remembers how it was last started.</summary>
+/// <summary>An audio source that can fade its volume.</summary>
 public sealed class AudioTool : Component
 {
     private AudioParameters _parameters = AudioParameters.Default;
@@ -17,15 +17,18 @@ public sealed class AudioTool : Component
     {
         _fade?.Kill();
         _parameters = parameters;
-        (Source.Clip, Source.Loop, Source.Volume) = (clip, parameters.Loop, parameters.Volume);
+        Source.Clip = clip;
+        Source.Loop = parameters.Loop;
+        Source.Volume = parameters.Volume;
         Source.Play();
     }
 
-    /// <summary>Falls silent and lets go of the clip.</summary>
+    /// <summary>Stops the playback and removes the clip.</summary>
     public void Unload()
     {
         Source.Stop();
-        (Source.Clip, Path) = (null, "");
+        Source.Clip = null;
+        Path = "";
     }
 
     public Task FadeVolume(float volume, CancellationToken cancellation = default)

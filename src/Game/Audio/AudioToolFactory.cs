@@ -1,12 +1,12 @@
 namespace Game.Audio;
 
-/// <summary>Gives the sound and music players their sources.</summary>
+/// <summary>Creates the audio sources of the sound and music services.</summary>
 public interface IAudioToolFactory
 {
     AudioTool Create(string nameBase);
 }
 
-/// <summary>Makes the game's audio sources, numbered, under one object.</summary>
+/// <summary>Creates numbered audio sources as children of one object.</summary>
 public sealed class AudioToolFactory : IAudioToolFactory
 {
     private GameObject? _parent;
@@ -15,6 +15,8 @@ public sealed class AudioToolFactory : IAudioToolFactory
     public AudioTool Create(string nameBase)
     {
         if (_parent.IsMissing()) _parent = World.Current.Root.AddChild(new GameObject("Audio"));
-        return _parent.AddChild(new AudioTool { Name = $"{nameBase} {_toolsCount++}" });
+        var tool = _parent.AddChild(new AudioTool { Name = $"{nameBase} {_toolsCount}" });
+        _toolsCount++;
+        return tool;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Audio;
 
-/// <summary>The sounds that code plays most; each name is its key in the sound collection.</summary>
+/// <summary>Frequently used sounds. Each name is also the key of the sound.</summary>
 public enum CommonSounds
 {
     None = 0,

@@ -3,15 +3,15 @@ namespace Game.Audio;
 /// <summary>Plays the background music.</summary>
 public interface IMusicService : IService
 {
-    /// <summary>Silences the music; the playlist runs on.</summary>
+    /// <summary>Mutes the music. The playlist continues silently.</summary>
     bool Mute { get; set; }
 
-    /// <summary>Silences it for a while, as during a video. Unlike <see cref="Mute"/> this is never saved.</summary>
+    /// <summary>Mutes the music temporarily, for example during a video. Unlike <see cref="Mute"/>, it is not saved.</summary>
     bool Suspended { get; set; }
 
-    /// <summary>Plays one track, and nothing after it.</summary>
+    /// <summary>Plays one track and then stops.</summary>
     void Play(string path, AudioParameters? parameters = null);
 
-    /// <summary>Plays the tracks in turn for ever, beginning with the second.</summary>
+    /// <summary>Plays the tracks in a loop, starting with the second one.</summary>
     void Play(IEnumerable<string> paths);
 }

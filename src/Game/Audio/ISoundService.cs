@@ -10,7 +10,7 @@ public interface ISoundService : IService
     void PlayOneShot(string key, float delay = 0);
 }
 
-/// <summary>Plays a common sound by its name in code.</summary>
+/// <summary>Plays <see cref="CommonSounds"/>.</summary>
 public static class SoundServiceExtensions
 {
     public static void PlayOneShot(this ISoundService service, CommonSounds sound, float delay = 0)

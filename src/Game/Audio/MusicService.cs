@@ -1,6 +1,6 @@
 namespace Game.Audio;
 
-/// <summary>Plays tracks one after another on one source, and holds only the one that plays.</summary>
+/// <summary>Plays tracks one after another on one audio source, and keeps only the current one loaded.</summary>
 public sealed class MusicService(IAudioToolFactory audioToolFactory, IAddressableService assets) : IMusicService, IAutoPersistent
 {
     private const double PollSeconds = 1;
@@ -45,7 +45,7 @@ public sealed class MusicService(IAudioToolFactory audioToolFactory, IAddressabl
         Request((tool, cancellation) => PlayInTurn(tool, tracks, cancellation)).Forget();
     }
 
-    /// <summary>Only the newest request goes on past its next wait.</summary>
+    /// <summary>Cancels the previous request and starts this one.</summary>
     private async Task Request(Func<AudioTool, CancellationToken, Task> play)
     {
         while (Tool is null) await Wait.NextFrame;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Audio;
 
-/// <summary>Plays sounds on a few sources that are made once. A burst of the same sound is heard once.</summary>
+/// <summary>Plays sounds on a fixed number of audio sources. The same sound is not played twice within 0.05 seconds.</summary>
 public sealed class SoundService(IAudioToolFactory audioToolFactory) : ISoundService, IAutoPersistent
 {
     private const int MaxSoundCount = 10;
@@ -22,7 +22,7 @@ public sealed class SoundService(IAudioToolFactory audioToolFactory) : ISoundSer
         set => _mute.Value = value;
     }
 
-    /// <summary>The clip of every sound that was let through.</summary>
+    /// <summary>Raised with the clip of every sound that is played.</summary>
     internal event Action<AudioClip>? Played;
 
     public Task OnSaveLoaded()
@@ -35,7 +35,7 @@ public sealed class SoundService(IAudioToolFactory audioToolFactory) : ISoundSer
 
     public void PlayOneShot(string key, float delay = 0)
     {
-        if (Admit(key) is not var (clip, volume)) return;
+        if (SelectClip(key) is not var (clip, volume)) return;
         if (delay <= NoDelay)
         {
             _sourceForSingleShots!.Source.PlayOneShot(clip, volume);
@@ -43,23 +43,31 @@ public sealed class SoundService(IAudioToolFactory audioToolFactory) : ISoundSer
         }
 
         var tool = _sourcePool.Pop();
-        (tool.Source.Clip, tool.Source.Volume, tool.Source.Loop) = (clip, volume, false);
+        tool.Source.Clip = clip;
+        tool.Source.Volume = volume;
+        tool.Source.Loop = false;
         tool.Source.PlayScheduled(AudioSource.AudioTime + delay);
         tool.StartRoutine(ReturnAfter(Wait.RealSeconds(delay + clip.Length + RingOutSeconds), tool));
     }
 
     public void PlayWithParameters(string key, AudioParameters? parameters = null)
     {
-        if (Admit(key) is not var (clip, _)) return;
+        if (SelectClip(key) is not var (clip, _)) return;
         var tool = _sourcePool.Pop();
         tool.Play(clip, parameters ?? AudioParameters.Default);
         tool.StartRoutine(ReturnAfter(Wait.While(() => tool.IsPlaying), tool));
     }
 
-    private (AudioClip Clip, float Volume)? Admit(string key)
+    /// <summary>Returns null if the sound must not be played now.</summary>
+    private (AudioClip Clip, float Volume)? SelectClip(string key)
     {
         if (Mute || _sourcePool.Count == 0) return null;
-        if (!_lastPlayed.TryGetValue(key, out var gate)) _lastPlayed[key] = gate = new Gate.Double();
+        if (!_lastPlayed.TryGetValue(key, out var gate))
+        {
+            gate = new Gate.Double();
+            _lastPlayed.Add(key, gate);
+        }
+
         if (!gate.TryChange(Time.UnscaledElapsed, MinimumInterval)) return null;
         if (_sounds?.GetSound(key) is not { } variants || variants.GetRandomClip() is not { } clip) return null;
         Played?.Invoke(clip);

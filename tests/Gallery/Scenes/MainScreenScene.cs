@@ -2,7 +2,7 @@ using Game.Screens.Main.MainMenu;
 
 namespace Gallery.Scenes;
 
-/// <summary>The main screen of the real game, and the means to give its player a past.</summary>
+/// <summary>Starts the whole game on its main screen. Derived scenes can give the player jobs, items and money.</summary>
 internal abstract class MainScreenScene : Scene
 {
     protected IPlayerService Player => Game.Player;
@@ -11,7 +11,7 @@ internal abstract class MainScreenScene : Scene
 
     protected override void Build() => StartGame(TestGame.Playing, Setup);
 
-    /// <summary>Takes jobs and buys things up to these rungs, with the level that they bring but without its popups.</summary>
+    /// <summary>Takes jobs and buys items up to these tiers. The player also gets the matching level, but without its popups.</summary>
     protected void Advance(int job, int attire, int ride, int house, double coins)
     {
         Player.Level.Value = Player.LevelsData.MaxLevel;
@@ -21,9 +21,15 @@ internal abstract class MainScreenScene : Scene
         while (!Game.Jobs.IsJobUnlocked($"{job}") && Game.Jobs.GetNextJob() is not null) Game.TakeNextJob();
 
         Player.Level.Value = Player.LevelsData.GetLevel(Player.Respect.Value);
-        (Player.HealthStat.Fraction, Player.HappinessStat.Fraction) = (0.72f, 0.81f);
+        SetStats(health: 0.72f, happiness: 0.81f);
         Game.Money.Set(coins);
         Game.Open(new MainMenuWindowView.Data());
+    }
+
+    protected void SetStats(float health, float happiness)
+    {
+        Player.HealthStat.Fraction = health;
+        Player.HappinessStat.Fraction = happiness;
     }
 
     private void BuyUpTo(RespectBoosterType type, int tier)

@@ -50,7 +50,8 @@ public sealed class AnalyticServiceTests
             $"id=tea currency=Money investment=High sessionNumber=1 balanceVer={Const.PlayerPrefs.BalanceName.GetValue()} deviceOS=other "
             + $"RVTimeTravelActivated=1 CryptallsTimeTravelActivated=0 countryCode={country} JobId=0",
             string.Join(' ', sent[1].Parameters.Select(entry => $"{entry.Key}={entry.Value}")));
-        Assert.Equal((1, 0), (analytics.CountOf("tea"), game.CountOf(AnalyticKeys.InvestmentGoal.RewardCollected)));
+        Assert.Equal(1, analytics.CountOf("tea"));
+        Assert.Equal(0, game.CountOf(AnalyticKeys.InvestmentGoal.RewardCollected));
     }
 
     [Fact]

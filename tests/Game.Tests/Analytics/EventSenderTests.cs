@@ -71,7 +71,8 @@ public sealed class EventSenderTests : IDisposable
         while (sender.PendingCount <= QuorvaneAnalyticImplementation.MAX_EVENTS) sender.SimpleEvent("probe", []);
         game.Run(QuorvaneAnalyticImplementation.RetrySeconds + 1);
 
-        Assert.Equal((0, 1), (sender.PendingCount, sender.EventsForcedClear));
+        Assert.Equal(0, sender.PendingCount);
+        Assert.Equal(1, sender.EventsForcedClear);
         Assert.DoesNotContain(Credential, $"{game.Get<BootstrapConfig>()}{string.Concat(game.Logged)}");
     }
 

@@ -34,7 +34,8 @@ public sealed class ReminderTests
                 ("offline49hours", 49 * 60), ("offline72hours", 72 * 60), ("tutorquestcomebackin2hourscompleted", 119),
             ],
             scheduled.Select(each => (each.Data.Split('.')[1], (int)Math.Round((each.DeliveryTime - Clock.Now).TotalMinutes))));
-        Assert.Equal(("It is done", "Invent a sandwich: finished. Somebody should clap."), (scheduled[0].Title, scheduled[0].Body));
+        Assert.Equal("It is done", scheduled[0].Title);
+        Assert.Equal("Invent a sandwich: finished. Somebody should clap.", scheduled[0].Body);
     }
 
     [Fact]
@@ -78,7 +79,8 @@ public sealed class ReminderTests
         var device = new OpenedByReminder();
         using var game = TestGame.WithoutWindows(new() { Services = services => services.Use<INotificationManager>(device) });
 
-        Assert.Equal((1, 0), (game.CountOf(AnalyticKeys.PushNotificationTapped), device.Scheduled));
+        Assert.Equal(1, game.CountOf(AnalyticKeys.PushNotificationTapped));
+        Assert.Equal(0, device.Scheduled);
     }
 
     [Fact]
@@ -110,7 +112,7 @@ public sealed class ReminderTests
         public void OnFocusChanged(bool hasFocus) { }
     }
 
-    /// <summary>A desktop whose clock and single timer move only when they are told to.</summary>
+    /// <summary>A desktop whose clock and timer only advance when <see cref="Pass"/> is called.</summary>
     private sealed class Desktop : TimeProvider, ITimer, ISystemNotifier
     {
         private DateTimeOffset _now = DateTimeOffset.UnixEpoch;

@@ -16,7 +16,7 @@ public sealed class AudioTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_burst_is_heard_once_counted_from_the_last_one_let_through_and_variants_alternate()
+    public void A_sound_is_played_at_most_once_in_50_milliseconds_and_its_variants_alternate()
     {
         foreach (var pause in new[] { 0.03, 0.03, 0.04, 0.02 })
         {
@@ -42,13 +42,15 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public void The_players_mute_is_saved_and_that_of_a_video_is_not()
     {
-        Sounds.Mute = Music.Suspended = true;
+        Sounds.Mute = true;
+        Music.Suspended = true;
         Sounds.PlayOneShot(CommonSounds.Click);
         Assert.Empty(_played);
         Assert.True(Music.Tool!.Source.Mute);
 
         _game.Restart();
-        Assert.Equal((true, false), (Sounds.Mute, Music.Tool!.Source.Mute));
+        Assert.True(Sounds.Mute);
+        Assert.False(Music.Tool!.Source.Mute);
         Music.Mute = true;
         _game.Restart();
         Assert.True(Music.Tool!.Source.Mute);
@@ -78,6 +80,8 @@ public sealed class AudioTests : IDisposable
         _game.Step(framesBetween);
         Music.Play("music_0");
         _game.Run(1);
-        Assert.Equal(("music_0", 0.5f, held), (Track, Music.Tool!.Source.Volume, AssetLoader.HeldCount));
+        Assert.Equal("music_0", Track);
+        Assert.Equal(0.5f, Music.Tool!.Source.Volume);
+        Assert.Equal(held, AssetLoader.HeldCount);
     }
 }

@@ -29,7 +29,7 @@ internal sealed partial class SimulatedPlayer
     [Inject] private ResourceService Tables { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IGameEventsService Events { get; set; } = null!;
-    [Inject] private NotedWindows Windows { get; set; } = null!;
+    [Inject] private RecordedWindows Windows { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IMoneyService Purse { get; set; } = null!;
     [Inject] private IMoneyGeneratorService Income { get; set; } = null!;
@@ -48,7 +48,7 @@ internal sealed partial class SimulatedPlayer
 
     public static Diary Play(Habits habits)
     {
-        using var game = TestGame.Playing(new TestSetup().WithNotedWindows());
+        using var game = TestGame.Playing(new TestSetup().WithRecordedWindows());
         return new SimulatedPlayer(game, habits).Live();
     }
 

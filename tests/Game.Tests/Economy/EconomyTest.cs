@@ -8,7 +8,7 @@ public abstract class EconomyTest : IDisposable
     protected TestSetup Setup { get; } = TestSetup.WithoutAchievements();
 
     /// <summary>Started at its first use, so that a test can change <see cref="Setup"/> before.</summary>
-    protected TestGame Game => _game ??= TestGame.Playing(Setup.WithNotedWindows());
+    protected TestGame Game => _game ??= TestGame.Playing(Setup.WithRecordedWindows());
 
     protected ResourceService Tables => Game.Tables;
     protected IPlayerService Player => Game.Player;

@@ -6,7 +6,7 @@ public sealed class PlayerTests : EconomyTest
 {
     private int RespectFor(int level) => (int)Player.LevelsData.GetRequiredRespectByLevel(level);
 
-    private List<LevelUpWindowView.Data> LevelUps => [.. Game.Noted.Popups.OfType<LevelUpWindowView.Data>()];
+    private List<LevelUpWindowView.Data> LevelUps => [.. Game.RecordedWindows.Popups.OfType<LevelUpWindowView.Data>()];
 
     [Fact]
     public void Levels_are_taken_one_popup_at_a_time_and_keep_the_stats_fractions()
@@ -104,12 +104,12 @@ public sealed class PlayerTests : EconomyTest
     {
         Setup.InJob(job);
         Game.Run(2);
-        Assert.DoesNotContain(ViewType.NotEnoughKnowladge, Game.Noted.Shown);
+        Assert.DoesNotContain(ViewType.NotEnoughKnowladge, Game.RecordedWindows.Shown);
 
         foreach (var skill in Tables.SkillsPrototype.Data.Values)
             Skills.GetStateBy(skill.ID)!.Level = skill.ProtMaxSkill;
         Game.Run(3);
 
-        Assert.Equal(times, Game.Noted.Shown.Count(window => window is ViewType.NotEnoughKnowladge));
+        Assert.Equal(times, Game.RecordedWindows.Shown.Count(window => window is ViewType.NotEnoughKnowladge));
     }
 }

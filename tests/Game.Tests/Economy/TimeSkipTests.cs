@@ -78,7 +78,7 @@ public sealed class TimeSkipTests : EconomyTest
         Money.Set(0);
         Assert.True(TimeSkips.TryAutoShowTimeSkipOffer());
         Assert.False(TimeSkips.TryAutoShowTimeSkipOffer());
-        Assert.Single(Game.Noted.Popups.OfType<BackToTheFuturePopupView.Data>());
+        Assert.Single(Game.RecordedWindows.Popups.OfType<BackToTheFuturePopupView.Data>());
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class AdServiceTests : IDisposable
         var charges = _game.VideosLeft;
         using var watched = Ads.AdWatched.ToLiveList();
         var answers = Ask();
-        Assert.Equal(ViewType.AdLoadingWaitView, _game.Noted.Top);
+        Assert.Equal(ViewType.AdLoadingWaitView, _game.RecordedWindows.Top);
 
         _game.RunUntil(() => Ads.GetAdVideoLoadingState() == AdVideoState.Loaded);
         Ads.PlayIfLoaded();
@@ -51,7 +51,7 @@ public sealed class AdServiceTests : IDisposable
         _game.Run(10);
         Assert.Equal([false], answers);
         Assert.Equal((charges, 0), (_game.VideosLeft, Ads.AdsWatchedTotal));
-        Assert.NotEqual(ViewType.AlertWindowView, _game.Noted.Top);
+        Assert.NotEqual(ViewType.AlertWindowView, _game.RecordedWindows.Top);
         Assert.Equal(AdVideoState.WaitingForRequest, Ads.GetAdVideoLoadingState());
     }
 
@@ -62,7 +62,7 @@ public sealed class AdServiceTests : IDisposable
         _game.LetVideoLoad();
 
         Assert.Equal([false], Ask());
-        Assert.Equal(ViewType.AllChargesSpendPopupView, _game.Noted.Top);
+        Assert.Equal(ViewType.AllChargesSpendPopupView, _game.RecordedWindows.Top);
         Assert.False(Video.IsPlaying.CurrentValue);
     }
 
@@ -78,7 +78,7 @@ public sealed class AdServiceTests : IDisposable
         Assert.Equal([true], answers);
         Assert.Equal(charges - 1, _game.VideosLeft);
         Assert.Equal((1, 0), (_game.CountOf(AnalyticKeys.NoAdsBought), _game.CountOf(AnalyticKeys.AdViewed)));
-        Assert.Equal(ViewType.MainMenuWindowView, _game.Noted.Top);
+        Assert.Equal(ViewType.MainMenuWindowView, _game.RecordedWindows.Top);
     }
 
     [Fact]

@@ -33,9 +33,9 @@ public sealed class CrossPromoTests
         using var game = WithOffers(
             Offer("second", priority: 2), Offer("too early", level: 9), Offer("broken", condition: "Nonsense"), Offer("first", 1));
         game.ExpectError("Nonsense");
-        game.Noted.Show(ViewType.ShopWindowView);
+        game.RecordedWindows.Show(ViewType.ShopWindowView);
         Assert.Null(Offered(game));
-        game.Noted.Hide(ViewType.ShopWindowView);
+        game.RecordedWindows.Hide(ViewType.ShopWindowView);
 
         Assert.Equal("first", Offered(game));
         game.Get<ICrossPromoService>().Supplier.Complete();
@@ -113,9 +113,9 @@ public sealed class CrossPromoTests
 
     private static string? Offered(TestGame game)
     {
-        game.Noted.Popups.Clear();
+        game.RecordedWindows.Popups.Clear();
         game.Run(2);
-        return (game.Noted.LastData as CrossPromoSupplierView.Data)?.Supplier.Prototype.Id;
+        return (game.RecordedWindows.LastData as CrossPromoSupplierView.Data)?.Supplier.Prototype.Id;
     }
 
     /// <summary>Collects rewards like the main screen, but calls each payment twice. Returns the player's crystals.</summary>

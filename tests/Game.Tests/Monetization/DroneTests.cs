@@ -6,8 +6,8 @@ public sealed class DroneTests
     {
         var game = TestGame.WithoutWindows(new TestSetup { Settings = { [Const.Settings.DroneHideTimeSeconds] = 20 } }.InJob("2"));
         game.ReachLevel(3);
-        game.Noted.Show(ViewType.ShopWindowView);
-        game.Noted.Hide(ViewType.ShopWindowView);
+        game.RecordedWindows.Show(ViewType.ShopWindowView);
+        game.RecordedWindows.Hide(ViewType.ShopWindowView);
         return game;
     }
 
@@ -56,11 +56,11 @@ public sealed class DroneTests
         Assert.False(Comes());
         game.Get<IAdService>().TryCancelAd();
         drones.ResetMainWindowCount();
-        game.Noted.Hide(ViewType.AdLoadingWaitView);
+        game.RecordedWindows.Hide(ViewType.AdLoadingWaitView);
         Assert.False(Comes());
 
-        game.Noted.Show(ViewType.ShopWindowView);
-        game.Noted.Hide(ViewType.ShopWindowView);
+        game.RecordedWindows.Show(ViewType.ShopWindowView);
+        game.RecordedWindows.Hide(ViewType.ShopWindowView);
         Assert.True(Comes());
         Assert.Equal(DroneOfferType.HealthBooster, drones.FlyingDroneInfo.Type);
     }

@@ -10,13 +10,13 @@ public sealed class ProductTests
         using var game = TestGame.WithoutWindows();
         var crystals = game.Crystals.Value;
         var answers = game.AskFor("iap.offer.4", IAPType.offer);
-        Assert.Equal(ViewType.IapWaitWindowView, game.Noted.Top);
+        Assert.Equal(ViewType.IapWaitWindowView, game.RecordedWindows.Top);
         Assert.Equal("USD 2.99", game.Products.GetIapProductInfo("iap.offer.4")!.PriceString);
 
         game.Get<TestStore>().Buy();
         game.Get<TestStore>().Buy();
         Assert.Equal([PURCHASE_STATUS.SUCCESS], answers);
-        Assert.Equal(ViewType.MainMenuWindowView, game.Noted.Top);
+        Assert.Equal(ViewType.MainMenuWindowView, game.RecordedWindows.Top);
 
         game.Kill().Restart().Step(3);
         Assert.True(game.Products.IsBought("iap.offer.4"));
@@ -35,7 +35,7 @@ public sealed class ProductTests
 
         Assert.Equal([PURCHASE_STATUS.FAILED], answers);
         Assert.Equal(money, game.Money.Value);
-        Assert.Equal(ViewType.MainMenuWindowView, game.Noted.Top);
+        Assert.Equal(ViewType.MainMenuWindowView, game.RecordedWindows.Top);
     }
 
     [Theory]
@@ -87,7 +87,7 @@ public sealed class ProductTests
         game.ExpectError("does not exist, skipping").ExpectError("Can't buy iap.coins.01");
 
         Assert.Empty(game.AskFor("iap.coins.01", IAPType.coin));
-        Assert.Equal(Texts.UiErrorStore.Text, Assert.IsType<AlertWindowData>(game.Noted.LastData).Desc);
+        Assert.Equal(Texts.UiErrorStore.Text, Assert.IsType<AlertWindowData>(game.RecordedWindows.LastData).Desc);
     }
 
     [Fact]
@@ -135,7 +135,7 @@ public sealed class ProductTests
     {
         using var game = TestGame.WithoutWindows();
         bool IsOnSale() => game.Get<IActiveInShopService>().GetActiveStates().Exists(state => state.Prototype.ID == "iap.offer.7");
-        int Popups() => game.Noted.Popups.OfType<PremiumOfferView.Data>().Count();
+        int Popups() => game.RecordedWindows.Popups.OfType<PremiumOfferView.Data>().Count();
         game.ReachLevel(2);
         Assert.False(IsOnSale());
 

@@ -32,7 +32,7 @@ public class GalleryTests
         {
             localization.SetLanguage(language);
 
-            // Frames of no length: the windows redraw, and the scene keeps its timing.
+            // With a duration of zero, the frames redraw the windows but do not advance the scene.
             for (var frame = 0; frame < 2; frame++) game.World.Step(0);
             faults.AddRange(
                 from label in Legibility.ShownLabels(game)

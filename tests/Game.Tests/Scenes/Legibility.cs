@@ -3,7 +3,7 @@ using Group = Engine.Objects.Group;
 
 namespace Game.Tests.Scenes;
 
-/// <summary>What can be wrong with a text on the screen.</summary>
+/// <summary>Finds texts on the screen that are not readable.</summary>
 internal static partial class Legibility
 {
     private const float LeastReadableScale = 0.6f;

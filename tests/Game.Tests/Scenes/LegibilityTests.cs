@@ -4,7 +4,7 @@ using Gallery;
 
 namespace Game.Tests.Scenes;
 
-/// <summary>Much is written only once, when its window opens, so the gallery is played in each language from the start.</summary>
+/// <summary>Many texts are only set when their window opens, so the whole gallery is played once in each language.</summary>
 public sealed partial class LegibilityTests
 {
     private const string Amount = "1.28 K";
@@ -35,27 +35,31 @@ public sealed partial class LegibilityTests
         Assert.Equal(fault, Legibility.FaultOf(label));
     }
 
+    /// <summary>Plays all scenes. Each label is also checked with all other texts of the table that it could show.</summary>
     private static List<string> FaultsIn(string culture)
     {
-        var (faults, windows, tried) = (new List<string>(), new HashSet<ViewType>(), new HashSet<(Vector2, string)>());
-        List<Wording>? rows = null;
+        var faults = new List<string>();
+        var windows = new HashSet<ViewType>();
+        var checkedLabels = new HashSet<(Vector2 Size, string Family)>();
+        List<TableText>? texts = null;
         foreach (var scene in SceneCatalogue.Names)
         {
             using var stage = new Stage(new WorldOptions { SystemCulture = CultureInfo.GetCultureInfo(culture) });
             foreach (var picture in stage.Play(scene))
             {
                 if (stage.Game is not { } game) continue;
-                rows ??= [.. game.Tables.Localization.Strings.Keys.Select(key => new Wording(key))];
+                texts ??= [.. game.Tables.Localization.Strings.Keys.Select(key => new TableText(key))];
                 windows.Add(game.TopWindow);
                 foreach (var label in Legibility.ShownLabels(game))
                 {
-                    Judge(label, picture);
-                    var own = label.Text;
-                    var families = rows.Where(row => row.IsShownAs(own)).Select(row => row.Family);
-                    var untried = families.Where(family => tried.Add((label.GameObject.Size, family))).ToList();
-                    if (untried is []) continue;
-                    foreach (var row in rows.Where(row => untried.Contains(row.Family))) Write(label, row.Filled(like: own), picture);
-                    Write(label, own, picture);
+                    Check(label, picture);
+                    var shown = label.Text;
+                    var families = texts.Where(text => text.IsShownAs(shown)).Select(text => text.Family);
+                    var newFamilies = families.Where(family => checkedLabels.Add((label.GameObject.Size, family))).ToList();
+                    if (newFamilies is []) continue;
+                    foreach (var text in texts.Where(text => newFamilies.Contains(text.Family)))
+                        CheckWith(text.Filled(like: shown), label, picture);
+                    CheckWith(shown, label, picture);
                 }
             }
 
@@ -64,14 +68,14 @@ public sealed partial class LegibilityTests
 
         return [.. faults, .. WindowTemplate.All.Select(window => window.Type).Except(windows).Select(type => $"No scene shows {type}")];
 
-        void Write(Label label, string text, string picture)
+        void CheckWith(string text, Label label, string picture)
         {
             label.Text = text;
             World.Current.Step(0);
-            Judge(label, picture);
+            Check(label, picture);
         }
 
-        void Judge(Label label, string picture)
+        void Check(Label label, string picture)
         {
             if (Legibility.FaultOf(label) is { } fault) faults.Add($"{culture}, {picture}: '{label.VisibleText}' {fault}");
             if (culture == "fr" && TightColon().IsMatch(label.VisibleText))
@@ -82,17 +86,21 @@ public sealed partial class LegibilityTests
     [GeneratedRegex(@"\p{L}:(\s|$)")]
     private static partial Regex TightColon();
 
-    /// <summary>Texts whose keys differ only in a row's name or a number take each other's place. Offers have cards of two sizes.</summary>
-    private sealed partial class Wording(string key)
+    /// <summary>A text of the localization table. Texts of one family can be shown in the same label.</summary>
+    private sealed partial class TableText(string key)
     {
         private readonly string _text = LocalizationUtils.GetLocalizedString(key);
         private Regex? _withValues;
 
+        /// <summary>Keys of one family differ only in a row's name or a number. Offers are not grouped: their cards vary in size.</summary>
         public string Family { get; } = key.StartsWith("iap.offer", StringComparison.Ordinal) ? key : NameOrNumber().Replace(key, "*");
 
-        public bool IsShownAs(string shown) => _text.HasPlaceholder()
-            ? (_withValues ??= new Regex($"^{string.Join(".+", Placeholder().Split(_text).Select(Regex.Escape))}$")).IsMatch(shown)
-            : _text.Equals(shown, StringComparison.OrdinalIgnoreCase);
+        public bool IsShownAs(string shown)
+        {
+            if (!_text.HasPlaceholder()) return _text.Equals(shown, StringComparison.OrdinalIgnoreCase);
+            _withValues ??= new Regex($"^{string.Join(".+", Placeholder().Split(_text).Select(Regex.Escape))}$");
+            return _withValues.IsMatch(shown);
+        }
 
         public string Filled(string like)
         {

@@ -32,7 +32,8 @@ public sealed class BadgeAndSpriteTests
     public void Every_stat_and_possession_has_its_picture_and_an_unknown_key_the_placeholder()
     {
         using var game = TestGame.Playing().ExpectError("Sprite nobody not found");
-        var (sprites, image) = (game.Get<IOxaSpriteService>(), new Image());
+        var sprites = game.Get<IOxaSpriteService>();
+        var image = new Image();
         foreach (var stat in Enum.GetValues<OxaStatType>().Where(stat => stat is <= OxaStatType.Respect or OxaStatType.Ad))
             sprites.SetSprite(image, stat);
         foreach (var currency in Enum.GetValues<ResourceIconType>()) sprites.SetSpriteAsync(image, currency);

@@ -31,7 +31,8 @@ public sealed class ButtonTests : IDisposable
         }
 
         World.Run(1);
-        Assert.Equal((2 * clicks, sounds), (_clicks, string.Join(' ', _heard)));
+        Assert.Equal(2 * clicks, _clicks);
+        Assert.Equal(sounds, string.Join(' ', _heard));
         Assert.True(Vector2.Distance(rest.Min, button.Label.GameObject.CanvasRect.Min) < 0.01f);
     }
 
@@ -44,14 +45,16 @@ public sealed class ButtonTests : IDisposable
 
         World.Drag(button.GameObject.CanvasRect.Centre, button.GameObject.CanvasRect.Centre - new Vector2(0, 300));
 
-        Assert.Equal((0, false), (_clicks, button.Feedback.Down));
+        Assert.Equal(0, _clicks);
+        Assert.False(button.Feedback.Down);
         Assert.Equal(["PressDown"], _heard);
     }
 
     [Fact]
     public void A_held_button_repeats_faster_and_faster()
     {
-        var (repeats, pressedAt) = (new List<double>(), 0.0);
+        var repeats = new List<double>();
+        var pressedAt = 0.0;
         var hold = new ButtonWithLongTapExample { LongEvent = () => repeats.Add(Time.UnscaledElapsed - pressedAt) };
         var button = Show(new ActionButton(ButtonType.Purchase, "11") { Feedback = hold });
 
@@ -67,13 +70,14 @@ public sealed class ButtonTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_button_that_is_hidden_or_locked_while_held_lets_go_in_silence(bool hidden)
+    public void A_button_that_is_hidden_or_disabled_while_held_is_released_without_a_sound(bool hidden)
     {
         var button = Show(new ActionButton(ButtonType.Purchase, "11"));
         var centre = button.GameObject.CanvasRect.Centre;
         Pointer.Press(centre);
         World.Step();
-        (button.Active, button.Interactable) = (!hidden, hidden);
+        if (hidden) button.Active = false;
+        else button.Interactable = false;
 
         Pointer.Release(centre);
         World.Step();
@@ -83,13 +87,14 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void A_wobble_grows_with_each_click_ends_by_itself_and_comes_once_when_asked_so()
+    public void A_wobble_grows_with_each_click_and_ends_by_itself_and_WobbleOnce_works_once()
     {
         var wobble = World.Canvas.AddChild(new SimpleWobbleAnimation());
         Assert.Equal(1 + 0.15f * 0.33f, Peak(wobble.WobbleOnce), 0.001f);
         Assert.Equal(1, Peak(wobble.WobbleOnce));
         Assert.Equal(1 + 0.15f * 0.5511f, Peak((Action)wobble.WobbleOnClick + wobble.WobbleOnClick), 0.001f);
-        Assert.Equal((false, Vector2.One), (wobble.Enabled, wobble.GameObject.Scale));
+        Assert.False(wobble.Enabled);
+        Assert.Equal(Vector2.One, wobble.GameObject.Scale);
 
         float Peak(Action start)
         {

@@ -26,12 +26,15 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void A_toggle_that_can_change_flips_its_contents()
     {
-        var (on, off) = (new GameObject(), new GameObject());
+        var on = new GameObject();
+        var off = new GameObject();
         var toggle = Show(new ContentSwitchToggle(on, off) { IsOn = true, CanChange = true, Components = [new Button()] });
-        Assert.Equal((true, false), (on.Active, off.Active));
+        Assert.True(on.Active);
+        Assert.False(off.Active);
 
         _world.Tap(toggle);
-        Assert.Equal((false, true), (on.Active, off.Active));
+        Assert.False(on.Active);
+        Assert.True(off.Active);
     }
 
     [Fact]
@@ -63,14 +66,16 @@ public sealed class ControlTests : IDisposable
         bar.Progress01 = progress;
         _world.Run(0.15);
 
-        Assert.Equal((shown, finished ? Fills.Income : Fills.Running), (bar.Share, bar.Fill));
+        Assert.Equal(shown, bar.Share);
+        Assert.Equal(finished ? Fills.Income : Fills.Running, bar.Fill);
     }
 
     [Fact]
     public void A_foldout_pushes_its_neighbour_down_by_its_rows_also_when_they_change()
     {
         var rows = new Column { Children = [new ListRow()] };
-        var (foldout, below) = (new AccordionFoldout { Children = [rows] }, new ListRow());
+        var foldout = new AccordionFoldout { Children = [rows] };
+        var below = new ListRow();
         Show(new Column { Children = [foldout, below] });
         var top = below.GameObject.CanvasRect.Top;
 
@@ -83,7 +88,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void A_popup_grows_with_its_text_and_rests_without_allocating()
+    public void A_popup_grows_with_its_text_and_allocates_nothing_while_unchanged()
     {
         var text = new Label("One line", Style.Message);
         var popup = Show(new PopupFrame("Title", PopupHost.Sad)

@@ -10,7 +10,8 @@ public sealed class CurrencyAnimationTests
     public void A_number_waits_for_its_tokens_and_then_arrives_within_two_seconds(double target, double afterOneSecond)
     {
         using var world = new World();
-        var (value, token) = (new AnimatedValue { TargetValue = 0 }, new DelayToken("icons"));
+        var value = new AnimatedValue { TargetValue = 0 };
+        var token = new DelayToken("icons");
         value.DelayTokens.Add(token);
         value.TargetValue = target;
         Assert.Equal(0, After(10));
@@ -20,7 +21,7 @@ public sealed class CurrencyAnimationTests
 
         double After(int frames)
         {
-            for (; frames > 0; frames--)
+            for (var frame = 0; frame < frames; frame++)
             {
                 world.Step();
                 value.UpdateAndGet();
@@ -59,11 +60,14 @@ public sealed class CurrencyAnimationTests
         var flights = game.World.Canvas.AddChild(new CurrencyFlyingAnimationController { Place = Place.At(100, 100, 0, 0) });
         flights.Spawn(new UiAnimationRequest(new Vector2(900, 100)), 10, 1e10);
         game.Step(8);
-        Assert.Equal((4, 10, 1e11), (flights.Count, flights.UnfinishedAnimations, flights.ValueInTheAnimation));
+        Assert.Equal(4, flights.Count);
+        Assert.Equal(10, flights.UnfinishedAnimations);
+        Assert.Equal(1e11, flights.ValueInTheAnimation);
         game.RunUntil(() => flights.UnfinishedAnimations == 1, mostSeconds: 2);
         Assert.Equal(1e10, flights.ValueInTheAnimation);
 
         flights.Active = false;
-        Assert.Equal((false, 0), (flights.IsAnimating, flights.ValueInTheAnimation));
+        Assert.False(flights.IsAnimating);
+        Assert.Equal(0, flights.ValueInTheAnimation);
     }
 }

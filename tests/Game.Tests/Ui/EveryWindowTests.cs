@@ -7,7 +7,7 @@ public sealed class EveryWindowTests
     public static TheoryData<ViewType> Windows => [.. WindowTemplate.All.Select(template => template.Type).Distinct()];
 
     [Fact]
-    public void No_two_windows_answer_to_one_type() => Assert.Equal(WindowTemplate.All.Count, Windows.Count);
+    public void Every_window_has_a_type_of_its_own() => Assert.Equal(WindowTemplate.All.Count, Windows.Count);
 
     [Theory]
     [MemberData(nameof(Windows))]
@@ -23,16 +23,16 @@ public sealed class EveryWindowTests
     {
         const ViewType type = ViewType.RateWindowView;
         using var game = ProbeWindow.GameWith(type);
-        var (pictures, money) = (new Queue<string>(Sprite.Keys.Where(key => key.StartsWith("icons/"))), game.Money);
+        var pictures = new Queue<string>(Sprite.Keys.Where(key => key.StartsWith("icons/")));
         Assert.Equal(3, Leaks(game, type, () => new ProbeWindow.Data(type, (_, _) =>
         {
-            money.Current.Subscribe(_ => { });
-            money.Added.Subscribe(_ => { });
+            game.Money.Current.Subscribe(_ => { });
+            game.Money.Added.Subscribe(_ => { });
             AssetLoader.Load<Sprite>(pictures.Dequeue());
         })).Count);
     }
 
-    // The game goes on meanwhile and binds things of its own, so only what grows with every opening counts.
+    // The running game also adds subscriptions, so only numbers that grow with every opening are leaks.
     private static List<string> Leaks(TestGame game, ViewType type, Func<ViewData?> data)
     {
         var before = OpenAndClose(times: 1);
@@ -45,7 +45,7 @@ public sealed class EveryWindowTests
 
         Dictionary<string, int> OpenAndClose(int times)
         {
-            for (; times > 0; times--)
+            for (var time = 0; time < times; time++)
             {
                 game.Open(type, data()).Windows.Hide(type);
                 game.Settle().Run(0.5);

@@ -3,14 +3,14 @@ using System.Reflection;
 
 namespace Game.Tests.Ui;
 
-/// <summary>Counts who listens to the streams, properties and buttons that can be reached from the services and the world.</summary>
+/// <summary>Counts the subscribers of all streams, properties and buttons that are reachable from the services and the world.</summary>
 internal static class Listeners
 {
     private const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly Assembly[] Ours = [typeof(World).Assembly, typeof(Singleton).Assembly, typeof(TypedView).Assembly];
 
-    /// <summary>By the field that holds the stream, such as "Currency.Current".</summary>
+    /// <summary>Returns the number of subscribers by field, such as "Currency.Current".</summary>
     public static Dictionary<string, int> Count(TestGame game)
     {
         var counts = new Dictionary<string, int>();

@@ -28,7 +28,9 @@ public sealed class MessageWindowTests
         var runs = 0;
         game.Open(new AlertWindowData("Hello", () => runs++)).Events.Invoke(GameEventType.disableExitButton);
         game.Tap(button);
-        Assert.Equal((1, closes), (runs, game.Settle().TopWindow != ViewType.AlertWindowView));
+        game.Settle();
+        Assert.Equal(1, runs);
+        Assert.Equal(closes, game.TopWindow != ViewType.AlertWindowView);
     }
 
     [Fact]
@@ -46,6 +48,7 @@ public sealed class MessageWindowTests
         world.Run(0.4);
         Assert.False(hidden.IsCompleted);
         world.Run(0.1);
-        Assert.True(hidden.IsCompletedSuccessfully && LoadingWindowView.Shown is null);
+        Assert.True(hidden.IsCompletedSuccessfully);
+        Assert.Null(LoadingWindowView.Shown);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Tests.Ui;
 
-/// <summary>A bare window of any type, whose fill a test decides.</summary>
+/// <summary>An empty window of any type. A test decides what happens when it is filled.</summary>
 internal sealed class ProbeWindow(ViewType type) : TypedView
 {
     private readonly Button _close = new() { Name = "Close", Place = Place.Square(100) };
@@ -11,7 +11,7 @@ internal sealed class ProbeWindow(ViewType type) : TypedView
 
     public static ViewServiceCanvasCacheProvider Provider => Singleton.Get<ViewServiceCanvasCacheProvider>()!;
 
-    /// <summary>A game with an empty stack, in which probes stand in for the windows of those types.</summary>
+    /// <summary>A game without open windows, in which probe windows replace the windows of those types.</summary>
     public static TestGame GameWith(params ViewType[] types)
     {
         var game = TestGame.Playing();

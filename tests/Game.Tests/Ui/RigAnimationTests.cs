@@ -25,14 +25,15 @@ public sealed class RigAnimationTests : IDisposable
     {
         var playing = _drone.PlayOnceForDuration("idle", 0.5f);
         _game.World.Run(0.6);
-        Assert.Equal((true, 1), (playing.Completed.CurrentValue, _drone.TimeScale));
+        Assert.True(playing.Completed.CurrentValue);
+        Assert.Equal(1, _drone.TimeScale);
     }
 
     [Fact]
-    public void Loops_never_repeat_and_the_end_switches_off()
+    public void Loops_never_repeat_and_the_end_clip_deactivates_the_object()
     {
-        var life = new RigLoopsAnimations { Loops = new("hit", "start"), End = "end" };
-        _drone.GameObject.Add(life);
+        var animations = new RigLoopsAnimations { Loops = new("hit", "start"), End = "end" };
+        _drone.GameObject.Add(animations);
         var played = new List<TrackEntry?>();
         _game.World.RunUntil(() =>
         {
@@ -41,7 +42,7 @@ public sealed class RigAnimationTests : IDisposable
         });
         Assert.All(played.Zip(played.Skip(1)), pair => Assert.NotEqual(pair.First!.Clip, pair.Second!.Clip));
 
-        life.PlayEndAnimations();
+        animations.PlayEndAnimations();
         _game.World.RunUntil(() => !_drone.Active, mostSeconds: 1);
     }
 
@@ -55,7 +56,8 @@ public sealed class RigAnimationTests : IDisposable
         hero.Fill(new(new CharacterViewData(Level: 99)), new ViewContext(null));
         _game.World.TapAt(Screen.CanvasSize * new Vector2(0.5f, height));
         var puppet = hero.GameObject.GetInChildren<Puppet>()!;
-        Assert.Equal((clip, "clothing_lvl_0"), (puppet.Current()?.Clip.Name, puppet.Skins.Single()));
+        Assert.Equal(clip, puppet.Current()?.Clip.Name);
+        Assert.Equal("clothing_lvl_0", puppet.Skins.Single());
 
         _game.World.Run(2.5);
         Assert.StartsWith("idle_", puppet.Current()?.Clip.Name);

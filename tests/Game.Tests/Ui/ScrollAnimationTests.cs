@@ -34,7 +34,7 @@ public sealed class ScrollAnimationTests : IDisposable
     }
 
     [Fact]
-    public void Slowing_down_ends_in_place_of_creeping()
+    public void Slowing_down_still_reaches_the_target()
     {
         _animation.ScrollToElementFastToSlow(9, 5);
         _world.RunUntil(() => !_animation.Animating, mostSeconds: 1);
@@ -42,14 +42,19 @@ public sealed class ScrollAnimationTests : IDisposable
     }
 
     [Fact]
-    public void It_gives_way_to_a_finger_and_to_whatever_else_moves_the_content()
+    public void It_stops_when_the_player_or_other_code_moves_the_content()
     {
         _animation.ScrollToElementBySpeed(10, 100);
         _world.TapAt(_view.GameObject.CanvasRect.Centre);
         Assert.False(_animation.Animating);
 
         _animation.ScrollToElement(10);
-        for (var frame = 0; frame < 5; frame++, _world.Step()) _view.Offset += 3;
+        for (var frame = 0; frame < 5; frame++)
+        {
+            _view.Offset += 3;
+            _world.Step();
+        }
+
         Assert.False(_animation.Animating);
     }
 }

@@ -21,7 +21,8 @@ public sealed class TooltipTests
         {
             act();
             world.Run(seconds);
-            Assert.Equal((alpha, alpha > 0), (Group.AlphaOf(tooltip), tooltip.Enabled));
+            Assert.Equal(alpha, Group.AlphaOf(tooltip));
+            Assert.Equal(alpha > 0, tooltip.Enabled);
         }
     }
 
@@ -47,6 +48,7 @@ public sealed class TooltipTests
         price.Active = true;
         game.Tap("Price");
 
-        Assert.Equal((purchases, "2.45\u00a0K"), (bought, price.Button.Text));
+        Assert.Equal(purchases, bought);
+        Assert.Equal("2.45\u00a0K", price.Button.Text);
     }
 }

@@ -12,7 +12,9 @@ public sealed class ViewPartsTests : IDisposable
     [Fact]
     public void A_hub_keeps_a_change_behind_a_closed_gate_and_survives_failures()
     {
-        var (hub, isOpen, runs) = (new HubCollector(), false, 0);
+        var hub = new HubCollector();
+        var isOpen = false;
+        var runs = 0;
         hub.AddGate(() => throw new InvalidOperationException());
         hub.AddGate(() => isOpen);
         hub.AddReaction(() => throw new InvalidOperationException());
@@ -34,11 +36,16 @@ public sealed class ViewPartsTests : IDisposable
     [InlineData(false, false, 1)]
     public void A_subscription_runs_at_once_only_when_asked_to(bool isProperty, bool andInvoke, int expectedRuns)
     {
-        var (property, subject, part, runs) = (new ReactiveProperty<int>(), new Subject<int>(), new ProbePart(), 0);
+        var property = new ReactiveProperty<int>();
+        var subject = new Subject<int>();
+        var part = new ProbePart();
+        var runs = 0;
         part.Subscribe(isProperty ? property : (Observable<int>)subject, () => runs++, andInvoke);
-        subject.OnNext(++property.Value);
+        property.Value = 1;
+        subject.OnNext(1);
         part.ClearCollectors();
-        subject.OnNext(++property.Value);
+        property.Value = 2;
+        subject.OnNext(2);
         Assert.Equal(expectedRuns, runs);
     }
 
@@ -46,7 +53,8 @@ public sealed class ViewPartsTests : IDisposable
     public void Filling_from_inside_a_fill_and_binding_over_and_over_are_reported()
     {
         BindingAudit.SwitchOn();
-        var (part, source) = (new ProbePart(), new Subject<int>());
+        var part = new ProbePart();
+        var source = new Subject<int>();
         part.OnFill = part.Fill;
         part.Fill(new ViewContext(null));
         for (var i = 0; i < 4; i++) part.LateUpdateBind(source);
@@ -75,9 +83,17 @@ public sealed class ViewPartsTests : IDisposable
     public void A_rebound_grid_keeps_its_cells_in_place_and_a_fixed_list_drops_extra_items()
     {
         var grid = _world.Canvas.AddChild(new GridView(() => new GameObject()));
-        grid.Bind("abcd", (letter, cell) => (cell.Name, cell.Scale) = ($"{letter}", Vector2.Zero));
+        grid.Bind("abcd", (letter, cell) =>
+        {
+            cell.Name = $"{letter}";
+            cell.Scale = Vector2.Zero;
+        });
         grid.Bind("ab", (_, _) => { });
-        grid.Bind("abcd", (letter, cell) => Assert.Equal(($"{letter}", Vector2.One), (cell.Name, cell.Scale)));
+        grid.Bind("abcd", (letter, cell) =>
+        {
+            Assert.Equal($"{letter}", cell.Name);
+            Assert.Equal(Vector2.One, cell.Scale);
+        });
         Assert.Equal(4, grid.GameObject.Children.Count);
 
         var list = new FlexibleObjectList { Children = [new(), new()] };
@@ -87,7 +103,7 @@ public sealed class ViewPartsTests : IDisposable
     }
 
     [Fact]
-    public void An_accordion_opens_to_its_rows_and_takes_no_taps_once_it_starts_to_shut()
+    public void An_accordion_opens_to_the_height_of_its_rows_and_takes_no_taps_while_closing()
     {
         var row = new Button { Place = Place.Sized(height: 900) };
         var foldout = new AccordionFoldout { Children = [row], IsVisible = true };
@@ -103,7 +119,7 @@ public sealed class ViewPartsTests : IDisposable
     }
 
     [Fact]
-    public void A_note_slides_and_fades_at_one_pace_and_is_switched_off_when_hidden()
+    public void A_note_moves_and_fades_together_and_is_deactivated_when_hidden()
     {
         var note = _world.Canvas.AddChild(new AppearHideFromTarget(new GameObject { Position = new(0, 800) }, new GameObject()));
         note.SetVisibleImmediately(true);
@@ -112,24 +128,30 @@ public sealed class ViewPartsTests : IDisposable
         Assert.Equal(400, note.GameObject.Position.Y, tolerance: 1);
         Assert.Equal(0.5, note.Alpha, tolerance: 0.01);
         _world.Run(0.6);
-        Assert.True(note is { AnimationDone: true, Active: false });
+        Assert.True(note.AnimationDone);
+        Assert.False(note.Active);
     }
 
     [Fact]
-    public void Entrances_that_are_played_again_midway_still_end_in_place()
+    public void Opening_animations_that_are_restarted_midway_still_end_in_place()
     {
-        var (slide, rows, row) = (new ElementPositionAppearAnimation(), new RowsAppearAnimation(), new GameObject());
+        var slide = new ElementPositionAppearAnimation();
+        var rows = new RowsAppearAnimation();
+        var row = new GameObject();
         var panel = _world.Canvas.AddChild(new GameObject { Position = new(10, 20), Components = [slide, rows], Children = [row] });
         for (var i = 0; i < 2; i++)
         {
             slide.Play();
             rows.Play();
             _world.Run(0.1);
-            Assert.True(panel.Position.Y > 1000 && row.Position.X < 0);
+            Assert.True(panel.Position.Y > 1000);
+            Assert.True(row.Position.X < 0);
         }
 
         _world.Run(1);
-        Assert.Equal((new Vector2(10, 20), Vector2.Zero, 1f), (panel.Position, row.Position, Group.AlphaOf(row)));
+        Assert.Equal(new Vector2(10, 20), panel.Position);
+        Assert.Equal(Vector2.Zero, row.Position);
+        Assert.Equal(1, Group.AlphaOf(row));
     }
 
     [Theory]
@@ -146,6 +168,7 @@ public sealed class ViewPartsTests : IDisposable
         _world.RunUntil(() => content.Alpha == after);
         Assert.True(Group.AlphaOf(reveal) > 0.9f);
         _world.Run(1);
-        Assert.Equal((0, after == 1), (Group.AlphaOf(reveal), content.Interactable));
+        Assert.Equal(0, Group.AlphaOf(reveal));
+        Assert.Equal(after == 1, content.Interactable);
     }
 }

@@ -2,7 +2,9 @@ namespace Game.Tests.Ui;
 
 public sealed class WindowStackTests : IDisposable
 {
-    private const ViewType A = ViewType.CareerWindowView, B = ViewType.ShopWindowView, C = ViewType.RateWindowView;
+    private const ViewType A = ViewType.CareerWindowView;
+    private const ViewType B = ViewType.ShopWindowView;
+    private const ViewType C = ViewType.RateWindowView;
 
     private readonly TestGame _game = ProbeWindow.GameWith(A, B, C);
 
@@ -13,7 +15,7 @@ public sealed class WindowStackTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_full_screen_window_switches_off_those_below_until_it_closes()
+    public void A_full_screen_window_deactivates_those_below_until_it_closes()
     {
         _game.Open(A).Open(new ProbeWindow.Data(B) { IsFullScreenView = true }).Open(C);
         Assert.Equal([B, C], Shown);
@@ -38,7 +40,12 @@ public sealed class WindowStackTests : IDisposable
         var window = _game.Open(A).Window<ProbeWindow>().GameObject;
         Assert.True(_game.World.CanReach(window));
 
-        for (Windows.Show(B); !Windows.IsIdle; _game.Step()) Assert.False(_game.World.CanReach(window));
+        Windows.Show(B);
+        while (!Windows.IsIdle)
+        {
+            Assert.False(_game.World.CanReach(window));
+            _game.Step();
+        }
     }
 
     [Fact]
@@ -72,7 +79,7 @@ public sealed class WindowStackTests : IDisposable
     }
 
     [Fact]
-    public void A_popup_swept_away_before_it_was_seen_is_first_in_the_queue_again()
+    public void A_popup_that_is_hidden_before_it_was_visible_is_first_in_the_queue_again()
     {
         Windows.QueuePopup(new ProbeWindow.Data(A));
         _game.RunUntil(() => !Windows.AnyPendingPopups);
@@ -98,13 +105,19 @@ public sealed class WindowStackTests : IDisposable
     [Fact]
     public void A_covered_window_catches_up_in_one_redraw()
     {
-        var (money, redraws) = (new ReactiveProperty<int>(), 0);
+        var money = new ReactiveProperty<int>();
+        var redraws = 0;
         _game.Open(new ProbeWindow.Data(A, (window, _) =>
         {
             window.LateUpdateBind(money);
             window.LateUpdateReaction(() => redraws++);
         })).Open(B);
-        for (; money.Value < 10; money.Value++) _game.Step();
+        while (money.Value < 10)
+        {
+            _game.Step();
+            money.Value++;
+        }
+
         Assert.Equal(1, redraws);
         _game.Escape();
         Assert.Equal(2, redraws);
@@ -116,7 +129,9 @@ public sealed class WindowStackTests : IDisposable
     public void Closing_or_refilling_ends_bindings_tokens_and_loads(bool cached)
     {
         ProbeWindow.Provider.AddTemplate(new WindowTemplate(A, () => new ProbeWindow(A), cached));
-        var (tick, heard, held) = (new Subject<int>(), 0, AssetLoader.HeldCount);
+        var tick = new Subject<int>();
+        var heard = 0;
+        var held = AssetLoader.HeldCount;
         var tokens = new List<DelayToken>();
         var request = new ProbeWindow.Data(A, (window, context) =>
         {
@@ -127,16 +142,19 @@ public sealed class WindowStackTests : IDisposable
 
         var first = _game.Open(request).Open(request).Window<ProbeWindow>();
         tick.OnNext(0);
-        Assert.Equal((1, held + 1), (heard, AssetLoader.HeldCount));
+        Assert.Equal(1, heard);
+        Assert.Equal(held + 1, AssetLoader.HeldCount);
+
         _game.Escape();
         tick.OnNext(0);
-        Assert.Equal((1, held), (heard, AssetLoader.HeldCount));
+        Assert.Equal(1, heard);
+        Assert.Equal(held, AssetLoader.HeldCount);
         Assert.All(tokens, token => Assert.True(token.IsDisposed));
         Assert.Equal(cached, first == _game.Open(request).Window<ProbeWindow>());
     }
 
     [Fact]
-    public void Windows_that_cannot_be_had_are_discarded_and_the_others_shown()
+    public void Windows_that_cannot_be_created_are_discarded_and_the_others_are_shown()
     {
         _game.ExpectError("no layout").ExpectError("View was not valid");
         ProbeWindow.Provider.AddTemplate(new WindowTemplate(B, () => throw new InvalidOperationException("no layout")));
@@ -147,7 +165,7 @@ public sealed class WindowStackTests : IDisposable
     }
 
     [Fact]
-    public void A_window_comes_from_the_asset_loader_and_anew_after_its_kept_copy_was_destroyed()
+    public void A_cached_window_from_the_asset_loader_is_created_again_after_it_was_destroyed()
     {
         const ViewType loaded = (ViewType)99;
         _game.ExpectError("was probably destroyed");
@@ -163,7 +181,7 @@ public sealed class WindowStackTests : IDisposable
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Any_abuse_ends_idle_with_a_usable_top_window(int seed)
+    public void Random_requests_always_end_with_a_usable_top_window(int seed)
     {
         _game.ExpectError("broken fill");
         var random = new Random(seed);
@@ -175,7 +193,7 @@ public sealed class WindowStackTests : IDisposable
         {
             for (var move = 0; move < 30; move++)
             {
-                Abuse();
+                MakeRandomRequest();
                 _game.Step(random.Next(10) == 0 ? 40 : random.Next(3));
             }
 
@@ -186,7 +204,7 @@ public sealed class WindowStackTests : IDisposable
             if (top != ViewType.None) Assert.True(_game.World.CanReach(_game.World.FindAll("Close")[^1]));
         }
 
-        void Abuse()
+        void MakeRandomRequest()
         {
             switch (random.Next(6))
             {

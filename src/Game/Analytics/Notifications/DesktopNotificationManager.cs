@@ -1,8 +1,8 @@
 namespace Game.Analytics.Notifications;
 
-/// <summary>Keeps the schedule and, while the game is minimised, shows each reminder that falls due.</summary>
+/// <summary>Keeps the scheduled reminders and shows each when it is due, while the game is minimised.</summary>
 /// <remarks>
-/// The game's timers stand still then, so this has its own, which runs on another thread and touches nothing of the game.
+/// The game's timers stop while it is minimised, so this class has its own. That runs on another thread and must not access the game.
 /// </remarks>
 public sealed class DesktopNotificationManager(ISystemNotifier notifier, TimeProvider time) : INotificationManager, IDisposable
 {

@@ -1,9 +1,9 @@
 namespace Game.Analytics.Notifications;
 
-/// <summary>What the game needs of a device that shows reminders.</summary>
+/// <summary>Schedules notifications on the device.</summary>
 public interface INotificationManager
 {
-    /// <summary>The reminder by which the player opened the game, if any.</summary>
+    /// <summary>The reminder that the player tapped to open the game, if any.</summary>
     GameNotification? LastNotification { get; }
 
     void Schedule(GameNotification notification);

@@ -1,9 +1,9 @@
 namespace Game.Analytics.Notifications;
 
-/// <summary>A reminder and the moment of the device's clock at which it is due. <paramref name="Data"/> names its kind.</summary>
+/// <summary>A reminder, due at a local time of the device. <paramref name="Data"/> is the key of its kind.</summary>
 public sealed record GameNotification(string Title, string Body, DateTime DeliveryTime, string Data);
 
-/// <summary>The reminders that call the player back.</summary>
+/// <summary>Schedules the reminders to return to the game.</summary>
 public interface INotificationService : IService
 {
     ReactiveProperty<bool> Mute { get; }
@@ -12,6 +12,6 @@ public interface INotificationService : IService
 
     void CancelAll();
 
-    /// <summary>The reminder that opened the game, if one did.</summary>
+    /// <summary>The reminder that the player tapped to open the game, if any.</summary>
     GameNotification? GetLastNotification();
 }

@@ -1,9 +1,9 @@
 namespace Game.Analytics.Notifications;
 
-/// <summary>Builds the whole set of reminders anew whenever the player leaves, unless they are muted.</summary>
+/// <summary>Schedules all reminders again whenever the game loses the focus, unless they are muted.</summary>
 public abstract class NotificationService(INotificationManager manager) : INotificationService, ISaveLoaded
 {
-    // Reminders belong to the device, and so does the choice to mute them.
+    // Stored in the preferences and not in the save, because it applies to this device.
     private readonly PlayerPrefValue.Bool _mute = new("notifications.mute", false);
     private bool _isLoaded;
 

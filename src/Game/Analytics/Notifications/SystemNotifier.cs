@@ -3,13 +3,16 @@ using System.Diagnostics;
 
 namespace Game.Analytics.Notifications;
 
-/// <summary>Shows a message outside the game's window. Called from any thread.</summary>
+/// <summary>Shows a message outside the game's window. It can be called on any thread.</summary>
 public interface ISystemNotifier
 {
     void Show(string title, string body);
 }
 
-/// <summary>Asks the operating system's own tool. The texts travel as arguments or variables and are never part of a command.</summary>
+/// <summary>
+/// Shows messages with a tool of the operating system. The texts are passed as arguments or environment variables, never as part of a
+/// command.
+/// </summary>
 public sealed class SystemNotifier : ISystemNotifier
 {
     private const string WindowsScript =
@@ -27,7 +30,7 @@ public sealed class SystemNotifier : ISystemNotifier
         }
         catch (Win32Exception)
         {
-            // This system has no such tool; the game does just as well without reminders.
+            // The tool is not installed. The game works without reminders.
         }
     }
 

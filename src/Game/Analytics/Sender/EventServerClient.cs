@@ -9,7 +9,7 @@ namespace Game.Analytics.Sender;
 /// <summary>How a request to the event server ended.</summary>
 public enum RequestResult { Success, ConnectionError, ProtocolError }
 
-/// <summary>Posts one batch of events to the maker's server.</summary>
+/// <summary>Posts batches of events to the event server.</summary>
 public sealed class EventServerClient(QuorvaneAnalytic settings) : IDisposable
 {
     private readonly HttpClient _http = new(new SocketsHttpHandler { Proxy = new SystemProxy() });

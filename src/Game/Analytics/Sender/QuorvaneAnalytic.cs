@@ -2,7 +2,7 @@ using Game.Data.Server.Connection;
 
 namespace Game.Analytics.Sender;
 
-/// <summary>Where the batched sender delivers. Shipped empty.</summary>
+/// <summary>The settings of the event server. The address is empty by default.</summary>
 public sealed record QuorvaneAnalytic
 {
     /// <summary>The server's address without a path.</summary>
@@ -11,12 +11,12 @@ public sealed record QuorvaneAnalytic
     /// <summary>Base64 of "user:password".</summary>
     public string Auth { get; init; } = "";
 
-    /// <summary>The most events in one request.</summary>
+    /// <summary>The maximum number of events in one request.</summary>
     public int Chunk { get; init => field = Math.Clamp(value, 1, 1000); } = 1000;
 
-    /// <summary>The endpoint; null unless the credential would travel over https or stay on this machine.</summary>
+    /// <summary>The endpoint; null unless it is an https or loopback address, because <see cref="Auth"/> is sent to it.</summary>
     public Uri? Url => SafeAddress.From($"{Address.TrimEnd('/')}/api/v1/event");
 
-    // Leaves out the credential, which must never reach a log.
+    // Without Auth, which must not appear in a log.
     public override string ToString() => Address;
 }

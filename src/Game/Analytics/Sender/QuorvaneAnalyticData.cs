@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Analytics.Sender;
 
-/// <summary>One queued event, as the server and the queue file hold it.</summary>
+/// <summary>A queued event, in the format of the server and of the queue file.</summary>
 public sealed record QuorvaneAnalyticData(
     [property: JsonProperty("created_at")] string CreatedTime,
     [property: JsonProperty("event")] string Name,

@@ -2,7 +2,7 @@ using Game.Analytics.Sinks;
 
 namespace Game.Analytics.Sender;
 
-/// <summary>Queues events, delivers them in batches to the maker's own server, and keeps what is left in a file between runs.</summary>
+/// <summary>Queues events and sends them to the event server in batches. Unsent events are kept in a file until the next start.</summary>
 public sealed class QuorvaneAnalyticImplementation(BootstrapConfig config, ILifeCycleService lifeCycle)
     : IAnalyticImplementation, IDisposable
 {
@@ -21,7 +21,7 @@ public sealed class QuorvaneAnalyticImplementation(BootstrapConfig config, ILife
     public int PendingCount => _events.Count;
     public RequestResult LatestResult { get; private set; }
 
-    /// <summary>How often the queue grew too long and was dropped in this run.</summary>
+    /// <summary>How often the queue became too long and was cleared since the start.</summary>
     public int EventsForcedClear { get; private set; }
 
     private static string SavePath => Path.Combine(Device.DataFolder, "quorvane_analytic");
@@ -40,7 +40,7 @@ public sealed class QuorvaneAnalyticImplementation(BootstrapConfig config, ILife
 
     public void SimpleEvent(string eventName, EventParameters parameters) => SimpleEventWithCallback(eventName, parameters, null);
 
-    /// <summary>The callback gets true once the event was delivered.</summary>
+    /// <summary>The callback is called with true when the event has been delivered.</summary>
     public void SimpleEventWithCallback(string eventName, EventParameters parameters, Action<bool>? callback)
     {
         _events.Add(QuorvaneAnalyticData.Now(eventName, parameters) with { Callback = callback });

@@ -2,7 +2,7 @@ using Game.Analytics.Sender;
 
 namespace Game.Analytics.Sinks;
 
-/// <summary>The sinks that the build has switched on. One that fails is logged and disturbs neither the others nor the game.</summary>
+/// <summary>Sends events to all sinks that are enabled in <see cref="BootstrapConfig"/>. An exception in a sink is only logged.</summary>
 public sealed class AnalyticSinks(
     BootstrapConfig config,
     Lazy<QuorvaneAnalyticImplementation> sender,

@@ -1,6 +1,6 @@
 namespace Game.Analytics.Sinks;
 
-/// <summary>Hands events to the attribution service, and holds them back until that has been started.</summary>
+/// <summary>Sends events to the attribution service, and queues them until that has been started.</summary>
 public sealed class AttributionAnalyticImplementation(IAttributionSdk sdk) : ITrackableAnalyticImplementation
 {
     private static readonly string RevenueToken = EventKeyTokens.TokenFor("revenue");

@@ -1,6 +1,6 @@
 namespace Game.Analytics.Sinks;
 
-/// <summary>Starts the attribution service and passes on what it finds out about the player's way here.</summary>
+/// <summary>Starts the attribution service and forwards the deep links and campaigns that it reports.</summary>
 public sealed class AttributionSetup(IAttributionSdk sdk, AttributionAnalyticImplementation sink, IAnalyticService analytics)
 {
     public void Install()

@@ -1,6 +1,6 @@
 namespace Game.Analytics.Sinks;
 
-/// <summary>Hands events to the social network, and holds them back until that is ready.</summary>
+/// <summary>Sends events to the social network, and queues them until that is initialized.</summary>
 public sealed class FriendnetAnalyticImplementation(IFriendnetSdk sdk) : IFriendnetStandartAnalyticImplementation
 {
     private readonly Queue<(string Name, EventParameters Parameters)> _cachedEvents = [];

@@ -1,6 +1,6 @@
 namespace Game.Analytics.Sinks;
 
-/// <summary>A place that events go to. The parameters it is given are its own copy.</summary>
+/// <summary>A sink: a destination for events. It gets its own copy of the parameters.</summary>
 public interface IAnalyticImplementation
 {
     void Initialize() { }
@@ -10,8 +10,8 @@ public interface IAnalyticImplementation
     void LogInAppPurchase(AnalyticIapProduct product, EventParameters parameters);
 }
 
-/// <summary>A sink that knows events by their attribution tokens, not by their keys.</summary>
+/// <summary>A sink that identifies events by their attribution tokens instead of their keys.</summary>
 public interface ITrackableAnalyticImplementation : IAnalyticImplementation;
 
-/// <summary>A sink that also wants the social network's standard event, where a key has one.</summary>
+/// <summary>A sink that also gets the social network's standard event, if an event has one.</summary>
 public interface IFriendnetStandartAnalyticImplementation : IAnalyticImplementation;

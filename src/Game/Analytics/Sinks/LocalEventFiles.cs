@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Analytics.Sinks;
 
-/// <summary>Stands in for an outside service: a file in the folder "Analytics" with one event a line. Nothing leaves the machine.</summary>
+/// <summary>Replaces an external service: writes events to a file in the folder "Analytics", one per line, and sends nothing.</summary>
 public abstract class LocalEventFile(string name, bool switchedOn)
 {
     private const long MaxBytes = 4 << 20;
@@ -21,16 +21,16 @@ public abstract class LocalEventFile(string name, bool switchedOn)
     }
 }
 
-/// <summary>The attribution service, as a file.</summary>
+/// <summary>Writes the events for the attribution service to a file.</summary>
 public sealed class LocalAttribution(BootstrapConfig config) : LocalEventFile("attribution", config.AttributionAnalytic), IAttributionSdk
 {
-    // Nobody follows the player here, so no link and no campaign is ever reported.
+    // The callbacks are never called, because without a real service there are no deep links or campaigns to report.
     public void Start(Action<string> onDeferredDeeplink, Action<Attribution> onAttributionChanged) => Write(new { Name = "started" });
 
     public void Track(AttributionEvent attributionEvent) => Write(attributionEvent);
 }
 
-/// <summary>The service for analytics and crash reports, as a file.</summary>
+/// <summary>Writes the events for the analytics and crash report service to a file.</summary>
 public sealed class LocalSkyline(BootstrapConfig config) : LocalEventFile("skyline", config.SkylineAnalytics), ISkylineSdk
 {
     public void CheckDependencies(Action<string?> onChecked) => onChecked(null);
@@ -40,7 +40,7 @@ public sealed class LocalSkyline(BootstrapConfig config) : LocalEventFile("skyli
     public void RecordNonFatal(string message) => Log.Guard(() => Write(new { Name = "non_fatal", Message = message }));
 }
 
-/// <summary>The social network's app events, as a file.</summary>
+/// <summary>Writes the events for the social network to a file.</summary>
 public sealed class LocalFriendnet(BootstrapConfig config) : LocalEventFile("friendnet", config.FriendnetAnalytic), IFriendnetSdk
 {
     public bool IsInitialized { get; private set; }

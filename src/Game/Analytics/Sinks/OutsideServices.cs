@@ -1,6 +1,6 @@
 namespace Game.Analytics.Sinks;
 
-/// <summary>An event for the attribution service; only a purchase has revenue.</summary>
+/// <summary>An event for the attribution service. Only purchases have revenue.</summary>
 public sealed record AttributionEvent(string Token)
 {
     public IReadOnlyDictionary<string, string>? CallbackParameters { get; init; }
@@ -10,19 +10,19 @@ public sealed record AttributionEvent(string Token)
     public string? TransactionId { get; init; }
 }
 
-/// <summary>What the game needs of a service that knows where players come from.</summary>
+/// <summary>A service that reports which campaign or link brought the player to the game.</summary>
 public interface IAttributionSdk
 {
-    /// <summary>The callbacks may come on any thread.</summary>
+    /// <summary>The callbacks may be called on any thread.</summary>
     void Start(Action<string> onDeferredDeeplink, Action<Attribution> onAttributionChanged);
 
     void Track(AttributionEvent attributionEvent);
 }
 
-/// <summary>What the game needs of a service for analytics and crash reports.</summary>
+/// <summary>A service for analytics and crash reports.</summary>
 public interface ISkylineSdk
 {
-    /// <summary>Answers null when the service can be used, or else what stands in its way.</summary>
+    /// <summary>Calls <paramref name="onChecked"/> with null if the service is available, otherwise with the reason.</summary>
     void CheckDependencies(Action<string?> onChecked);
 
     void LogEvent(string name, EventParameters parameters);
@@ -30,7 +30,7 @@ public interface ISkylineSdk
     void RecordNonFatal(string message);
 }
 
-/// <summary>What the game needs of a social network's app events.</summary>
+/// <summary>The app events of a social network.</summary>
 public interface IFriendnetSdk
 {
     bool IsInitialized { get; }

@@ -1,6 +1,8 @@
 namespace Game.Analytics.Sinks;
 
-/// <summary>Hands events, with their parameters as texts, to the service for analytics and crash reports once that is ready.</summary>
+/// <summary>
+/// Sends events to the service for analytics and crash reports, with all parameters as strings. Events are queued until it is ready.
+/// </summary>
 public sealed class SkylineAnalyticsImplementation(ISkylineSdk sdk, Singleton_Skyline skyline) : IAnalyticImplementation
 {
     private readonly Queue<(string Name, EventParameters Parameters)> _cachedEvents = [];
@@ -31,7 +33,7 @@ public sealed class SkylineAnalyticsImplementation(ISkylineSdk sdk, Singleton_Sk
     }
 }
 
-/// <summary>Checks at the start whether the service for analytics and crash reports can be used.</summary>
+/// <summary>Checks at start-up whether the service for analytics and crash reports is available.</summary>
 public sealed class Singleton_Skyline(ISkylineSdk sdk) : IInitializable
 {
     public bool IsInitialized { get; private set; }

@@ -1,6 +1,6 @@
 namespace Game.Ui.Loading;
 
-/// <summary>Drifts its object to the right, and brings it back from the left once it has gone.</summary>
+/// <summary>Moves its object slowly to the right. Once it has left the screen, it comes back from the left.</summary>
 public sealed class LoadingCloudView(float speed) : Component
 {
     protected override void Update()

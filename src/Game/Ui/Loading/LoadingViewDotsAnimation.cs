@@ -5,7 +5,7 @@ public sealed class LoadingViewDotsAnimation : Component
 {
     private Vector2[] _restingPositions = [];
 
-    /// <summary>Dots a second.</summary>
+    /// <summary>Dots per second.</summary>
     public float AnimationSpeed { get; init; } = 3;
 
     public float JumpHeight { get; init; } = 10;

@@ -24,7 +24,7 @@ partial class LoadingWindowView
         ],
     };
 
-    // It turns round the spot under its wheels, which is the origin of its drawing.
+    // The pivot is the point under its wheels, the origin of the drawing.
     private static GameObject Trolley() => new("Trolley")
     {
         Place = Place.Centre(943, 894, x: 210, y: -250) with { Pivot = new Vector2(0.712f, 0.007f) },

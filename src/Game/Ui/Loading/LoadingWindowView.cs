@@ -1,6 +1,6 @@
 namespace Game.Ui.Loading;
 
-/// <summary>Covers everything while the game starts, and removes itself afterwards. It is no part of the window stack.</summary>
+/// <summary>Covers the screen while the game starts, and is destroyed afterwards. It does not belong to the window stack.</summary>
 public sealed partial class LoadingWindowView : Component
 {
     private const float FillSeconds = 1;
@@ -9,7 +9,7 @@ public sealed partial class LoadingWindowView : Component
     private Tween? _filling;
     private float _targetProgress;
 
-    /// <summary>Null once it has gone.</summary>
+    /// <summary>Null once it has been destroyed.</summary>
     public static LoadingWindowView? Shown => World.Current.Canvas.GetInChildren<LoadingWindowView>();
 
     public float Progress => _bar.Progress;
@@ -20,19 +20,25 @@ public sealed partial class LoadingWindowView : Component
         if (info.Progress != _targetProgress) FillTo(info.Progress, FillSeconds);
     }
 
-    /// <summary>Ends when the window has faded away.</summary>
+    /// <summary>Completes when the window has faded out.</summary>
     public Task Hide()
     {
         FillTo(1, FadeSeconds / 2);
         return Tween.To(this, () => _group.Alpha, SetAlpha, 0, FadeSeconds).Eased(Ease.OutCubic).OnComplete(GameObject.Destroy).AsTask();
     }
 
-    // What the player can see may be tapped.
-    private void SetAlpha(float alpha) => (_group.Alpha, _group.BlocksPointer) = (alpha, alpha > 0.5f);
+    private void SetAlpha(float alpha)
+    {
+        _group.Alpha = alpha;
+
+        // As soon as the game is visible, it can be tapped.
+        _group.BlocksPointer = alpha > 0.5f;
+    }
 
     private void FillTo(float progress, float seconds)
     {
+        _targetProgress = progress;
         _filling?.Kill();
-        _filling = Tween.To(this, () => _bar.Progress, value => _bar.Progress = value, _targetProgress = progress, seconds);
+        _filling = Tween.To(this, () => _bar.Progress, value => _bar.Progress = value, progress, seconds);
     }
 }

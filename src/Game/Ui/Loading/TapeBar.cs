@@ -1,6 +1,6 @@
 namespace Game.Ui.Loading;
 
-/// <summary>A progress bar of tape, unrolled by the roll that rides on its end.</summary>
+/// <summary>A progress bar that looks like tape, with the roll of tape at its end.</summary>
 internal sealed class TapeBar : Component
 {
     private const float RollSize = 116;

@@ -1,6 +1,6 @@
 namespace Game.Ui.Messages;
 
-/// <summary>A yes-or-no question with the safe answer on the right. Closing it gives neither answer.</summary>
+/// <summary>A yes-or-no question with the safe answer on the right. Closing the window runs neither action.</summary>
 public sealed class AcceptWindowView : MessageWindowView
 {
     public override ViewType Type => ViewType.AcceptWindowView;
@@ -8,7 +8,7 @@ public sealed class AcceptWindowView : MessageWindowView
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         var question = data as AcceptWindowViewData ?? new AcceptWindowViewData(NoDataTitle, NoDataDesc);
-        Say(question.Title, question.Desc, question.Host);
+        ShowMessage(question.Title, question.Desc, question.Host);
         if (question.IsDestructive)
         {
             AddConfirm(ButtonType.Quiet).Icon = "fail";

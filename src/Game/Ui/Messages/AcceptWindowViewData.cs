@@ -1,6 +1,6 @@
 namespace Game.Ui.Messages;
 
-/// <summary>Asks the player a yes-or-no question; an empty title shows the question alone.</summary>
+/// <summary>Opens a window with a yes-or-no question. The title may be empty.</summary>
 public sealed class AcceptWindowViewData(string? title, string desc, Action? onConfirmAction = null, Action? onCancelAction = null)
     : ViewShowRequest
 {
@@ -18,9 +18,9 @@ public sealed class AcceptWindowViewData(string? title, string desc, Action? onC
 
     public Words CancelWords { get; init; } = Texts.UiButtonNo;
 
-    /// <summary>Confirming loses something, so its button is the quiet one and cancelling stands out.</summary>
+    /// <summary>Confirming deletes something, so the cancel button is the more prominent one.</summary>
     public bool IsDestructive { get; init; }
 
-    /// <summary>Looks over the edge of a question that has a title.</summary>
+    /// <summary>The character at the upper edge of the window. It appears only if there is a title.</summary>
     public PopupHost Host { get; init; } = PopupHost.Careful;
 }

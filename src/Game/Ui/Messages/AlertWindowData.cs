@@ -1,6 +1,6 @@
 namespace Game.Ui.Messages;
 
-/// <summary>Asks for a message with an OK button; an empty title shows the message alone.</summary>
+/// <summary>Opens a window with a message and an OK button. The title may be empty.</summary>
 public sealed class AlertWindowData(string desc, string titleText = "", Action? onCloseAction = null) : ViewShowRequest
 {
     public AlertWindowData(string desc, Action? onCloseAction) : this(desc, "", onCloseAction) { }
@@ -13,6 +13,6 @@ public sealed class AlertWindowData(string desc, string titleText = "", Action? 
 
     public Action? OnCloseAction { get; } = onCloseAction;
 
-    /// <summary>Looks over the edge of an alert that has a title.</summary>
+    /// <summary>The character at the upper edge of the window. It appears only if there is a title.</summary>
     public PopupHost Host { get; init; } = PopupHost.Content;
 }

@@ -8,7 +8,7 @@ public sealed class AlertWindowView : MessageWindowView
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         var alert = data as AlertWindowData ?? new AlertWindowData(NoDataDesc, NoDataTitle);
-        Say(alert.TitleText, alert.Desc, alert.Host);
+        ShowMessage(alert.TitleText, alert.Desc, alert.Host);
         AddAnswer("Ok", ButtonType.Action, Texts.UiAcceptWindowOk, () =>
         {
             ForceCloseView();

@@ -1,6 +1,6 @@
 namespace Game.Ui.Messages;
 
-/// <summary>A small popup with a few words and a row of answers. Only one with a title has a host, and room for large buttons.</summary>
+/// <summary>A small popup with a message and a row of buttons. If it has a title, it also has a host and larger buttons.</summary>
 public abstract partial class MessageWindowView : TypedViewWithCloseButton
 {
     protected const string NoDataTitle = "No Data";
@@ -10,8 +10,8 @@ public abstract partial class MessageWindowView : TypedViewWithCloseButton
 
     protected override Button CloseButton => _frame.CloseButton;
 
-    /// <summary>Shows the message, with no answers yet.</summary>
-    protected void Say(string? title, string desc, PopupHost host)
+    /// <summary>Sets the message and removes all buttons. Call <see cref="AddAnswer"/> afterwards.</summary>
+    protected void ShowMessage(string? title, string desc, PopupHost host)
     {
         var hasTitle = !string.IsNullOrEmpty(title);
         _frame.TitleWords = title;

@@ -2,7 +2,7 @@ using Game.Data.Server.Connection;
 
 namespace Game.Ui.Messages;
 
-/// <summary>Stays while the game cannot get the time from its server, and goes by itself once the internet is back.</summary>
+/// <summary>Shown while the game cannot get the time from its server. It closes by itself once the internet is reachable.</summary>
 public sealed partial class NoConnectionWindowView : TypedView
 {
     private const float CheckIntervalSeconds = 1;
@@ -17,24 +17,25 @@ public sealed partial class NoConnectionWindowView : TypedView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        // At start-up the loading window would cover this one.
+        // At start-up, the loading window would cover this one.
         LoadingWindowView.Shown?.GameObject.SendToBack();
         BindClick(_retry, () =>
         {
             TryCloseView();
-            LookAround();
+            PlaySearchAnimation();
         });
-        LookAround();
+        PlaySearchAnimation();
     }
 
     protected override void Update()
     {
         base.Update();
-        if ((_sinceCheck += Time.DeltaTime) <= CheckIntervalSeconds) return;
+        _sinceCheck += Time.DeltaTime;
+        if (_sinceCheck <= CheckIntervalSeconds) return;
         _sinceCheck = 0;
         InternetReachabilityService.CheckConnection();
         TryCloseView();
     }
 
-    private void LookAround() => _searcher.Play("disconnect_start", "disconnect_idle");
+    private void PlaySearchAnimation() => _searcher.Play("disconnect_start", "disconnect_idle");
 }

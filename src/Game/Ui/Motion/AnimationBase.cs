@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Ui.Motion;
 
-/// <summary>Brings a part of a window in. A window plays those that its layout wraps in <c>Appearing</c>.</summary>
+/// <summary>Makes a part of a window appear. A window plays the animations that its layout registers with <c>Appearing</c>.</summary>
 public abstract class AnimationBase : ReactiveHubBehaviour
 {
     public abstract IEnumerator Animate();

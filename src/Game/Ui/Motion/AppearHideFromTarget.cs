@@ -1,6 +1,8 @@
 namespace Game.Ui.Motion;
 
-/// <summary>Slides, scales and fades its object between two placements, its siblings, so that all three arrive together.</summary>
+/// <summary>
+/// Moves its object between the positions and scales of two siblings, and fades it in or out. All three movements end together.
+/// </summary>
 public sealed class AppearHideFromTarget(GameObject hiddenLocation, GameObject visibleLocation, float speed = 800)
     : Component, ILinkedLerping
 {
@@ -9,7 +11,7 @@ public sealed class AppearHideFromTarget(GameObject hiddenLocation, GameObject v
     private readonly LinkedLerp.FloatValue _visibility = new("alpha", maxSpeed: 8);
     private readonly LerpData _lerpData = new(unscaledTime: true);
 
-    /// <summary>The state that it is in, or on its way to.</summary>
+    /// <summary>Whether the object is visible or about to become visible.</summary>
     public bool Showing { get; private set; }
 
     public bool AnimationDone => _lerpData.Done;
@@ -49,12 +51,18 @@ public sealed class AppearHideFromTarget(GameObject hiddenLocation, GameObject v
         _position.Lerp(ld, canSkipLerp);
         _size.Lerp(ld, canSkipLerp);
         _visibility.Lerp(ld, canSkipLerp);
-        (GameObject.Position, GameObject.Scale, Alpha) = (_position.CurrentValue, _size.CurrentValue, _visibility.CurrentValue);
+        GameObject.Position = _position.CurrentValue;
+        GameObject.Scale = _size.CurrentValue;
+        Alpha = _visibility.CurrentValue;
         if (!Showing && ld.Done) Active = false;
     }
 
-    protected override void OnCreated() =>
-        (_position.CurrentValue, _size.CurrentValue, _visibility.CurrentValue) = (GameObject.Position, GameObject.Scale, Alpha);
+    protected override void OnCreated()
+    {
+        _position.CurrentValue = GameObject.Position;
+        _size.CurrentValue = GameObject.Scale;
+        _visibility.CurrentValue = Alpha;
+    }
 
     protected override void Update() => _lerpData.Update(this);
 }

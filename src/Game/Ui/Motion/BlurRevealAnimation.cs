@@ -3,19 +3,19 @@ using System.Collections;
 namespace Game.Ui.Motion;
 
 /// <summary>
-/// Shows or hides content behind a picture of the screen, which then fades away. It lies over that content, not inside it.
+/// Shows or hides content behind a screenshot, which then fades out. Place it above that content, not inside it.
 /// </summary>
 public sealed class BlurRevealAnimation(Group contentToHide, BlurRevealAnimation.AnimationType animationType = default) : AnimationBase
 {
     private readonly Group _picture = new() { Alpha = 0, BlocksPointer = false };
     private Tween? _fade;
 
-    /// <summary>Whether the content comes or goes.</summary>
+    /// <summary>Whether the content appears or disappears.</summary>
     public enum AnimationType { Appear, Disappear }
 
     public float Duration { get; init; } = 0.7f;
 
-    /// <summary>False uses the picture that was taken last.</summary>
+    /// <summary>If false, the latest screenshot is used.</summary>
     public bool CaptureScreenShot { get; init; } = true;
 
     public ScreenBlurController.ProcessCommand Command { get; init; }
@@ -44,7 +44,8 @@ public sealed class BlurRevealAnimation(Group contentToHide, BlurRevealAnimation
             _fade?.Kill();
             _picture.Alpha = 1;
             contentToHide.Alpha = Appears ? 1 : 0;
-            contentToHide.Interactable = contentToHide.BlocksPointer = Appears;
+            contentToHide.Interactable = Appears;
+            contentToHide.BlocksPointer = Appears;
             isSwitched = true;
         }
     }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Ui.Motion;
 
-/// <summary>Fades its object in after a while. Until it is played, the object cannot be seen.</summary>
+/// <summary>Fades its object in after a delay. Until the animation is played, the object is invisible.</summary>
 public sealed class ElementFadeInAnimation : AnimationBase
 {
     private Tween? _fade;
@@ -16,7 +16,8 @@ public sealed class ElementFadeInAnimation : AnimationBase
     public override IEnumerator Animate()
     {
         _fade?.Kill();
-        yield return _fade = Group.FadeTo(1, Duration).Delayed(Delay);
+        _fade = Group.FadeTo(1, Duration).Delayed(Delay);
+        yield return _fade;
     }
 
     protected override void OnCreated()

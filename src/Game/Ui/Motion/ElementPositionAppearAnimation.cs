@@ -5,7 +5,7 @@ namespace Game.Ui.Motion;
 /// <summary>The side of the screen from which something slides in.</summary>
 public enum ElementPositionAppearAnimationDirection { Top, Bot, Left, Right }
 
-/// <summary>Slides its object into its place from outside the screen.</summary>
+/// <summary>Moves its object to its place from outside the screen.</summary>
 public sealed class ElementPositionAppearAnimation : AnimationBase
 {
     private Vector2? _targetPosition;
@@ -19,12 +19,13 @@ public sealed class ElementPositionAppearAnimation : AnimationBase
 
     public float PixelsOffset { get; set; } = 5000;
 
-    /// <summary>Plays by itself, the first time the object is switched on.</summary>
+    /// <summary>Plays automatically when the object becomes active for the first time.</summary>
     public bool AnimateOnEnable { get; init; }
 
     public override IEnumerator Animate()
     {
-        var target = _targetPosition ??= GameObject.Position;
+        _targetPosition ??= GameObject.Position;
+        var target = _targetPosition.Value;
         _slide?.Kill();
         GameObject.Position = Direction switch
         {
@@ -34,7 +35,8 @@ public sealed class ElementPositionAppearAnimation : AnimationBase
             ElementPositionAppearAnimationDirection.Right => target with { X = PixelsOffset },
             _ => throw new ArgumentOutOfRangeException(nameof(Direction)),
         };
-        yield return _slide = GameObject.MoveTo(target, Duration).Eased(Ease.OutCubic).Delayed(Delay);
+        _slide = GameObject.MoveTo(target, Duration).Eased(Ease.OutCubic).Delayed(Delay);
+        yield return _slide;
     }
 
     protected override void OnEnabled()

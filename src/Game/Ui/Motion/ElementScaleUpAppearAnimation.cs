@@ -2,16 +2,16 @@ using System.Collections;
 
 namespace Game.Ui.Motion;
 
-/// <summary>Grows its object from nothing. Until it is played, the object cannot be seen.</summary>
+/// <summary>Scales its object up from zero. Until the animation is played, the object is invisible.</summary>
 public sealed class ElementScaleUpAppearAnimation : AnimationBase
 {
-    private const float Unseen = 0.00001f;
+    private const float InvisibleScale = 0.00001f;
 
     public float Delay { get; set; } = 0.5f;
 
     public float Duration { get; set; } = 0.7f;
 
-    /// <summary>Plays by itself whenever the object is switched on.</summary>
+    /// <summary>Plays automatically whenever the object becomes active.</summary>
     public bool AnimateOnEnable { get; init; }
 
     public override IEnumerator Animate()
@@ -20,7 +20,7 @@ public sealed class ElementScaleUpAppearAnimation : AnimationBase
         yield return null;
     }
 
-    protected override void OnAttached() => GameObject.Scale = new Vector2(Unseen);
+    protected override void OnAttached() => GameObject.Scale = new Vector2(InvisibleScale);
 
     protected override void OnEnabled()
     {

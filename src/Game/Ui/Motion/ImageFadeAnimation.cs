@@ -1,6 +1,6 @@
 namespace Game.Ui.Motion;
 
-/// <summary>Pulses the alpha of the graphic on its object for ever, out of step with others.</summary>
+/// <summary>Pulses the alpha of the graphic on its object. A random delay keeps several pulses from running in step.</summary>
 public sealed class ImageFadeAnimation(float targetFade = 0) : Component
 {
     private Tween? _pulse;
@@ -12,7 +12,7 @@ public sealed class ImageFadeAnimation(float targetFade = 0) : Component
         if (GameObject.Get<Graphic>() is not { } graphic) return;
         var alpha = graphic.Alpha;
 
-        // Put back at the end, or the pulse would grow fainter with every showing.
+        // OnKill restores the alpha. Otherwise the next pulse would start from a lower one.
         _pulse = graphic.FadeTo(targetFade, Duration).Eased(Ease.InSine).Delayed(Rng.Value).Looped().OnKill(() => graphic.Alpha = alpha);
     }
 

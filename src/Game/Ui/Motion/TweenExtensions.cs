@@ -3,7 +3,9 @@ namespace Game.Ui.Motion;
 /// <summary>Lets a tween be awaited.</summary>
 public static class TweenExtensions
 {
-    /// <summary>Succeeds when the tween completes and is cancelled when it is killed; a cancellation kills it at its next step.</summary>
+    /// <summary>
+    /// The task succeeds when the tween completes and is cancelled when the tween is killed. The token kills the tween at its next step.
+    /// </summary>
     public static Task AsTask(this Tween tween, CancellationToken cancellation = default)
     {
         var source = new TaskCompletionSource();

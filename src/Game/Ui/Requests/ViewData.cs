@@ -1,9 +1,9 @@
 namespace Game.Ui.Requests;
 
-/// <summary>What a window is filled with.</summary>
+/// <summary>The data that a window is opened with.</summary>
 public class ViewData
 {
-    /// <summary>The window covers the screen, so the windows below it are switched off.</summary>
+    /// <summary>The window covers the screen, so the windows below it are deactivated.</summary>
     public virtual bool IsFullScreenView { get; set; }
 
     public virtual bool AffectedByDelayToken { get; set; }
@@ -11,7 +11,7 @@ public class ViewData
     /// <summary>The player opened the window, not the game.</summary>
     public virtual bool InitiatedByPlayerInput { get; set; }
 
-    /// <summary>The blurred picture behind the windows is taken anew even where it would be reused.</summary>
+    /// <summary>Takes a new blurred picture for the window's background, even where the previous one could be reused.</summary>
     public virtual bool ForceUpdateBackground { get; set; }
 }
 
@@ -21,11 +21,11 @@ public abstract class ViewShowRequest : ViewData
     public abstract ViewType ViewType { get; }
 }
 
-/// <summary>The request of a window that waits its turn in the popup queue.</summary>
+/// <summary>A request for a window that waits in the popup queue.</summary>
 public abstract class PopUpViewShowRequest : ViewShowRequest
 {
     public override bool AffectedByDelayToken { get; set; } = true;
 
-    /// <summary>Whether another request for the same window asks for the same thing, so that one showing answers both.</summary>
+    /// <summary>Whether another request for the same window is equivalent to this one, so that the window is shown only once.</summary>
     public virtual bool Repeats(ViewData other) => other == this;
 }

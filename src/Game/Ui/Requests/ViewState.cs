@@ -1,6 +1,6 @@
 namespace Game.Ui.Requests;
 
-/// <summary>Where a window stands in the stack.</summary>
+/// <summary>The position of a window in the stack.</summary>
 public enum ViewState
 {
     Missing = 0,

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game.Ui.Rigs;
 
-/// <summary>The usual ways to play a puppet's clips on its first track. Whoever waits is let go also when a clip cannot play.</summary>
+/// <summary>Plays a puppet's clips on its first track. If a clip cannot be played, callers that wait for its end continue.</summary>
 public static class RigAnimationUtils
 {
     private const float MissingClipDuration = 0.1f;
@@ -25,11 +25,11 @@ public static class RigAnimationUtils
         if (puppet.CheckIfCanPlay(animationName)) puppet.Play(animationName, loop: true);
     }
 
-    /// <summary><paramref name="onExit"/> also runs when another clip takes over.</summary>
+    /// <summary><paramref name="onExit"/> also runs when another clip is started.</summary>
     public static Coro PlayOnce(this Puppet? puppet, string animationName, Action? onExit = null, bool fromSetupPose = false) =>
         Coro.Run(puppet.AnimateAsync(animationName, cycled: false, fromSetupPose), onExit is null ? null : () => RunDoneAction(onExit));
 
-    /// <summary>The intro once, then the idle in a loop, unless another clip has taken over meanwhile.</summary>
+    /// <summary>Plays the intro once and then the idle clip in a loop, unless another clip was started meanwhile.</summary>
     public static Coro Play(this Puppet? puppet, string intro, string idle, Action? onDone = null, bool fromSetupPose = false) =>
         puppet.PlayOnce(intro, fromSetupPose: fromSetupPose, onExit: () =>
         {
@@ -52,7 +52,7 @@ public static class RigAnimationUtils
     public static float GetDuration(this Puppet puppet, string animationName) =>
         puppet.Rig.Clips.GetValueOrDefault(animationName)?.Duration ?? MissingClipDuration;
 
-    /// <summary>Ends with the clip, or with its first round.</summary>
+    /// <summary>Ends with the clip or, if it is looped, after its first pass.</summary>
     public static IEnumerator AnimateAsync(this Puppet? puppet, string animationName, bool cycled, bool fromSetupPose = false)
     {
         if (!puppet.CheckIfCanPlay(animationName, fromSetupPose) || puppet.Play(animationName, cycled) is not { } entry) yield break;
@@ -60,7 +60,7 @@ public static class RigAnimationUtils
         yield return entry;
     }
 
-    // A clip that cannot play ends at once; a done action that starts it again would never return.
+    // A clip that cannot be played ends immediately, so an action that starts it again would recurse for ever.
     private static void RunDoneAction(Action done)
     {
         var onDoneAnimationBlock = World.Local<DoneBlock>().Lock;

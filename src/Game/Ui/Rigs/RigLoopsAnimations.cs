@@ -1,6 +1,6 @@
 namespace Game.Ui.Rigs;
 
-/// <summary>Gives the puppet on its object a life: an entrance, idle clips in random turn, actions on request, and an exit.</summary>
+/// <summary>Plays the clips of the puppet on its object: a start clip, random idle clips, actions on request, and an end clip.</summary>
 public sealed class RigLoopsAnimations : Component
 {
     private TrackEntry? _currentTrackEntry;
@@ -24,7 +24,7 @@ public sealed class RigLoopsAnimations : Component
         else Play(Start, State.Starting);
     }
 
-    /// <summary>The object is switched off when the clip has ended.</summary>
+    /// <summary>Plays the end clip and then deactivates the object.</summary>
     public void PlayEndAnimations() => Play(End, State.Exiting);
 
     public void PlayAction() => Play(Actions.GetRandom(), _state);
@@ -39,7 +39,11 @@ public sealed class RigLoopsAnimations : Component
         if (_state == State.Unset) PlayStartAnimations();
         else if (_currentTrackEntry is { IsDone: false }) return;
         else if (_state is State.Starting or State.Idle) PlayIdleLoops();
-        else if (_state == State.Exiting) (_state, Active) = (State.Hiddent, false);
+        else if (_state == State.Exiting)
+        {
+            _state = State.Hiddent;
+            Active = false;
+        }
     }
 
     private void PlayIdleLoops() => Play(Loops.GetRandom(), State.Idle);
@@ -52,7 +56,7 @@ public sealed class RigLoopsAnimations : Component
     }
 }
 
-/// <summary>Clips to pick from, never the same one twice running.</summary>
+/// <summary>Picks a random clip, never the same one twice in a row.</summary>
 public sealed class AnimationsGroup(params List<string> clips)
 {
     private int _previousAnimation = -1;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Ui.Rigs;
 
-/// <summary>Makes the puppet on its object come in with one clip and then repeat another, each time it is shown.</summary>
+/// <summary>Whenever its object is shown, plays a start clip of the puppet on it and then repeats an idle clip.</summary>
 public sealed class StartIdleRigAnimation(string startAnimationName = "start", string idleAnimationName = "idle") : Component
 {
     private Puppet? Puppet => field ??= GameObject.Get<Puppet>();

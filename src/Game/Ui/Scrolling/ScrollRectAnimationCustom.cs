@@ -1,6 +1,6 @@
 namespace Game.Ui.Scrolling;
 
-/// <summary>Scrolls to an offset that is worked out anew in every frame, such as that of a moving cell.</summary>
+/// <summary>Scrolls to an offset that is calculated again in every frame, such as that of a moving cell.</summary>
 public sealed class ScrollRectAnimationCustom : ScrollRectangleAnimation
 {
     private readonly Gate.Frame _frameGate = new();
@@ -9,7 +9,11 @@ public sealed class ScrollRectAnimationCustom : ScrollRectangleAnimation
 
     protected override float TargetOffsetInternal
     {
-        get => _frameGate.TryEnter() ? _targetOffsetThisFrame = _targetOffset() : _targetOffsetThisFrame;
+        get
+        {
+            if (_frameGate.TryEnter()) _targetOffsetThisFrame = _targetOffset();
+            return _targetOffsetThisFrame;
+        }
         set => Log.Error($"In {nameof(ScrollRectAnimationCustom)} set offset via {nameof(SetOffsetFunction)}");
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Ui.Scrolling;
 
-/// <summary>Scrolls to a row or column of content that a grid, column or row lays out in equal cells.</summary>
+/// <summary>Scrolls to a row or column of cells of equal size, arranged by a grid, column or row.</summary>
 public sealed class ScrollRectAnimationForGridLayout : ScrollRectangleAnimation
 {
     public ScrollRectAnimationForGridLayout() => ScrollMode = AnimationSpeedMode.LerpFprDuration;
@@ -8,18 +8,18 @@ public sealed class ScrollRectAnimationForGridLayout : ScrollRectangleAnimation
     /// <summary>-1 for none.</summary>
     public int TargetScrollRowOrColumn { get; set; } = -1;
 
-    /// <summary>Seconds, in the mode <see cref="AnimationSpeedMode.LerpFprDuration"/>.</summary>
+    /// <summary>The duration in seconds, for the mode <see cref="AnimationSpeedMode.LerpFprDuration"/>.</summary>
     public float Duration { get; set; } = 1;
 
-    /// <summary>So many rows or columns stay in view between the edge and the target.</summary>
+    /// <summary>The number of rows or columns that stay visible between the edge and the target.</summary>
     public int CellsBeforeTarget { get; init; }
 
-    /// <summary>The layout of the cells: that of the scroll view's content, unless another is named.</summary>
+    /// <summary>The layout of the cells: that of the scroll view's content, unless another one is set.</summary>
     public LayoutGroup? Cells { get => field ?? ScrollRect?.Content?.Get<LayoutGroup>(); set; }
 
     public override bool IsSetUp => base.IsSetUp && Cells is not null;
 
-    /// <summary>A cell and the gap after it, along the scrolling axis.</summary>
+    /// <summary>The size of a cell and the gap after it, along the scrolling axis.</summary>
     public float CellSize
     {
         get
@@ -58,19 +58,22 @@ public sealed class ScrollRectAnimationForGridLayout : ScrollRectangleAnimation
 
     public void ScrollToElementForDuration(int index, float duration)
     {
-        (ScrollMode, Duration) = (AnimationSpeedMode.LerpFprDuration, duration);
+        ScrollMode = AnimationSpeedMode.LerpFprDuration;
+        Duration = duration;
         ScrollToElement(index);
     }
 
     public void ScrollToElementBySpeed(int index, float speed)
     {
-        (ScrollMode, Speed) = (AnimationSpeedMode.DistancePerSecond, speed);
+        ScrollMode = AnimationSpeedMode.DistancePerSecond;
+        Speed = speed;
         ScrollToElement(index);
     }
 
     public void ScrollToElementFastToSlow(int index, float portionPerSecond)
     {
-        (ScrollMode, Speed) = (AnimationSpeedMode.PortionPerSecond, portionPerSecond);
+        ScrollMode = AnimationSpeedMode.PortionPerSecond;
+        Speed = portionPerSecond;
         ScrollToElement(index);
     }
 

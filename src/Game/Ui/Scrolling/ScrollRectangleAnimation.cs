@@ -1,18 +1,18 @@
 namespace Game.Ui.Scrolling;
 
-/// <summary>The way that the content moves as its offset grows.</summary>
+/// <summary>The direction in which the content moves as its offset grows.</summary>
 public enum ScrollDirection { Up, Down, Left, Right, Auto }
 
-/// <summary>How the speed of a scroll animation is meant.</summary>
+/// <summary>The unit of <see cref="ScrollRectangleAnimation.Speed"/>.</summary>
 public enum AnimationSpeedMode { DistancePerSecond, PortionPerSecond, LerpFprDuration }
 
-/// <summary>Scrolls the view on its object to an offset, and gives way as soon as the player takes over.</summary>
+/// <summary>Scrolls the view on its object to an offset. It stops as soon as the player scrolls.</summary>
 public class ScrollRectangleAnimation : ScrollRectangleEventHandler, IWheelHandler
 {
     private const int MostContestedFrames = 3;
     private const float FinalStretch = 200;
 
-    // Offsets are worked out from layouts, which round.
+    // Offsets are calculated from layouts and have rounding errors.
     private const float Tolerance = 0.01f;
 
     private float _previousOffset;
@@ -25,10 +25,10 @@ public class ScrollRectangleAnimation : ScrollRectangleEventHandler, IWheelHandl
 
     public AnimationSpeedMode ScrollMode { get; set; }
 
-    /// <summary>Units a second, or the portion of the remaining way.</summary>
+    /// <summary>Canvas units, or the portion of the remaining distance, per second.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>The first target is jumped to, and held for a few frames while the layout settles.</summary>
+    /// <summary>Jumps to the first target, and repeats that for a few frames until the layout has settled.</summary>
     public bool SkipFirstAnimation { get; init; }
 
     public bool IsVertical => Direction is ScrollDirection.Up or ScrollDirection.Down;
@@ -55,7 +55,7 @@ public class ScrollRectangleAnimation : ScrollRectangleEventHandler, IWheelHandl
         }
     }
 
-    /// <summary>How far the content has gone from the end at which it is anchored.</summary>
+    /// <summary>The distance that the content has moved from the end at which it is anchored.</summary>
     public float Offset
     {
         get => ScrollRect is { } view ? FromAnchor(view.Offset) : 0;
@@ -79,16 +79,17 @@ public class ScrollRectangleAnimation : ScrollRectangleEventHandler, IWheelHandl
         TryResetInertia();
         ScrollRect!.Content!.LayOutNow();
 
-        // A target beyond the end would be a tug of war with the view's spring.
+        // Beyond the end, the view springs back and would work against this animation.
         var target = Math.Clamp(TargetOffsetInternal, 0, ScrollRect.MostOffset);
         if (SkipFirstAnimation && _jumpFramesLeft > 0)
         {
             Offset = target;
-            Animating = --_jumpFramesLeft > 0;
+            _jumpFramesLeft--;
+            Animating = _jumpFramesLeft > 0;
             return;
         }
 
-        NoticeContest();
+        CancelIfContested();
         Offset = Step(Offset, target);
         _previousOffset = Offset;
         if (MathF.Abs(_previousOffset - target) < Tolerance) Animating = false;
@@ -105,9 +106,11 @@ public class ScrollRectangleAnimation : ScrollRectangleEventHandler, IWheelHandl
     private float FromAnchor(float offset) =>
         Direction is ScrollDirection.Down or ScrollDirection.Right ? ScrollRect!.MostOffset - offset : offset;
 
-    private void NoticeContest()
+    /// <summary>Stops when something else has moved the content in several frames.</summary>
+    private void CancelIfContested()
     {
-        _offsetContested = Math.Max(0, _offsetContested + (MathF.Abs(Offset - _previousOffset) > Tolerance ? 1 : -1));
+        var movedByOthers = MathF.Abs(Offset - _previousOffset) > Tolerance;
+        _offsetContested = Math.Max(0, _offsetContested + (movedByOthers ? 1 : -1));
         if (_offsetContested <= MostContestedFrames) return;
         Log.Warning("Scroll animation was contested for a few frames, canceling...");
         Animating = false;
@@ -117,7 +120,7 @@ public class ScrollRectangleAnimation : ScrollRectangleEventHandler, IWheelHandl
     {
         if (ScrollMode != AnimationSpeedMode.PortionPerSecond) return Mathf.MoveTowards(offset, target, Speed * Time.UnscaledDeltaTime);
 
-        // A plain portion would creep over the last stretch for ever.
+        // With a constant portion, the speed would approach zero near the target, so it is increased there.
         var distance = MathF.Abs(target - offset);
         return Mathf.Lerp(offset, target, Time.DeltaTime * Speed * (distance < FinalStretch ? FinalStretch / (distance + 1) : 1));
     }

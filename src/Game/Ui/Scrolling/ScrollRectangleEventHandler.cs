@@ -1,6 +1,6 @@
 namespace Game.Ui.Scrolling;
 
-/// <summary>Sits on the object of a scroll view and hears what the pointer does to it.</summary>
+/// <summary>Added to the object of a scroll view to receive its drag events.</summary>
 public class ScrollRectangleEventHandler : Component, IDragHandler
 {
     public bool IsDragging { get; private set; }

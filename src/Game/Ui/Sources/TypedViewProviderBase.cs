@@ -1,9 +1,9 @@
 namespace Game.Ui.Sources;
 
-/// <summary>What one source says of a window.</summary>
+/// <summary>Whether one source can supply a window.</summary>
 internal enum ViewProviderStateInternal { NotFound, Loading, Loaded, Destroyed_Reloading }
 
-/// <summary>One place that windows come from.</summary>
+/// <summary>A source of windows.</summary>
 internal abstract class TypedViewProviderBase
 {
     public abstract bool Contains(ViewType type);
@@ -13,7 +13,7 @@ internal abstract class TypedViewProviderBase
 
     public abstract void Remove(ViewType type);
 
-    /// <summary>A destroyed object lingers until the end of the frame; its tokens and clicks must not.</summary>
+    /// <summary>Releases the window's tokens and clicks immediately; a destroyed object exists until the end of the frame.</summary>
     protected static void Close(TypedView? view, bool destroy)
     {
         if (view.IsMissing()) return;

@@ -1,9 +1,9 @@
 namespace Game.Ui.Sources;
 
-/// <summary>Whether a window that was asked for can be had.</summary>
+/// <summary>Whether a requested window is available.</summary>
 public enum ViewProviderState { NotReady, Ready, NotFound }
 
-/// <summary>Supplies the window of a type, and takes it back.</summary>
+/// <summary>Supplies the window of a type, and removes it when it closes.</summary>
 public interface ITypedViewInstanceProvider
 {
     ViewProviderState GetOrLoad(ViewType type, out TypedView? view);
@@ -11,7 +11,7 @@ public interface ITypedViewInstanceProvider
     void Remove(ViewType type);
 }
 
-/// <summary>The parent of all windows. It takes each from the first source that has it, and drives the window service.</summary>
+/// <summary>The parent of all windows. It gets each from the first source that has it, and updates the window service.</summary>
 public sealed class ViewServiceCanvasCacheProvider : Singleton.BehaniourBase, ITypedViewInstanceProvider, IPointerFilter
 {
     private readonly ViewsProviderCached _cached = new();
@@ -23,14 +23,14 @@ public sealed class ViewServiceCanvasCacheProvider : Singleton.BehaniourBase, IT
 
     internal ViewService? ParentService { get; set; }
 
-    /// <summary>Goes before the game's own class of that type.</summary>
+    /// <summary>Adds a template that takes precedence over the game's own window of that type.</summary>
     public void AddTemplate(WindowTemplate template)
     {
         _assets.Templates.Insert(0, template);
         _sourceOf.Remove(template.Type);
     }
 
-    /// <summary>Keeps a ready window in the scene, hidden until it is asked for.</summary>
+    /// <summary>Adds an existing window to the scene, hidden until it is requested.</summary>
     public void PlaceInScene(TypedView view)
     {
         if (view.GameObject.IsActiveInHierarchy) Log.Warning($"{view.Name} GameObject was Active. Hiding.");
@@ -68,7 +68,7 @@ public sealed class ViewServiceCanvasCacheProvider : Singleton.BehaniourBase, IT
         else source.Remove(type);
     }
 
-    // The cover of a switch takes a few frames to go up, and a window that is on its way out must not answer meanwhile.
+    // While windows are being switched, clicks are ignored: the old window is visible for a few more frames, until it is covered.
     bool IPointerFilter.Lets(Vector2 localPoint) => ParentService?.IsIdle ?? true;
 
     protected override void Update() => ParentService?.ManagedUpdate(this);
@@ -84,6 +84,7 @@ public sealed class ViewServiceCanvasCacheProvider : Singleton.BehaniourBase, IT
         if (_sourceOf.TryGetValue(type, out var known)) return known;
         var source = Array.Find<TypedViewProviderBase>([_cached, _assets, _addressable], candidate => candidate.Contains(type));
         if (source is null) Log.Warning($"View {type} not found in any of the sources");
-        return _sourceOf[type] = source;
+        _sourceOf[type] = source;
+        return source;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Ui.Sources;
 
-/// <summary>Windows whose template comes from the asset loader, under the name of their type.</summary>
+/// <summary>Windows whose template the asset loader supplies. Its key is the name of the window's type.</summary>
 internal sealed class ViewsProviderAddressable : TypedViewProviderBase
 {
     private readonly Dictionary<ViewType, AssetHandle<WindowTemplate>> _handles = [];
@@ -11,13 +11,24 @@ internal sealed class ViewsProviderAddressable : TypedViewProviderBase
     public override ViewProviderStateInternal GetOrStartLoading(
         ViewType type, GameObject root, out TypedView? view, out bool cachingRequested)
     {
-        (view, cachingRequested) = (null, false);
-        if (!_handles.TryGetValue(type, out var handle)) handle = _handles[type] = AssetLoader.Load<WindowTemplate>(type.ToString());
+        view = null;
+        cachingRequested = false;
+        if (!_handles.TryGetValue(type, out var handle))
+        {
+            handle = AssetLoader.Load<WindowTemplate>(type.ToString());
+            _handles.Add(type, handle);
+        }
+
         if (!handle.IsDone) return ViewProviderStateInternal.Loading;
 
-        // A failed handle is kept, so the load is not tried again.
+        // A failed handle stays in _handles, so that loading is not tried again.
         if (handle.Result is not { } template) return ViewProviderStateInternal.NotFound;
-        if (!_created.TryGetValue(type, out view) || view.IsDestroyed) view = _created[type] = template.Instantiate(root);
+        if (!_created.TryGetValue(type, out view) || view.IsDestroyed)
+        {
+            view = template.Instantiate(root);
+            _created[type] = view;
+        }
+
         cachingRequested = template.CacheMe;
         return ViewProviderStateInternal.Loaded;
     }

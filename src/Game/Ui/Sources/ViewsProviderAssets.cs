@@ -1,11 +1,11 @@
 namespace Game.Ui.Sources;
 
-/// <summary>Windows made from the game's own classes when they are asked for, and destroyed when they close.</summary>
+/// <summary>Windows created from the game's own classes when they are opened, and destroyed when they close.</summary>
 internal sealed class ViewsProviderAssets : TypedViewProviderBase
 {
     private readonly Dictionary<ViewType, TypedView> _created = [];
 
-    /// <summary>The first template of a type counts.</summary>
+    /// <summary>If several templates have the same type, the first one is used.</summary>
     public List<WindowTemplate> Templates { get; } = [.. WindowTemplate.All];
 
     public override bool Contains(ViewType type) => Templates.Exists(template => template.Type == type);
@@ -17,7 +17,8 @@ internal sealed class ViewsProviderAssets : TypedViewProviderBase
         if (_created.TryGetValue(type, out view) && !view.IsDestroyed) return ViewProviderStateInternal.Loaded;
 
         var template = Templates.First(candidate => candidate.Type == type);
-        view = _created[type] = template.Instantiate(root);
+        view = template.Instantiate(root);
+        _created[type] = view;
         view.Name = $"{type.ToString().AddSpacesToSentence(preserveAcronyms: true)} (from Assets)";
         cachingRequested = template.CacheMe;
         return ViewProviderStateInternal.Loaded;

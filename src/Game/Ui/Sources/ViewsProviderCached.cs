@@ -1,6 +1,6 @@
 namespace Game.Ui.Sources;
 
-/// <summary>Windows that stay in the scene, switched off, while they are closed.</summary>
+/// <summary>Windows that stay in the scene as inactive objects while they are closed.</summary>
 internal sealed class ViewsProviderCached : TypedViewProviderBase
 {
     private readonly List<TypedView> _cachedViews = [];
@@ -12,7 +12,8 @@ internal sealed class ViewsProviderCached : TypedViewProviderBase
     public override ViewProviderStateInternal GetOrStartLoading(
         ViewType type, GameObject root, out TypedView? view, out bool cachingRequested)
     {
-        (view, cachingRequested) = (Find(type), false);
+        view = Find(type);
+        cachingRequested = false;
         if (view is not null) return ViewProviderStateInternal.Loaded;
         Log.Error($"Cached View {type} was probably destroyed. Trying to load from different place...");
         return ViewProviderStateInternal.Destroyed_Reloading;

@@ -1,6 +1,6 @@
 namespace Game.Ui.Sprites;
 
-/// <summary>Pictures by the id of a record; of two entries with one key the first counts.</summary>
+/// <summary>Pictures by the id of a record. If several entries have the same key, the first one is used.</summary>
 public sealed class SpritesDictionaryScriptableObject(params (string Key, Sprite Sprite)[] entries)
 {
     public Sprite? this[string key] => Array.Find(entries, entry => entry.Key == key).Sprite;

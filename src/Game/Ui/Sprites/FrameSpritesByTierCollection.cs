@@ -1,9 +1,9 @@
 namespace Game.Ui.Sprites;
 
-/// <summary>The picture on a card's head, and the fill of the frame below it.</summary>
+/// <summary>The picture at the top of a card, and the fill of the frame below it.</summary>
 public sealed record FrameSprites(Sprite Header, Gradient Frame);
 
-/// <summary>The materials of the tiers, lowest first: paper, cardboard, enamel, gold and velvet.</summary>
+/// <summary>The frames of the tiers, lowest first: paper, cardboard, enamel, gold and velvet.</summary>
 public static class FrameSpritesByTierCollection
 {
     public static IReadOnlyList<FrameSprites> SpritesByTier { get; } =

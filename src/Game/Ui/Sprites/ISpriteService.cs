@@ -1,9 +1,9 @@
 namespace Game.Ui.Sprites;
 
-/// <summary>The currencies that have an icon in the atlas of resources.</summary>
+/// <summary>The currencies that have an icon in the atlas <see cref="SpriteAtlasRepository.ResourceIcons"/>.</summary>
 public enum ResourceIconType { money, prem }
 
-/// <summary>Pictures by key. Every lookup ends in a picture, if only the placeholder.</summary>
+/// <summary>Returns pictures by key. A missing picture is replaced by a placeholder.</summary>
 public interface ISpriteService : IService
 {
     Task SetSpriteAsync(Image? image, SpriteAtlasInfo atlas, string? key);
@@ -14,7 +14,8 @@ public interface ISpriteService : IService
 }
 
 /// <summary>
-/// The pictures of the game's records. An image has its picture when the call returns; a handle belongs in the window's context.
+/// Sets the pictures of the game's records. When a method returns, the image has its picture. Add a returned handle to the window's
+/// <see cref="ViewContext"/>, which releases it.
 /// </summary>
 public interface IOxaSpriteService : ISpriteService
 {
@@ -38,10 +39,10 @@ public interface IOxaSpriteService : ISpriteService
 
     AssetHandle<Sprite> GetSprite(RespectBoosterPrototype? item, Action<AssetHandle<Sprite>>? onComplete, bool fullSizeVersion = false);
 
-    /// <summary>Shows what the player owns of that kind; the image is left alone when there is nothing.</summary>
+    /// <summary>Shows the item of that kind that the player uses. Without one, the image does not change.</summary>
     AssetHandle<Sprite> GetSprite(RespectBoosterType type, Image image, bool fullSizeVersion = false);
 
-    /// <summary>What the player owns of that kind; without a home of their own, the starting one.</summary>
+    /// <summary>Loads the picture of the item of that kind that the player uses. Without a home, it is that of the first home.</summary>
     AssetHandle<Sprite> GetSprite(
         RespectBoosterType type, Action<AssetHandle<Sprite>>? onComplete, out string usedId, bool fullSizeVersion = false);
 

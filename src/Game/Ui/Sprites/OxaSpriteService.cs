@@ -1,6 +1,6 @@
 namespace Game.Ui.Sprites;
 
-/// <summary>Knows the atlas and the key of every kind of record.</summary>
+/// <summary>Maps every kind of record to an atlas and a key.</summary>
 public sealed class OxaSpriteService : SpriteService, IOxaSpriteService
 {
     private const string StartingHome = "respectbooster.it.fallback";
@@ -21,7 +21,7 @@ public sealed class OxaSpriteService : SpriteService, IOxaSpriteService
 
     public Task SetSprite(Image image, IRewardInfo reward) => SetSpriteAsync(image, SpriteAtlasRepository.Rewards, reward.Icon);
 
-    /// <summary>A thing that shows the player has a second picture for the girl.</summary>
+    /// <summary>Boosters whose picture shows the player have a second picture for a female player.</summary>
     public Task SetSprite(Image image, PremiumBoosterPrototype booster)
     {
         var isHers = Player.Gender == Gender.female && AssetLoader.Exists<Sprite>(booster.Key + "_girl");
@@ -52,7 +52,11 @@ public sealed class OxaSpriteService : SpriteService, IOxaSpriteService
 
     public AssetHandle<Sprite> GetSprite(RespectBoosterType type, Image image, bool fullSizeVersion = false) =>
         Shop.GetEquippedBooster(type) is { } item
-            ? Show(KeyOf(item.ID, type, fullSizeVersion), sprite => (image.Sprite, image.Alpha) = (sprite, 1))
+            ? Show(KeyOf(item.ID, type, fullSizeVersion), sprite =>
+            {
+                image.Sprite = sprite;
+                image.Alpha = 1;
+            })
             : default;
 
     public AssetHandle<Sprite> GetSprite(
@@ -73,10 +77,10 @@ public sealed class OxaSpriteService : SpriteService, IOxaSpriteService
         return handle;
     }
 
-    /// <summary>A key without a picture leaves the image as it is; the loader reports it.</summary>
-    private static AssetHandle<Sprite> Show(string key, Action<Sprite> put)
+    /// <summary>If there is no picture for the key, the image does not change, and the loader logs an error.</summary>
+    private static AssetHandle<Sprite> Show(string key, Action<Sprite> setSprite)
     {
-        if (Sprite.Find(key) is { } sprite) put(sprite);
+        if (Sprite.Find(key) is { } sprite) setSprite(sprite);
         return AssetLoader.Load<Sprite>(key);
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Ui.Sprites;
 
-/// <summary>Puts the icon of a currency into the image on its object.</summary>
+/// <summary>Shows the icon of a currency in the image on its object.</summary>
 public sealed class ResourceIconsFromAtlas(ResourceIconType iconType) : GameBehaviour
 {
     [Inject] private ISpriteService Sprites { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Game.Ui.Sprites;
 
-/// <summary>An atlas by its key; it is looked up once and then kept.</summary>
+/// <summary>The key of an atlas. The atlas is looked up on first access.</summary>
 public sealed class SpriteAtlasInfo(string path)
 {
     public string Path { get; } = path;
@@ -8,7 +8,7 @@ public sealed class SpriteAtlasInfo(string path)
     public SpriteAtlas? Atlas => field ??= SpriteAtlas.Find(Path);
 }
 
-/// <summary>The atlases of the game; assets/art/keys.json says what lies in each.</summary>
+/// <summary>The atlases of the game. Their contents are listed in assets/art/keys.json.</summary>
 public static class SpriteAtlasRepository
 {
     public static readonly SpriteAtlasInfo ResourceIcons = new("ResourceIcons");

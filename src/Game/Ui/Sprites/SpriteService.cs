@@ -1,6 +1,6 @@
 namespace Game.Ui.Sprites;
 
-/// <summary>Looks pictures up at once, so that no request for an image can overtake another; they are rasterised when shown.</summary>
+/// <summary>Sets pictures synchronously, so that of two requests for the same image the later one always wins.</summary>
 public class SpriteService : ISpriteService
 {
     public Task SetSpriteAsync(Image? image, SpriteAtlasInfo atlas, string? key)

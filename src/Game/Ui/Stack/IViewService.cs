@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game.Ui.Stack;
 
 /// <summary>Shows and hides windows, queues popups and tells which window is on top.</summary>
-/// <remarks>The tasks of Show and Hide end when the change is picked up, not when the window can be seen.</remarks>
+/// <remarks>The tasks of Show and Hide complete when the service starts the change, not when the window is visible.</remarks>
 public interface IViewService : IService
 {
     bool AnyPendingPopups { get; }
@@ -11,13 +11,15 @@ public interface IViewService : IService
     /// <summary>The topmost window; <see cref="ViewType.None"/> while windows are being switched.</summary>
     ReadOnlyReactiveProperty<ViewType> LatestTopVisibleView { get; }
 
-    /// <summary>Popups have to wait: a token holds, a switch is under way, or the last one ended a moment ago.</summary>
+    /// <summary>
+    /// Queued popups have to wait: a hard delay token is active, windows are being switched, or a switch ended less than half a second ago.
+    /// </summary>
     bool AnyHardDelayTokensActive { get; }
 
-    /// <summary>The player is busy, so nothing new should be offered. Soft tokens never hold the popup queue.</summary>
+    /// <summary>The player is busy, so the game should not make an offer. Soft tokens do not delay queued popups.</summary>
     bool AnySoftDelayTokensActive { get; }
 
-    /// <summary>Windows publish here when something inside them changes, such as their tab.</summary>
+    /// <summary>Windows publish here when their content changes, for example when another tab is opened.</summary>
     Subject<Void> InnerStateChanged { get; }
 
     bool ExitButtonEnabled { get; }
@@ -34,12 +36,12 @@ public interface IViewService : IService
 
     void QueuePopup<T>() where T : PopUpViewShowRequest, new();
 
-    /// <summary>Missing also for a window below a full-screen one, and for all windows while a change is pending.</summary>
+    /// <summary>Also returns Missing for a window below a full-screen one, and for all windows while a change is pending.</summary>
     ViewState GetViewState(ViewType viewType);
 
     bool TryGetView(ViewType type, [NotNullWhen(true)] out TypedView? view, out ViewState state);
 
-    /// <summary>Escape runs this in place of closing the top window, until the result is disposed.</summary>
+    /// <summary>Until the result is disposed, Escape runs this action instead of closing the top window.</summary>
     IDisposable TakeEscape(Action onEscape);
 
     T AddHardDelayToken<T>(T token) where T : IDisposableToken;

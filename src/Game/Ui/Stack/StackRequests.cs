@@ -1,11 +1,11 @@
 namespace Game.Ui.Stack;
 
-/// <summary>The requested windows, bottom first, one request for each type.</summary>
+/// <summary>The requested windows from bottom to top, with one request for each type.</summary>
 internal sealed class StackRequests
 {
     private readonly List<ViewRequest> _requests = [];
 
-    /// <summary>There are changes that no switch has picked up yet.</summary>
+    /// <summary>There are changes that <see cref="ViewService"/> has not started to make.</summary>
     public bool IsDirty { get; set; }
 
     public IReadOnlyList<ViewRequest> All => _requests;
@@ -27,7 +27,8 @@ internal sealed class StackRequests
         _requests.Remove(request);
         _requests.Add(request);
         request.Data = data;
-        request.HideRequested = request.DataProcessed = false;
+        request.HideRequested = false;
+        request.DataProcessed = false;
         request.UnseenPopup = null;
         MarkAsChanged();
         return request;

@@ -1,6 +1,6 @@
 namespace Game.Ui.Stack;
 
-/// <summary>One window type's place in the stack.</summary>
+/// <summary>A requested window in the stack.</summary>
 internal sealed class ViewRequest(ViewType type, ViewData data)
 {
     public ViewType Type { get; } = type;
@@ -14,10 +14,10 @@ internal sealed class ViewRequest(ViewType type, ViewData data)
     /// <summary>The window was filled with <see cref="Data"/>.</summary>
     public bool DataProcessed { get; set; }
 
-    /// <summary>The provider was asked for the window, so it has something to take back.</summary>
+    /// <summary>The provider was asked for the window, so its <c>Remove</c> must be called when the window closes.</summary>
     public bool WasLoaded { get; set; }
 
-    /// <summary>The queued popup that this request stands for, until it is filled or withdrawn.</summary>
+    /// <summary>The queued popup that caused this request, until its window is filled or hidden.</summary>
     public PopUpViewShowRequest? UnseenPopup { get; set; }
 
     public bool IsDirty => HideRequested || !DataProcessed;

@@ -9,7 +9,7 @@ partial class ViewService
     private ServiceState _state;
     private ViewRequest? _inSetup;
 
-    /// <summary>One pass; the provider calls it every frame.</summary>
+    /// <summary>Called by the provider every frame.</summary>
     internal void ManagedUpdate(ITypedViewInstanceProvider provider)
     {
         if (_state == ServiceState.WaitingForRequests) Idle();
@@ -47,7 +47,7 @@ partial class ViewService
         else if (TryGetView(_latestTopVisibleView.Value, out var top, out _)) Log.Guard(top.TryCloseView);
     }
 
-    /// <summary>A popup stands on a picture of the screen below it; popups on top of each other share that picture.</summary>
+    /// <summary>The background of a popup is a blurred picture of the screen. Popups on top of each other share that picture.</summary>
     private bool NeedsNewBackground(ViewRequest request)
     {
         if (request.Data.ForceUpdateBackground) return true;
@@ -56,7 +56,7 @@ partial class ViewService
             || top.GameObject.GetInChildren<BlurredGround>() is null;
     }
 
-    /// <summary>What the last cover still shows as it fades would stay in that picture as a ghost.</summary>
+    /// <summary>While the previous cover is fading out, it would be visible in a new background picture.</summary>
     private bool AwaitsClearScreen() => _stack is { IsDirty: true, LowestDirty: { } request }
         && Singleton.Get<BlurTransitionSingleton>() is { IsFading: true } && NeedsNewBackground(request);
 
@@ -72,7 +72,7 @@ partial class ViewService
 
     private void Release(ViewRequest request, ITypedViewInstanceProvider provider)
     {
-        // Out of the stack first: a closing window may ask to be shown again.
+        // Removed from the stack first, because a closing window may request to be shown again.
         _stack.Remove(request);
         if (request.WasLoaded) Log.Guard(() => provider.Remove(request.Type));
     }
@@ -138,13 +138,13 @@ partial class ViewService
         _state = ServiceState.WaitingForRequests;
         _lastWindowShowTime = Time.Elapsed;
 
-        // Last of all, because a finish action may ask for the next switch.
+        // This comes last, because the actions may request further windows.
         foreach (var context in _filledInThisSwitch)
             context.InvokeOnFinished();
         _filledInThisSwitch.Clear();
     }
 
-    /// <summary>Draws the windows in the order of the stack and switches off those below a full-screen one.</summary>
+    /// <summary>Brings the windows into the order of the stack and deactivates those below a full-screen one.</summary>
     private void Arrange()
     {
         var requests = _stack.All.ToArray();

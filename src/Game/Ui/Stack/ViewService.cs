@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game.Ui.Stack;
 
-/// <summary>The owner of all windows: a stack of requests and a queue of popups.</summary>
+/// <summary>Manages all windows with a stack of requests and a queue of popups.</summary>
 public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
 {
     private const double PopupPauseSeconds = 0.5;
@@ -31,10 +31,10 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
 
     public bool AnySoftDelayTokensActive => AnyHardDelayTokensActive || !_softDelayTokens.AllDisposed();
 
-    /// <summary>No switch is under way and none is waiting to start.</summary>
+    /// <summary>No windows are being switched, and no change is pending.</summary>
     public bool IsIdle => _state == ServiceState.WaitingForRequests && !_stack.IsDirty;
 
-    /// <summary>The stack as it will be once the pending changes are made, bottom first.</summary>
+    /// <summary>The windows from bottom to top, as they will be after the pending changes.</summary>
     internal IEnumerable<ViewType> Requested => _stack.All.Where(request => !request.HideRequested).Select(request => request.Type);
 
     internal IEnumerable<IDisposableToken> HeldTokens => _hardDelayTokens.Concat(_softDelayTokens).Where(token => !token.IsDisposed);
@@ -48,7 +48,7 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
         return Task.CompletedTask;
     }
 
-    /// <summary>A reset empties the event hub, and may interrupt a tutorial that has locked the exits.</summary>
+    /// <summary>A reset ends all subscriptions to game events, and may interrupt a tutorial that has disabled the exit buttons.</summary>
     public Task Reset()
     {
         ExitButtonEnabled = true;
@@ -114,7 +114,7 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
         {
             if (request.Type == kept) continue;
 
-            // Nobody has seen it yet, and its sender may be waiting for it to be closed.
+            // A popup that the player has not seen goes back to the queue, because its sender may wait for it to be closed.
             if (request.UnseenPopup is { } popup) _popups.Insert(0, popup);
             _stack.Hide(request.Type);
         }
@@ -126,8 +126,9 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
         if (FindProvider() is not { } provider) return Task.CompletedTask;
         provider.ParentService = this;
 
-        // Whoever waits must not run in the middle of a pass.
-        return (_changePickedUp ??= new(TaskCreationOptions.RunContinuationsAsynchronously)).Task;
+        // The code that awaits this task must not run inside ManagedUpdate.
+        _changePickedUp ??= new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        return _changePickedUp.Task;
     }
 
     private static ViewServiceCanvasCacheProvider? FindProvider()

@@ -1,6 +1,6 @@
 namespace Game.Ui.Styles;
 
-/// <summary>The four heights of buttons, with the measures that go with each.</summary>
+/// <summary>The four sizes of buttons.</summary>
 public sealed record ButtonSize(float Height, float Text, float Corner, float Lip)
 {
     public static readonly ButtonSize XS = new(60, 27, 20, 8);

@@ -3,19 +3,19 @@ namespace Game.Ui.Styles;
 /// <summary>What a button is for, which decides its colours.</summary>
 public enum ButtonType
 {
-    /// <summary>Start, apply, confirm; the safe answer.</summary>
+    /// <summary>Start, apply, confirm; also the safe answer to a question.</summary>
     Action = 0,
 
-    /// <summary>A reward, also against a video.</summary>
+    /// <summary>Collects a reward, also in exchange for a video.</summary>
     CollectReward = 1,
 
-    /// <summary>Opens an offer, or saves time against a video.</summary>
+    /// <summary>Opens an offer, or saves time in exchange for a video.</summary>
     Ad = 2,
 
     /// <summary>A price in coins or crystals.</summary>
     Purchase = 3,
 
-    /// <summary>Grey and shaking its head, yet still clicking, so that it can tell what is missing.</summary>
+    /// <summary>Looks disabled and shakes when tapped, but still runs its click action, which can explain what is missing.</summary>
     Disabled = 4,
 
     Discount = 5,
@@ -25,7 +25,7 @@ public enum ButtonType
 
     Navigation = 7,
 
-    /// <summary>Links, and whatever destroys something.</summary>
+    /// <summary>Links, and actions that delete something.</summary>
     Quiet = 8,
 
     /// <summary>A whole card that can be pressed.</summary>

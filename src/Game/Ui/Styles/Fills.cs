@@ -15,10 +15,10 @@ public static class Fills
     public static readonly Gradient Gauge = Of(0x964BB4, 0x5F2278);
     public static readonly Gradient Pill = new(Palette.Ink.WithAlpha(0.86f), Palette.Dusk.WithAlpha(0.86f));
 
-    /// <summary>Darkens the top of a bright picture, so that what stands there can be read.</summary>
+    /// <summary>Darkens the top of a bright picture, so that the text there is readable.</summary>
     public static readonly Gradient TopShade = new(Palette.Ink.WithAlpha(0.55f), Palette.Ink.WithAlpha(0));
 
-    /// <summary>Round what comes next and what is for sale now.</summary>
+    /// <summary>The frame around the next thing to buy and around current offers.</summary>
     public static readonly Gradient Golden = new(Color.Hex(0xFFEE7A), Color.Hex(0xFFBE1A), Color.Hex(0xE8891B));
 
     public static readonly Gradient Picture = Of(0xFFD27A, 0xFF9C74);
@@ -34,7 +34,7 @@ public static class Fills
     public static readonly Gradient SwitchOn = Of(0x0B6E78, 0x1FB8AB);
     public static readonly Gradient SwitchOff = Of(0x5F7390, 0x7D92AA);
 
-    // The cards of the shops: the one that matters now, the others, and those out of reach.
+    // The cards of the shops: the highlighted one, the others, and the locked ones.
     public static readonly Gradient LitCard = Of(0xB765CE, 0x8A3FA3);
     public static readonly Gradient CalmCard = Of(0x642683, 0x4A1A62);
     public static readonly Gradient LockedCard = Of(0x5A2474, 0x42165A);
@@ -58,7 +58,7 @@ public static class Fills
     public static readonly Gradient Crystals = Of(0x5B7BF0, 0x3C3BB4);
     public static readonly Gradient BestPrice = Of(0xFF6B84, 0xF0244F);
 
-    // The player's own way: name, career, levels and posts.
+    // The player's name, career, levels and posts.
     public static readonly Gradient NameSticker = Of(0xFF9A7C, 0xF2577A, 0xC92C68, middleAt: 0.34f);
     public static readonly Gradient NextJob = Of(0xA357BF, 0x6E2A8C);
     public static readonly Gradient Dawn = new(Palette.Plum900, Color.Hex(0x74306C), Color.Hex(0x24093A), MiddleAt: 0.46f);

@@ -1,6 +1,6 @@
 namespace Game.Ui.Styles;
 
-/// <summary>The colours of something that can be pressed.</summary>
+/// <summary>The colours of a <see cref="KeyButton"/>.</summary>
 public readonly record struct KeyColors(Color Light, Color Base, Color Lip, bool HasGloss = true)
 {
     public static readonly KeyColors Work = new(0x8E44AA, 0x6E2C8A, 0x3E1256, hasGloss: false);
@@ -11,7 +11,7 @@ public readonly record struct KeyColors(Color Light, Color Base, Color Lip, bool
     private KeyColors(uint light, uint @base, uint lip, bool hasGloss = true)
         : this(Color.Hex(light), Color.Hex(@base), Color.Hex(lip), hasGloss) { }
 
-    /// <summary>For a bar in the same colours.</summary>
+    /// <summary>The same colours for a <see cref="Bar"/>.</summary>
     public Gradient Fill => new(Light, Base);
 
     public static KeyColors Of(ButtonType type) => type switch

@@ -1,12 +1,12 @@
 namespace Game.Ui.Styles;
 
-/// <summary>Materials for pictures, shared so that they draw together.</summary>
+/// <summary>Materials for pictures. Pictures that share a material are drawn in one call.</summary>
 public static class Looks
 {
-    /// <summary>In the tones of what is disabled.</summary>
+    /// <summary>Draws a picture in the greys of disabled controls.</summary>
     public static Material SwitchedOff => World.Local<Shared>().SwitchedOff;
 
-    /// <summary>Flat, in the colour of its graphic.</summary>
+    /// <summary>Draws the shape of a picture in the single colour of its graphic.</summary>
     public static Material Silhouette => World.Local<Shared>().Silhouette;
 
     private sealed class Shared

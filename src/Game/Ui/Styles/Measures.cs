@@ -1,6 +1,6 @@
 namespace Game.Ui.Styles;
 
-/// <summary>The steps of gaps and paddings.</summary>
+/// <summary>The sizes of gaps and paddings.</summary>
 public static class Space
 {
     public const float XS = 8;
@@ -33,7 +33,7 @@ public static class Radius
     public const float Sheet = 48;
 }
 
-/// <summary>Shadows, and the rim that means "press me".</summary>
+/// <summary>Shadows, and the dark rims of controls that can be pressed.</summary>
 public static class Elevation
 {
     public static readonly Shadow Button = new(Palette.Ink.WithAlpha(0.3f), 8, 16);

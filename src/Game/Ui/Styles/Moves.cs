@@ -1,11 +1,11 @@
 namespace Game.Ui.Styles;
 
-/// <summary>The small movements that all windows share. They run in real time.</summary>
+/// <summary>Small animations that all windows share. They do not depend on the time scale.</summary>
 public static class Moves
 {
     extension(GameObject target)
     {
-        /// <summary>A refusal: three shakes of the head. Complete a running one before starting the next.</summary>
+        /// <summary>Shakes the object three times, to refuse a tap. Complete a running shake before you start another one.</summary>
         public Tween Shake()
         {
             var shift = 0f;
@@ -17,7 +17,7 @@ public static class Moves
             }).Eased(Ease.Linear).Unscaled();
         }
 
-        /// <summary>A counter that has received something.</summary>
+        /// <summary>Makes a counter grow for a moment, to show that its value has increased.</summary>
         public Tween Jump() =>
             Tween.Run(target, 0.125f / 2, share => target.Scale = new Vector2(1 + 0.2f * share)).Looped(2).Unscaled();
     }

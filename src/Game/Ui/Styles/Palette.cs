@@ -5,7 +5,7 @@ public static class Palette
 {
     public static readonly Color White = Color.White;
 
-    /// <summary>Rims, text on paper and grooves; nothing is ever black.</summary>
+    /// <summary>Rims, text on paper and the background of bars. It is used instead of black.</summary>
     public static readonly Color Ink = Color.Hex(0x2B0D3A);
 
     public static readonly Color Plum900 = Color.Hex(0x3B1450);
@@ -13,19 +13,19 @@ public static class Palette
     public static readonly Color Plum700 = Color.Hex(0x6C2A86);
     public static readonly Color Plum600 = Color.Hex(0x8A3FA3);
 
-    /// <summary>Second-rank text on plum.</summary>
+    /// <summary>Secondary text.</summary>
     public static readonly Color Mist = Color.Hex(0xEBD3F8);
 
-    /// <summary>Text of what is not chosen or not reached.</summary>
+    /// <summary>The text of things that are not selected or not reached yet.</summary>
     public static readonly Color Lilac = Color.Hex(0xD9B4EA);
 
-    /// <summary>The ground of lists and of closed tabs.</summary>
+    /// <summary>The background of lists and of closed tabs.</summary>
     public static readonly Color Dusk = Color.Hex(0x42165A);
 
-    /// <summary>Over the game behind a popup.</summary>
+    /// <summary>Covers the game behind a popup.</summary>
     public static readonly Color Veil = Color.Hex(0x3A0C52, 0.62f);
 
-    /// <summary>Over a button that cannot be used now, and keeps its colours.</summary>
+    /// <summary>Covers a disabled button that keeps its colours.</summary>
     public static readonly Color Dimmed = Ink.WithAlpha(0.58f);
 
     public static readonly Color Divider = White.WithAlpha(0.14f);
@@ -45,11 +45,11 @@ public static class Palette
     public static readonly Color KnobLip = Color.Hex(0xC9B3D6);
     public static readonly Color FormerJob = Color.Hex(0x7A3598, 0.42f);
 
-    // The upper edges of the pictures by day and of the investments' city; a tall window goes on in these.
+    // The colours of the upper edges of two background pictures. In a tall window they fill the space above the picture.
     public static readonly Color Sky = Color.Hex(0x6A3B9F);
     public static readonly Color Zenith = Color.Hex(0x4B2A86);
 
-    // None of the next four ever stands on paper, and Bad needs a well under it.
+    // The next four are too light for text on paper. Bad is only readable on a dark background such as a Well.
     public static readonly Color Money = Color.Hex(0xFFDD00);
     public static readonly Color Good = Color.Hex(0x00FF89);
     public static readonly Color Best = Color.Hex(0xF2E122);
@@ -69,6 +69,6 @@ public static class Palette
     public static readonly Color DisabledText = Color.Hex(0x002856);
     public static readonly Color DisabledWell = Color.Hex(0x4F6284);
 
-    /// <summary>The colour of a stat that stands at that share.</summary>
+    /// <summary>The colour of a stat that has that share of its maximum.</summary>
     public static Color Band(float share) => share switch { < 0.25f => Bad, < 0.5f => Warning, < 0.75f => Best, _ => Good };
 }

@@ -1,7 +1,8 @@
 namespace Game.Ui.Styles;
 
 /// <summary>
-/// Every kind of text. Fat ones are centred, shrink and then break in two; plain ones stand left and wrap.
+/// All text styles. Fat text has thick letters with a dark rim, is centred, and shrinks or breaks into two lines if it is too long.
+/// Plain text is left-aligned and wraps.
 /// Vary them with <c>.In(Palette.Money)</c>, <c>.Left</c>, <c>.Centred</c>, <c>.Right</c>, <c>.OneLine</c> and <c>.Tabular</c>.
 /// </summary>
 public static class Style
@@ -46,15 +47,15 @@ public static class Style
     public static readonly TextStyle PaperNote = Note.In(Palette.PaperSecond);
     public static readonly TextStyle PaperAmount = Plain(30, FontWeight.Bold).In(Palette.PaperAmount);
 
-    /// <summary>Fat letters without a rim, on pills and tags.</summary>
+    /// <summary>Fat text without a rim, for pills and tags.</summary>
     public static readonly TextStyle Tag = Flat(30);
 
     public static readonly TextStyle Discount = Flat(36).In(Palette.Ink);
 
-    /// <summary>The same text on something that is disabled.</summary>
+    /// <summary>The same style for a disabled control.</summary>
     public static TextStyle Disabled(TextStyle style) => style with { Lettering = Lettering.Flat, Color = Palette.DisabledText };
 
-    /// <summary>For controls whose text grows with their height; a window takes a named style.</summary>
+    /// <summary>Only for controls whose text size depends on their height. Windows use the named styles.</summary>
     public static TextStyle Fat(float size) => Plain(size, FontWeight.Bold) with
     {
         Lettering = Lettering.Fat,

@@ -1,6 +1,6 @@
 namespace Game.Ui.Tooltips;
 
-/// <summary>A price button: on a purchase the coins ring and the price floats away. It shares the object of its button.</summary>
+/// <summary>A price button. <see cref="Play"/> shows a purchase: it plays a sound, and the price floats up from the button.</summary>
 public sealed class ButtonWithToolTip(ActionButton button) : ToolTipAnimation(Style.Value.In(Palette.Money))
 {
     /// <summary>A green button with a coin before the price.</summary>
@@ -10,12 +10,23 @@ public sealed class ButtonWithToolTip(ActionButton button) : ToolTipAnimation(St
 
     public CommonSounds PurchaseSound { get; init; } = CommonSounds.Coins;
 
-    public override string Text { set => (Button.Text, base.Text) = (value, $"−{value}"); }
+    public override string Text
+    {
+        set
+        {
+            Button.Text = value;
+            base.Text = $"−{value}";
+        }
+    }
 
     public override bool CanClick
     {
         get => base.CanClick;
-        set => base.CanClick = Interactable = value;
+        set
+        {
+            Interactable = value;
+            base.CanClick = value;
+        }
     }
 
     public bool Interactable
@@ -26,7 +37,11 @@ public sealed class ButtonWithToolTip(ActionButton button) : ToolTipAnimation(St
 
     [Inject] private ISoundService Sounds { get; set; } = null!;
 
-    public void Fill(double price) => (Text, CanClick) = (price.ToShortOxaString(), true);
+    public void Fill(double price)
+    {
+        Text = price.ToShortOxaString();
+        CanClick = true;
+    }
 
     public override void Play(bool canPlayAgain)
     {

@@ -1,6 +1,9 @@
 namespace Game.Ui.Tooltips;
 
-/// <summary>The answer to a tap, with a lock against the next: words that float up and fade, or a hint that stays to be read.</summary>
+/// <summary>
+/// Shows a message after a tap: a text that floats up and fades out, or a hint that stays for a few seconds. It blocks further taps
+/// with <see cref="CanClick"/>.
+/// </summary>
 public class ToolTipAnimation : GameBehaviour
 {
     private const float LockSeconds = 0.5f;
@@ -11,25 +14,29 @@ public class ToolTipAnimation : GameBehaviour
     private readonly Tooltip? _hint;
     private Tween? _flight;
 
-    /// <summary>Words in that style, which start in the middle of this component's place.</summary>
+    /// <summary>Shows messages as text that floats up from the middle of this component.</summary>
     public ToolTipAnimation(TextStyle style) =>
         _label = new Label(style with { Fit = TextFit.Overflow }) { Name = "Message", Place = Place.Fit.Floating(), Active = false };
 
-    /// <summary>The hint is placed inside this component's place.</summary>
-    public ToolTipAnimation(Tooltip hint) => (_hint, _label) = (hint, hint.Label);
+    /// <summary>Shows messages in the hint, which becomes a child of this component.</summary>
+    public ToolTipAnimation(Tooltip hint)
+    {
+        _hint = hint;
+        _label = hint.Label;
+    }
 
     public virtual string Text { set => _label.Text = value; }
 
     public virtual bool CanClick { get; set; } = true;
 
-    /// <param name="canPlayAgain">The lock ends by itself after half a second.</param>
+    /// <param name="canPlayAgain">Sets <see cref="CanClick"/> again after half a second; otherwise the caller has to.</param>
     public virtual void Play(bool canPlayAgain)
     {
         CanClick = false;
         if (_hint is null) FloatUp();
         else _hint.Show();
 
-        // A tween, unlike a routine, also ends while the object is hidden, so that no button stays locked.
+        // Not a routine, because that would stop if the object is hidden, and the button would stay locked.
         if (canPlayAgain) Tween.After(this, LockSeconds, () => CanClick = true);
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Ui.Tooltips;
 
-/// <summary>A hint that fades in when it is shown, stays for a few seconds and fades out by itself. It never catches the pointer.</summary>
+/// <summary>A hint that fades in, stays for a few seconds and fades out. It does not block the pointer.</summary>
 public sealed class Tooltip : Hint
 {
     private const float FadeInSpeed = 5;
@@ -19,10 +19,14 @@ public sealed class Tooltip : Hint
         set => _showTime = value ? double.NegativeInfinity : Time.Elapsed;
     }
 
-    // Dark all round, since it may come to lie on other paper.
+    // Visible on all sides, because the tooltip can be shown on top of other paper.
     protected override Shadow Shadow => new(Palette.Ink.WithAlpha(0.85f), 3, 26);
 
-    public void Show() => (Enabled, IsTimeToHide) = (true, false);
+    public void Show()
+    {
+        Enabled = true;
+        IsTimeToHide = false;
+    }
 
     public void Close() => IsTimeToHide = true;
 
@@ -32,7 +36,8 @@ public sealed class Tooltip : Hint
 
     protected override void Update()
     {
-        var (target, speed) = IsTimeToHide ? (0, FadeOutSpeed) : (1, FadeInSpeed);
+        var target = IsTimeToHide ? 0 : 1;
+        var speed = IsTimeToHide ? FadeOutSpeed : FadeInSpeed;
         _group.Alpha = LerpUtils.LerpBySpeed(_group.Alpha, target, speed, unscaledTime: true);
         if (IsTimeToHide && _group.Alpha == 0) Enabled = false;
     }

@@ -1,6 +1,6 @@
 namespace Game.Ui.Views;
 
-/// <summary>Reports a component that binds the same thing again without being cleared. Development tools switch it on.</summary>
+/// <summary>Logs an error when a component binds the same button or value repeatedly without being cleared. For development.</summary>
 public sealed class BindingAudit
 {
     private const int MostSilentBindings = 3;
@@ -8,7 +8,7 @@ public sealed class BindingAudit
     private readonly HashSet<Button> _buttons = [];
     private readonly Dictionary<object, int> _sources = [];
 
-    /// <summary>Holds for the components made afterwards.</summary>
+    /// <summary>Applies to components that are created afterwards.</summary>
     public static void SwitchOn() => World.Local<Switch>().IsOn = true;
 
     internal static BindingAudit? CreateIfOn() => World.Local<Switch>().IsOn ? new BindingAudit() : null;

@@ -1,6 +1,6 @@
 namespace Game.Ui.Views;
 
-/// <summary>What windows and their parts share: every fill starts from nothing, and fills the nested views first.</summary>
+/// <summary>The base of windows and their parts. Each fill removes the earlier bindings, and fills the nested views first.</summary>
 public abstract class FilledView : ReactiveHubBehaviour
 {
     private readonly List<OxaInnerView> _nestedViews = [];
@@ -11,14 +11,14 @@ public abstract class FilledView : ReactiveHubBehaviour
         Hub.Clear();
     }
 
-    /// <summary>For layouts: the part is switched on and filled with every fill of this view, before it.</summary>
+    /// <summary>For layouts: registers a part that is activated and filled whenever this view is filled, before the view itself.</summary>
     protected T Nested<T>(T view) where T : OxaInnerView
     {
         _nestedViews.Add(view);
         return view;
     }
 
-    /// <summary>Ends what the nested views have bound, and their nested views too.</summary>
+    /// <summary>Removes the bindings of all nested views, recursively.</summary>
     private protected void ClearNestedViews()
     {
         foreach (var view in _nestedViews.Where(view => !view.IsDestroyed))
@@ -28,7 +28,7 @@ public abstract class FilledView : ReactiveHubBehaviour
         }
     }
 
-    /// <summary>The reactions run at once; the gate holds only for later changes.</summary>
+    /// <summary>Runs the reactions immediately. The gate applies only to later changes.</summary>
     private protected void FillTree(ViewContext context, Action fillSelf, Func<bool>? gate)
     {
         Initialize();

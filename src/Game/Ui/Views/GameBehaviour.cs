@@ -1,8 +1,8 @@
 namespace Game.Ui.Views;
 
 /// <summary>
-/// The base of the game's UI components. Its <c>[Inject]</c> properties are filled when it is made, so even its layout may use them;
-/// clicks, subscriptions and tokens made through it last until it is cleared or destroyed.
+/// The base of the game's UI components. Its <c>[Inject]</c> properties are set in the constructor, so its layout can use them.
+/// Clicks, subscriptions and tokens created with its methods end when it is cleared or destroyed.
 /// </summary>
 public abstract class GameBehaviour : ReactiveBehavior
 {
@@ -14,7 +14,7 @@ public abstract class GameBehaviour : ReactiveBehavior
 
     [Inject] protected IViewService ViewService { get; private set; } = null!;
 
-    /// <summary>The first call builds the component's object and switches it on; later calls do nothing.</summary>
+    /// <summary>The first call creates and activates the component's object; later calls do nothing.</summary>
     public virtual void Initialize()
     {
         if (Initialized) return;
@@ -28,7 +28,9 @@ public abstract class GameBehaviour : ReactiveBehavior
         _audit?.Clear();
     }
 
-    /// <summary>Takes a button, or a control that has one on or below its object.</summary>
+    /// <param name="button">A button, or a component with a button on or below its object.</param>
+    /// <param name="action">Runs on every click.</param>
+    /// <param name="collector">Ends the binding when it is cleared; by default <see cref="ReactiveBehavior.Collector"/>.</param>
     public void BindClick(Component? button, Action? action, CompositeDisposable? collector = null)
     {
         if (button.IsMissing() || (button as Button ?? button.GameObject.GetInChildren<Button>(includeInactive: true)) is not { } clickable)
@@ -41,7 +43,7 @@ public abstract class GameBehaviour : ReactiveBehavior
         (collector ?? Collector).Add(clickable.Clicked.Add(() => action?.Invoke()));
     }
 
-    /// <summary>A property delivers its current value at once, a stream only later ones.</summary>
+    /// <summary>A reactive property emits its current value immediately, any other source only later values.</summary>
     public void Subscribe<T>(Observable<T>? source, Action<T> action) => Bind(source, skip: 0, action);
 
     public void Subscribe<T>(ReadOnlyReactiveProperty<T>? source, Action<T> action, bool andInvoke) =>
@@ -53,8 +55,12 @@ public abstract class GameBehaviour : ReactiveBehavior
         else if (Bind(source, skip: 0, _ => action?.Invoke()) && andInvoke) Log.Guard(action, this);
     }
 
-    /// <summary>A collector that can be cleared alone, and ends with this component's.</summary>
-    public void BindNestedCollector(out CompositeDisposable otherCollector) => Collector.Add(otherCollector = []);
+    /// <summary>Creates a collector that can be cleared separately, and is disposed when this component is cleared.</summary>
+    public void BindNestedCollector(out CompositeDisposable otherCollector)
+    {
+        otherCollector = [];
+        Collector.Add(otherCollector);
+    }
 
     public DelayToken CreateDelayToken(string? reason = null)
     {
@@ -63,7 +69,7 @@ public abstract class GameBehaviour : ReactiveBehavior
         return token;
     }
 
-    /// <summary>Queued popups wait until the token is disposed, or this component is cleared: a window, when it closes.</summary>
+    /// <summary>Delays queued popups until the token is disposed or this component is cleared, as a window is when it closes.</summary>
     protected DelayToken HoldPopups(string? reason = null) => ViewService.AddHardDelayToken(CreateDelayToken(reason));
 
     protected override void OnCreated() => Initialize();

@@ -1,6 +1,6 @@
 namespace Game.Ui.Views;
 
-/// <summary>Turns any number of data changes into one redraw, made when every gate allows it.</summary>
+/// <summary>Combines any number of data changes into one redraw, which waits until every gate returns true.</summary>
 public sealed class HubCollector
 {
     private readonly List<Func<bool>> _gates = [];
@@ -25,17 +25,17 @@ public sealed class HubCollector
         SetDirty();
     }
 
-    /// <summary>Runs the reactions if the data changed. Behind a closed gate the change keeps waiting.</summary>
+    /// <summary>Runs the reactions if data has changed and every gate returns true.</summary>
     public void ManagedUpdate(object? owner = null)
     {
         if (!_isDirty || !CanUpdate(owner)) return;
         _isDirty = false;
 
-        // By index: a reaction may fill its own view again.
+        // Not a foreach, because a reaction may fill its own view again, which changes the list.
         for (var i = 0; i < _reactions.Count; i++)
             Log.Guard(_reactions[i], owner);
 
-        // What the reactions changed themselves, they have shown.
+        // Changes that the reactions made themselves need no further redraw.
         _isDirty = false;
     }
 

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Game.Ui.Views;
 
-/// <summary>The simplest view of one item: it is drawn when it is filled, and needs no context.</summary>
+/// <summary>The simplest view of one item: it is only drawn when it is filled, and needs no <see cref="ViewContext"/>.</summary>
 public class InnerView<T> : GameBehaviour
 {
-    /// <summary>Ends the bindings of the previous item; an override calls this first.</summary>
+    /// <summary>Removes the bindings of the previous item. An override calls the base method first.</summary>
     public virtual void Fill(T data)
     {
         Initialize();

@@ -23,7 +23,7 @@ public abstract class OxaInnerViewBase : FilledView
     }
 }
 
-/// <summary>A part that takes what it shows from the services, and redraws only while its window is on top.</summary>
+/// <summary>A part that gets its data from services. It redraws only while its window is on top.</summary>
 public abstract class OxaInnerView : OxaInnerViewBase
 {
     public void Fill(ViewContext context) => FillOnce(context, () => FillInternal(context), gate: () => context.IsOnTop);
@@ -31,7 +31,7 @@ public abstract class OxaInnerView : OxaInnerViewBase
     protected abstract void FillInternal(ViewContext context);
 }
 
-/// <summary>A part that shows one item, given by its owner. It redraws also while its window is covered.</summary>
+/// <summary>A part that shows one item, which its owner passes to it. It also redraws while its window is covered.</summary>
 public abstract class InnerViewGeneric<T> : OxaInnerViewBase
 {
     public void Fill(T data, ViewContext context) => FillOnce(context, () => FillInternal(data, context), gate: null);

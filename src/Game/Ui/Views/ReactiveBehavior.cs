@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Ui.Views;
 
-/// <summary>A component whose subscriptions are collected, so that one call or its destruction ends them all.</summary>
+/// <summary>A component that collects its subscriptions. They end when it is cleared or destroyed.</summary>
 public abstract class ReactiveBehavior : Component
 {
     public CompositeDisposable Collector { get; } = [];

@@ -1,19 +1,19 @@
 namespace Game.Ui.Views;
 
-/// <summary>A component that redraws once, late in the frame, however many of its values changed.</summary>
+/// <summary>A component that redraws once at the end of a frame, however many of its values have changed.</summary>
 public abstract class ReactiveHubBehaviour : GameBehaviour
 {
     protected HubCollector Hub { get; } = new();
 
     public void SetLateUpdateDirty() => Hub.SetDirty();
 
-    /// <summary>Every value of the source asks for a redraw.</summary>
+    /// <summary>Requests a redraw for every value of the source.</summary>
     public void LateUpdateBind<T>(Observable<T>? source) => Subscribe(source, _ => Hub.SetDirty());
 
-    /// <summary>Only the values that pass the test ask for a redraw.</summary>
+    /// <summary>Requests a redraw for every value for which <paramref name="op"/> returns true.</summary>
     public void LateUpdateBind<T>(Observable<T>? source, Func<T, bool> op) => LateUpdateBind(source?.Where(op));
 
-    /// <summary>While the gate is closed, changes wait.</summary>
+    /// <summary>Delays redraws while the function returns false.</summary>
     public void LateUpdateGate(Func<bool> allowUpdateIf) => Hub.AddGate(allowUpdateIf);
 
     public void LateUpdateReaction(Action? action) => Hub.AddReaction(action);

@@ -1,19 +1,19 @@
 namespace Game.Ui.Views;
 
-/// <summary>The base of every window. A class derived from it is found by its <see cref="Type"/>; it is listed nowhere.</summary>
+/// <summary>The base of every window. Derived classes are found by their <see cref="Type"/> and need no registration.</summary>
 public abstract class TypedView : FilledView
 {
     private readonly List<AnimationBase> _appearAnimations = [];
 
-    /// <summary>Must be a constant: it is read before the window is constructed.</summary>
+    /// <summary>Must return a constant, because it is called on an object whose constructor did not run.</summary>
     public abstract ViewType Type { get; }
 
-    /// <summary>When closed, the window is kept for the next time in place of being destroyed. Must be a constant too.</summary>
+    /// <summary>Whether the closed window is kept for the next time instead of being destroyed. Must return a constant too.</summary>
     public virtual bool CacheMe => false;
 
     public bool IsOnTop => ViewService.GetViewState(Type) == ViewState.OnTop;
 
-    /// <summary>Locks the whole window, for the length of an animation.</summary>
+    /// <summary>Can disable the whole window, for example during an animation.</summary>
     public Group InteractableContent => GameObject.GetOrAdd<Group>();
 
     protected ViewContext ViewContextCurrent { get; private set; } = new(null);
@@ -21,12 +21,13 @@ public abstract class TypedView : FilledView
     [Inject] protected ITutorialService Tutorials { get; private set; } = null!;
     [Inject] protected ILocalizationService Localization { get; private set; } = null!;
 
-    /// <summary>Called by the window service, which reveals the window once the context is complete.</summary>
+    /// <summary>Called by the window service, which makes the window visible once the returned context is complete.</summary>
     public ViewContext Fill(ViewData data)
     {
         ClearCollectors();
         var previous = ViewContextCurrent;
-        var context = ViewContextCurrent = new ViewContext(this);
+        var context = new ViewContext(this);
+        ViewContextCurrent = context;
         context.Supersede(previous);
         context.OnFinished.Add(AnimIn);
         FillTree(context, () =>
@@ -37,7 +38,7 @@ public abstract class TypedView : FilledView
         return context;
     }
 
-    /// <summary>What Escape and the close button do.</summary>
+    /// <summary>Called by Escape and the close button.</summary>
     public virtual void TryCloseView()
     {
         if (CanCloseView()) ForceCloseView();
@@ -53,7 +54,7 @@ public abstract class TypedView : FilledView
 
     public void LateUpdateValidator(Func<bool> allowUpdateIf) => LateUpdateGate(allowUpdateIf);
 
-    /// <summary>Ends all that the showing holds: bindings, tokens and loaded pictures.</summary>
+    /// <summary>Releases everything that the open window holds: bindings, tokens and loaded pictures.</summary>
     internal void Release()
     {
         Log.Guard(ClearCollectors, this);
@@ -64,7 +65,7 @@ public abstract class TypedView : FilledView
 
     protected virtual void ForceCloseView() => ViewService.Hide(Type);
 
-    /// <summary>For layouts: the animation plays each time the window has been revealed.</summary>
+    /// <summary>For layouts: registers an animation that is played each time the window becomes visible.</summary>
     protected T Appearing<T>(T animation) where T : AnimationBase
     {
         _appearAnimations.Add(animation);
@@ -75,7 +76,7 @@ public abstract class TypedView : FilledView
     {
         base.OnCreated();
 
-        // No tap may fall through to the window below.
+        // Keeps taps from reaching the window below.
         GameObject.GetOrAdd<HitArea>();
     }
 

@@ -1,9 +1,9 @@
 namespace Game.Ui.Views;
 
-/// <summary>A window whose close button is bound once, for its whole life.</summary>
+/// <summary>A window with a close button.</summary>
 public abstract class TypedViewWithCloseButton : TypedView
 {
-    /// <summary>That of its frame; a window without a frame names its own.</summary>
+    /// <summary>The close button of the window's <see cref="IFrame"/>. A window without one overrides this property.</summary>
     protected virtual Button? CloseButton => GameObject.GetInChildren<IFrame>(includeInactive: true)?.CloseButton;
 
     protected override void OnCreated()

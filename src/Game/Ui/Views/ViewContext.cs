@@ -2,17 +2,20 @@ using System.Collections;
 
 namespace Game.Ui.Views;
 
-/// <summary>What one fill of a window waits for before the reveal, runs after it, and holds until the window lets go.</summary>
+/// <summary>
+/// Belongs to one fill of a window: the tasks that must complete before the window becomes visible, the actions to run then, and the
+/// assets to release when it closes.
+/// </summary>
 public sealed class ViewContext(TypedView? parent) : TaskWaiter
 {
     private ViewContext? _superseded;
 
     public TypedView? ParentView { get; private set; } = parent;
 
-    /// <summary>Tokens that hold work inside this window only.</summary>
+    /// <summary>Tokens that delay only <see cref="WaitDelayTokensCoroutine"/>, not queued popups.</summary>
     public List<DelayToken> DelayTokensViewOnly { get; } = [];
 
-    /// <summary>Each runs once, when the window has been revealed.</summary>
+    /// <summary>Each action runs once, when the window has become visible.</summary>
     public List<Action> OnFinished { get; } = [];
 
     public bool IsOnTop => ParentView.IsMissing() || ParentView.IsOnTop;
@@ -25,7 +28,7 @@ public sealed class ViewContext(TypedView? parent) : TaskWaiter
 
     public static ViewContext operator +(ViewContext context, TaskWaiter? child) => (ViewContext)((TaskWaiter)context + child);
 
-    /// <summary>The reveal waits for the load, and the context releases it.</summary>
+    /// <summary>The window becomes visible only when the asset is loaded. <see cref="Dispose"/> releases the asset.</summary>
     public ViewContext Add(AssetHandle handle)
     {
         if (!handle.IsValid) return this;
@@ -42,7 +45,7 @@ public sealed class ViewContext(TypedView? parent) : TaskWaiter
         foreach (var action in actions) Log.Guard(action, ParentView);
     }
 
-    /// <summary>Runs the finish actions, <paramref name="onDone"/> among them, once the window's own tokens are released.</summary>
+    /// <summary>Waits for <see cref="DelayTokensViewOnly"/> and then runs <see cref="OnFinished"/> and <paramref name="onDone"/>.</summary>
     public IEnumerator WaitDelayTokensCoroutine(Action? onDone)
     {
         if (onDone is not null) OnFinished.Add(onDone);
@@ -60,7 +63,7 @@ public sealed class ViewContext(TypedView? parent) : TaskWaiter
         OnFinished.Clear();
     }
 
-    /// <summary>The earlier fill keeps its loads until this one is complete, so what both show is never unloaded in between.</summary>
+    /// <summary>Keeps the assets of the previous fill until this one is complete, so that shared ones are not loaded twice.</summary>
     internal void Supersede(ViewContext previous)
     {
         previous.OnFinished.Clear();

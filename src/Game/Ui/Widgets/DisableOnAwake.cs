@@ -1,6 +1,6 @@
 namespace Game.Ui.Widgets;
 
-/// <summary>Switches its object off the first time it comes to life.</summary>
+/// <summary>Deactivates its object when that becomes active for the first time.</summary>
 public sealed class DisableOnAwake : Component
 {
     protected override void OnCreated() => Active = false;

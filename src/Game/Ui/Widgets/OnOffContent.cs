@@ -13,10 +13,15 @@ public sealed class OnOffContent : Component
         set
         {
             field = value;
-            foreach (var shown in OnContent) shown.Active = value;
-            foreach (var hidden in OffContent) hidden.Active = !value;
+            Refresh();
         }
     }
 
-    protected override void OnCreated() => IsOn = IsOn;
+    protected override void OnCreated() => Refresh();
+
+    private void Refresh()
+    {
+        foreach (var content in OnContent) content.Active = IsOn;
+        foreach (var content in OffContent) content.Active = !IsOn;
+    }
 }

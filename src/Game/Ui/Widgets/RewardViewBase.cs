@@ -1,6 +1,6 @@
 namespace Game.Ui.Widgets;
 
-/// <summary>One reward as its icon and its amount, side by side.</summary>
+/// <summary>A reward: its icon and its amount side by side.</summary>
 public class RewardViewBase : InnerView<IRewardInfo>
 {
     private const float IconSize = 76;
@@ -12,7 +12,8 @@ public class RewardViewBase : InnerView<IRewardInfo>
     public override void Fill(IRewardInfo data)
     {
         base.Fill(data);
-        (Icon.Sprite, Count.Text) = (Sprite.Get(data.PlainIcon()), data.AmountText());
+        Icon.Sprite = Sprite.Get(data.PlainIcon());
+        Count.Text = data.AmountText();
         Count.Color = data.StatType == OxaStatType.Money ? Palette.Money : Palette.White;
     }
 

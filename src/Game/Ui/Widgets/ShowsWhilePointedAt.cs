@@ -1,6 +1,6 @@
 namespace Game.Ui.Widgets;
 
-/// <summary>Fades another object in while the mouse rests on the control of its own object, and the condition holds.</summary>
+/// <summary>Fades another object in while the mouse rests on the button of its own object and the condition is true.</summary>
 public sealed class ShowsWhilePointedAt(GameObject shown, Func<bool> condition) : Component
 {
     private const float SecondsToRest = 0.35f;
@@ -9,7 +9,12 @@ public sealed class ShowsWhilePointedAt(GameObject shown, Func<bool> condition) 
     private readonly Group _group = shown.GetOrAdd<Group>();
     private float _rested;
 
-    protected override void OnEnabled() => (_rested, _group.Alpha, shown.Active) = (0, 0, false);
+    protected override void OnEnabled()
+    {
+        _rested = 0;
+        _group.Alpha = 0;
+        shown.Active = false;
+    }
 
     protected override void Update()
     {

@@ -1,19 +1,19 @@
 namespace Game.Ui.Widgets;
 
-/// <summary>Marks its object as something that tutorial steps can light up by name. Several markers may share an id.</summary>
+/// <summary>Gives its object an id by which tutorial steps can highlight it. Several objects may have the same id.</summary>
 public sealed class TutorialTarget(string tutorialId = "") : Component
 {
-    /// <summary>The id of a reused cell that no step is to find.</summary>
+    /// <summary>The id of a reused cell that no tutorial step should find.</summary>
     public const string None = "none";
 
     public string TutorialId { get; set; } = tutorialId;
 
-    /// <summary>What the tutorial lifts into the light; the marker's own object unless another is set.</summary>
+    /// <summary>The object that the tutorial highlights: the marker's own object, unless another one is set.</summary>
     public GameObject ViewContent { get => field ?? GameObject; set; }
 
     private static List<TutorialTarget> OnScreen => World.Local<List<TutorialTarget>>();
 
-    /// <summary>The markers on the screen that carry one of the ids, in the order of the ids.</summary>
+    /// <summary>The active markers that have one of the ids, in the order of the ids.</summary>
     public static IEnumerable<TutorialTarget> FindActive(IEnumerable<string> ids) =>
         ids.SelectMany(id => OnScreen.Where(target => target.TutorialId == id));
 

@@ -5,7 +5,9 @@ internal sealed class GraphicsScene : Scene
 {
     private const string Coin = "icons/coin";
 
-    private static readonly Color Ink = Color.Hex(0x2B0D3A), Sun = Color.Hex(0xFFC83D), Rose = Color.Hex(0xE8678F);
+    private static readonly Color Ink = Color.Hex(0x2B0D3A);
+    private static readonly Color Sun = Color.Hex(0xFFC83D);
+    private static readonly Color Rose = Color.Hex(0xE8678F);
     private static readonly Shadow Lifted = new(Ink.WithAlpha(0.5f), Drop: 16, Blur: 40);
 
     private readonly Group _all = new();

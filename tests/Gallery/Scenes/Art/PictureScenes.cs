@@ -1,6 +1,6 @@
 namespace Gallery.Scenes.Art;
 
-/// <summary>Every drawing in some folders of the art, drawn by the game's own engine.</summary>
+/// <summary>All pictures in some folders of assets/art.</summary>
 internal abstract class PictureSheet(int columns, params string[] folders) : Scene
 {
     protected virtual IEnumerable<Sprite> Pictures =>

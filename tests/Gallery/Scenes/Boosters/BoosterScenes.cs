@@ -57,7 +57,7 @@ internal sealed class VideoScene : MainScreenScene
         }),
         new("plain wait", () =>
         {
-            // The window needs a video that has only begun to load, or the advert would cover it.
+            // The window is only visible while the next video is loading, because the video would cover it.
             Game.RunUntil(() => Game.Video.IsPlaying.CurrentValue);
             Game.Video.Close();
             Game.Step(3);
@@ -114,7 +114,8 @@ internal sealed class VideoOffersScene : MainScreenScene
     protected override void Build()
     {
         base.Build();
-        (Player.HealthStat.Fraction, Player.HappinessStat.Fraction) = (0.3f, 0.8f);
+        Player.HealthStat.Fraction = 0.3f;
+        Player.HappinessStat.Fraction = 0.8f;
         Show(new Column
         {
             Place = Place.Centre(1008, y: -80),

@@ -2,7 +2,7 @@ using Game.Screens.Main.Career;
 
 namespace Gallery.Scenes.Career;
 
-/// <summary>The first steps on the ladder.</summary>
+/// <summary>The career window of a new player.</summary>
 internal sealed class CareerScene : MainScreenScene
 {
     protected override IEnumerable<Step> Steps =>
@@ -27,7 +27,7 @@ internal sealed class CareerScene : MainScreenScene
     }
 }
 
-/// <summary>With the third job, and then with the last one and more money than fits a purse.</summary>
+/// <summary>The career window with the third job, and then with the last one and a huge amount of money.</summary>
 internal sealed class CareerLateScene : MainScreenScene
 {
     protected override IEnumerable<Step> Steps =>

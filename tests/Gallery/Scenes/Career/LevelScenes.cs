@@ -2,7 +2,7 @@ using Game.Screens.Main.PlayerLevel;
 
 namespace Gallery.Scenes.Career;
 
-/// <summary>Respect arrives, and the next level with it.</summary>
+/// <summary>The player gains enough respect for the next level.</summary>
 internal sealed class LevelUpScene : MainScreenScene
 {
     protected override double Seconds => 0.3;
@@ -19,7 +19,7 @@ internal sealed class LevelUpScene : MainScreenScene
     }
 }
 
-/// <summary>The player's level and statistics, early and at the top.</summary>
+/// <summary>The player's level and statistics, early in the game and at the highest level.</summary>
 internal sealed class PlayerLevelScene : MainScreenScene
 {
     protected override IEnumerable<Step> Steps =>
@@ -27,7 +27,8 @@ internal sealed class PlayerLevelScene : MainScreenScene
         new("statistics", () => Game.Tap("StatisticsTab")),
         new("the highest level", () =>
         {
-            (Player.Level.Value, Player.Respect.Value) = (Player.LevelsData.MaxLevel, 1e15);
+            Player.Level.Value = Player.LevelsData.MaxLevel;
+            Player.Respect.Value = 1e15;
             Game.Tap("LevelTab");
         }),
     ];

@@ -3,7 +3,7 @@ using Game.Screens.Main.Shop;
 
 namespace Gallery.Scenes.Career;
 
-/// <summary>The three ladders, and a purchase from the tap to the next open lock.</summary>
+/// <summary>The three tabs of the shop, and a purchase until the next item is unlocked.</summary>
 internal sealed class ShopScene : MainScreenScene
 {
     protected override IEnumerable<Step> Steps =>
@@ -45,7 +45,8 @@ internal sealed class PostScene : MainScreenScene
 
     private void Post(RespectBoosterType kind, Gender gender, string name)
     {
-        (Player.Gender, Player.Name) = (gender, name);
+        Player.Gender = gender;
+        Player.Name = name;
         Game.Open(new PostWindowView.Data { Item = Game.Shop.GetEquippedBooster(kind) });
     }
 }

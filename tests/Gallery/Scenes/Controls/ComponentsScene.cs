@@ -1,6 +1,6 @@
 namespace Gallery.Scenes.Controls;
 
-/// <summary>The overview of the look, built from the real controls and shrunk to the width of the canvas.</summary>
+/// <summary>An overview of the controls and colours, scaled down to the width of the canvas.</summary>
 internal sealed class ComponentsScene : Scene
 {
     private const float SheetWidth = 1720;
@@ -172,7 +172,8 @@ internal sealed class ComponentsScene : Scene
 
     private static Card Thing(float x, PictureTile picture, string name, string gain, Component foot, bool isGolden = false)
     {
-        (picture.Place, foot.Place) = (Place.Top(18, 200, 18), Place.Bottom(28, ButtonSize.S.Height, Space.L));
+        picture.Place = Place.Top(18, 200, 18);
+        foot.Place = Place.Bottom(28, ButtonSize.S.Height, Space.L);
         return new Card
         {
             Place = Place.TopLeft(x, 34, 292, 438),

@@ -1,6 +1,6 @@
 namespace Gallery.Scenes.Controls;
 
-/// <summary>Everything that can be pressed: at rest, pointed at, pressed and disabled.</summary>
+/// <summary>All kinds of buttons in every state: normal, hovered, pressed and disabled.</summary>
 internal sealed class ButtonStatesScene : Scene
 {
     protected override void Build() => Show(new Column
@@ -104,7 +104,7 @@ internal sealed class WindowFrameScene : Scene
     };
 }
 
-/// <summary>A popup with a long title, from the first frames of its entrance on.</summary>
+/// <summary>A popup with a long title, also during its opening animation.</summary>
 internal sealed class PopupFrameScene : Scene
 {
     private readonly PopupFrame _popup = new("Wirklich noch einmal ganz von vorne anfangen?", PopupHost.Careful, PopupFrame.Medium)
@@ -128,14 +128,23 @@ internal sealed class PopupFrameScene : Scene
     protected override IEnumerable<Step> Steps =>
     [
         new("coming", _popup.Appear, Seconds: 0.2),
-        new("doctor", () => (_popup.Host, _popup.TitleWords) = (PopupHost.SleepDoctor, "Sleep on it")),
-        new("bare", () => (_popup.Host, _popup.TitleWords, _popup.HasClose) = (null, "", false)),
+        new("doctor", () =>
+        {
+            _popup.Host = PopupHost.SleepDoctor;
+            _popup.TitleWords = "Sleep on it";
+        }),
+        new("bare", () =>
+        {
+            _popup.Host = null;
+            _popup.TitleWords = "";
+            _popup.HasClose = false;
+        }),
     ];
 
     protected override void Build() => Show(new Image("scenes/loading") { Fit = ImageFit.Cover }, _popup);
 }
 
-/// <summary>Tags, letterings, and what long words do.</summary>
+/// <summary>Text styles, tags in texts, and texts that are too long for their place.</summary>
 internal sealed class TextScene : Scene
 {
     private const string LongWord = "Kraft\u00ADfahr\u00ADzeug\u00ADhaft\u00ADpflicht";

@@ -1,6 +1,6 @@
 namespace Gallery.Scenes.Controls;
 
-/// <summary>Holds the control on its object in a state that needs the pointer, since one pointer cannot be on them all.</summary>
+/// <summary>Puts the button on its object into a state such as hovered or pressed, without the pointer.</summary>
 internal sealed class Posed(PressState state) : Component
 {
     protected override void OnStarted()

@@ -1,6 +1,6 @@
 namespace Gallery.Scenes.Controls;
 
-/// <summary>A reward of each quantity, as the goals list them.</summary>
+/// <summary>A reward of each kind, as shown in the list of goals.</summary>
 internal sealed class RewardViewScene : Scene
 {
     private static readonly (string Kind, double Value)[] Rewards =

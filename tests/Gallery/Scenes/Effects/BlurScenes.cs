@@ -2,7 +2,7 @@ using static Tarnwick.SpecialEffects.ScreenBlurController;
 
 namespace Gallery.Scenes.Effects;
 
-/// <summary>A room with a caption that can be swapped for another, under the screen's transition.</summary>
+/// <summary>A room that can be exchanged for another one while the blur transition covers the screen.</summary>
 internal abstract class RoomUnderBlur : Scene
 {
     private readonly Image _room = new() { Fit = ImageFit.Cover };
@@ -22,7 +22,8 @@ internal abstract class RoomUnderBlur : Scene
     protected void Move()
     {
         _isPalace = !_isPalace;
-        var home = _caption.Text = _isPalace ? "palace" : "caravan";
+        var home = _isPalace ? "palace" : "caravan";
+        _caption.Text = home;
         _room.Sprite = Sprite.Merge("rooms/sky", $"rooms/{home}_view", $"rooms/{home}_room", $"rooms/{home}_things");
     }
 }

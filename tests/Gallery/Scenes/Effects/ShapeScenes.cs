@@ -55,11 +55,21 @@ internal sealed class RoundedShapesScene : Scene
     private static RoundedGraphic Shape(string name, Place place)
     {
         var shape = new RoundedGraphic(name, 50) { Place = place, Color = Palette.Sun };
-        if (!shape.Material.Has(RoundedShaderTags.Hide)) (shape.Sprite, shape.Color) = (new Sprite(Checks()), Color.White);
+        if (!shape.Material.Has(RoundedShaderTags.Hide))
+        {
+            shape.Sprite = new Sprite(Checks());
+            shape.Color = Color.White;
+        }
+
         if (shape.Material.Has(RoundedShaderTags.AtlasedPosition)) shape.PositionData = RoundedGraphic.PositionDataType.AtlasPosition;
         if (shape.Material.Has(RoundedShaderTags.FadePosition)) shape.PositionData = RoundedGraphic.PositionDataType.FadeOutPosition;
         shape.LinkedCorners = shape.Material.Has(RoundedShaderTags.LinkedCourners);
-        if (!shape.LinkedCorners) (shape[RoundedGraphic.Corner.Down_Left], shape[RoundedGraphic.Corner.Up_Right]) = (0, 100);
+        if (!shape.LinkedCorners)
+        {
+            shape[RoundedGraphic.Corner.Down_Left] = 0;
+            shape[RoundedGraphic.Corner.Up_Right] = 100;
+        }
+
         return shape;
     }
 

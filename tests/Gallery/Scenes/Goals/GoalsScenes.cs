@@ -2,7 +2,7 @@ using Game.Screens.Features.Goals;
 
 namespace Gallery.Scenes.Goals;
 
-/// <summary>A goal of each tier, to be shown in each state.</summary>
+/// <summary>A goal of each tier, in every state.</summary>
 internal sealed class GoalsScene : MainScreenScene
 {
     private const string Rows = """
@@ -110,13 +110,16 @@ internal sealed class InvestmentsScene : MainScreenScene
         Tables = { ["achievements"] = "[]", ["stories"] = "[]", ["invests"] = WithHopelessRocket },
     };
 
+    /// <summary>The shipped table, but the riskiest investment always fails.</summary>
     private static string WithHopelessRocket =>
         TestTables.Shipped("invests").Replace("\"SuccessChance\": 0.4,", "\"SuccessChance\": 0,");
 
     protected override void Build()
     {
         base.Build();
-        (Player.Level.Value, Player.Respect.Value, Player.Knowledge.Value) = (3, 60, 36);
+        Player.Level.Value = 3;
+        Player.Respect.Value = 60;
+        Player.Knowledge.Value = 36;
         Game.Money.Set(2570);
         Game.Open(new QuestWindowView.Data()).Run(1);
         Game.Tap("InvestmentsTab");

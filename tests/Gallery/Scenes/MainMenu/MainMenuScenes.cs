@@ -12,7 +12,8 @@ internal sealed class MainFirstMinuteScene : MainScreenScene
     protected override void Build()
     {
         base.Build();
-        Player.HealthStat.ViewEnabled.Value = Player.HappinessStat.ViewEnabled.Value = false;
+        Player.HealthStat.ViewEnabled.Value = false;
+        Player.HappinessStat.ViewEnabled.Value = false;
     }
 }
 
@@ -25,7 +26,7 @@ internal sealed class MainMiddleScene : MainScreenScene
         new("coins fly", () => Gain(OxaStatType.Money, () => Game.Money.Add(500)), Seconds: 0.55),
         new("health flies", () => Gain(OxaStatType.Health, () => Player.HealthStat.Add(20)), Seconds: 0.55),
         new("all has landed", () => { }, Seconds: 2),
-        new("worn out", () => (Player.HealthStat.Fraction, Player.HappinessStat.Fraction) = (0.1f, 0.3f), Seconds: 2),
+        new("worn out", () => SetStats(health: 0.1f, happiness: 0.3f), Seconds: 2),
         new("point at the heart", () => Pointer.Move(Game.Find("HealthGauge").CanvasRect.Centre)),
     ];
 
@@ -62,7 +63,8 @@ internal sealed class MainLateScene : MainScreenScene
         Advance(job: 9, attire: 8, ride: 6, house: 8, coins: 214e6);
         Game.Crystals.Set(315);
         foreach (var thing in Game.Tables.PremiumBoosterPrototype.Data.Values) Game.Get<IPremiumShopService>().Grant(thing);
-        Player.HealthStat.MinFraction = Player.HappinessStat.MinFraction = 0.25f;
+        Player.HealthStat.MinFraction = 0.25f;
+        Player.HappinessStat.MinFraction = 0.25f;
     }
 }
 

@@ -15,7 +15,8 @@ internal sealed class FeedScene : MainScreenScene
         new("rich", () =>
         {
             Game.Tap("WallTab");
-            (Player.Knowledge.Value, Game.Get<IPlayerStatisticsService>().EarnedForCareer.Value) = (8.88e14, 1.23e15);
+            Player.Knowledge.Value = 8.88e14;
+            Game.Get<IPlayerStatisticsService>().EarnedForCareer.Value = 1.23e15;
         }),
     ];
 
@@ -49,8 +50,8 @@ internal sealed class BannersScene : MainScreenScene
             Player.Level.Value = 4;
             Game.RunUntil(() => Game.Shows("WoolStoryNotification/Banner"), mostSeconds: 30);
         }),
-        new("over a window", () => Follow(ViewType.QuestWindowView), 0.6),
-        new("over one without counters", () => Follow(ViewType.BoosterShopWindowView), 0.6),
+        new("over a window", () => ShowBannerOver(ViewType.QuestWindowView), 0.6),
+        new("over one without counters", () => ShowBannerOver(ViewType.BoosterShopWindowView), 0.6),
     ];
 
     protected override void Build()
@@ -61,7 +62,7 @@ internal sealed class BannersScene : MainScreenScene
         Game.RunUntil(() => Game.Shows("Banner"), mostSeconds: 30);
     }
 
-    private void Follow(ViewType window)
+    private void ShowBannerOver(ViewType window)
     {
         Game.Open(window).Run(1);
         Game.Achievements.AllEvents.Values.First(state => !state.IsCompleted).Complete();

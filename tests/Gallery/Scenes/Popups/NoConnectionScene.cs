@@ -1,6 +1,6 @@
 namespace Gallery.Scenes.Popups;
 
-/// <summary>What a game on server time shows while the server is silent.</summary>
+/// <summary>The window that is shown while the game cannot get the time from its server.</summary>
 internal sealed class NoConnectionScene : Scene
 {
     protected override IEnumerable<Step> Steps => [new("whistle again", () => World.Tap("Retry"))];

@@ -2,7 +2,7 @@ using Game.Screens.Main.Popups;
 
 namespace Gallery.Scenes.Popups;
 
-/// <summary>What the game says when coins, crystals or knowledge are short.</summary>
+/// <summary>The popups for too few coins, crystals or too little knowledge.</summary>
 internal sealed class NotEnoughScene : MainScreenScene
 {
     protected override IEnumerable<Step> Steps =>
@@ -20,7 +20,7 @@ internal sealed class NotEnoughScene : MainScreenScene
     }
 }
 
-/// <summary>Leaving, a warning and the request for a rating.</summary>
+/// <summary>The popups for leaving the game, for a warning and for a rating.</summary>
 internal sealed class SmallPopupsScene : MainScreenScene
 {
     protected override IEnumerable<Step> Steps =>

@@ -1,6 +1,6 @@
 namespace Gallery.Scenes.Popups;
 
-/// <summary>Back after a night, and after a few minutes with everything bought.</summary>
+/// <summary>The welcome-back window after eight hours, and after a few minutes with "no ads" bought.</summary>
 internal sealed class WelcomeBackScene : MainScreenScene
 {
     protected override IEnumerable<Step> Steps =>
@@ -10,7 +10,7 @@ internal sealed class WelcomeBackScene : MainScreenScene
             Game.Escape();
             Game.UnlockNoAds();
             Game.AddBooster(BoosterType.MoneyIncomeMult, 1e10, source: RewardSource.Premium);
-            (Player.HealthStat.Fraction, Player.HappinessStat.Fraction) = (0.8f, 0.68f);
+            SetStats(health: 0.8f, happiness: 0.68f);
             ComeBack(TimeSpan.FromSeconds(700));
         }),
         new("multiplied", () =>

@@ -5,7 +5,7 @@ using Game.Screens.Features.PremiumShop;
 
 namespace Gallery.Scenes.Premium;
 
-/// <summary>A player far enough for every offer.</summary>
+/// <summary>A player whose level is high enough for every offer.</summary>
 internal abstract class OffersScene : MainScreenScene
 {
     protected override TestSetup Setup => base.Setup with { HasTimedOffers = true };

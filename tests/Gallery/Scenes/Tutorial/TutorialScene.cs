@@ -8,11 +8,11 @@ internal sealed class TutorialScene : Scene
     protected override IEnumerable<Step> Steps =>
         from tutorial in Game.Tables.TutorialPrototype.Data.Values
         from step in tutorial.Steps
-        select new Step(step.Id, () => GoOn(tutorial.ID));
+        select new Step(step.Id, () => ShowNextStep(tutorial.ID));
 
     protected override void Build() => _player = new Newcomer(StartGame(TestGame.Start));
 
-    private void GoOn(string tutorial)
+    private void ShowNextStep(string tutorial)
     {
         if (_player.View is not null) _player.Answer();
         if (!_player.Tutorials.TutorialIsRun) _player.Reach(tutorial);

@@ -1,9 +1,10 @@
 namespace Gallery.Scenes.Windows;
 
-/// <summary>Coins fly from a button into a counter, which runs up once they have landed.</summary>
+/// <summary>Coins fly from a button to a counter, which counts up once they have arrived.</summary>
 internal sealed class FlyingIconsScene : Scene
 {
-    private const int Coins = 20, CoinValue = 50;
+    private const int Coins = 20;
+    private const int CoinValue = 50;
 
     protected override IEnumerable<Step> Steps =>
     [

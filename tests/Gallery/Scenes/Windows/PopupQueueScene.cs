@@ -1,6 +1,6 @@
 namespace Gallery.Scenes.Windows;
 
-/// <summary>Two popups that wait their turn: the second comes once the first is closed.</summary>
+/// <summary>Two popups in the queue: the second one opens when the first one is closed.</summary>
 internal sealed class PopupQueueScene : Scene
 {
     protected override double Seconds => 1.5;
@@ -11,11 +11,11 @@ internal sealed class PopupQueueScene : Scene
     {
         StartGame(TestGame.Playing);
         Singleton.Get<ViewServiceCanvasCacheProvider>()!.AddTemplate(new WindowTemplate(ViewType.Unknown, () => new Popup()));
-        Game.Windows.QueuePopup(new Turn("Me first", PopupHost.Corgi));
-        Game.Windows.QueuePopup(new Turn("I can wait", PopupHost.Cat));
+        Game.Windows.QueuePopup(new Request("Me first", PopupHost.Corgi));
+        Game.Windows.QueuePopup(new Request("I can wait", PopupHost.Cat));
     }
 
-    private sealed class Turn(string title, PopupHost host) : PopUpViewShowRequest
+    private sealed class Request(string title, PopupHost host) : PopUpViewShowRequest
     {
         public override ViewType ViewType => ViewType.Unknown;
 
@@ -35,8 +35,9 @@ internal sealed class PopupQueueScene : Scene
 
         protected override void FillInternal(ViewData data, ViewContext context)
         {
-            var turn = (Turn)data;
-            (_frame.TitleWords, _frame.Host) = (turn.Title, turn.Host);
+            var request = (Request)data;
+            _frame.TitleWords = request.Title;
+            _frame.Host = request.Host;
             HoldPopups();
             BindClick(_next, TryCloseView);
         }

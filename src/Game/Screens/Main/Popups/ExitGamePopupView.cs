@@ -7,7 +7,7 @@ public sealed class ExitGamePopupView : MessageWindowView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        Say(Texts.UiExitTitle.Text, Texts.UiExitBody.Text, PopupHost.Sad);
+        ShowMessage(Texts.UiExitTitle.Text, Texts.UiExitBody.Text, PopupHost.Sad);
         CloseButton.Active = false;
         AddAnswer("Leave", ButtonType.Quiet, Texts.UiExitLeave, World.Current.RequestQuit).Icon = "fail";
         AddAnswer("Stay", ButtonType.Action, Texts.UiExitStay, TryCloseView);

@@ -7,7 +7,7 @@ public sealed class NotEnoughKnowladgeView : MessageWindowView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
-        Say(Texts.UiNoknowledgeTitle.Text, Texts.UiNoknowledgeBody.Text, PopupHost.Studying);
+        ShowMessage(Texts.UiNoknowledgeTitle.Text, Texts.UiNoknowledgeBody.Text, PopupHost.Studying);
         CloseButton.Active = false;
         AddAnswer("Ok", ButtonType.Action, Texts.UiNoknowledgeClose, TryCloseView).Place = Place.Centre(420, ButtonSize.M.Height);
     }

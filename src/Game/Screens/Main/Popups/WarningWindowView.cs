@@ -8,7 +8,7 @@ public sealed partial class WarningWindowView : MessageWindowView
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         var warning = data as Data ?? new Data { Header = NoDataTitle, Text = NoDataDesc };
-        Say(warning.Header, warning.Text, PopupHost.Searching);
+        ShowMessage(warning.Header, warning.Text, PopupHost.Searching);
         CloseButton.Active = false;
         AddAnswer("Ok", ButtonType.Action, Texts.UiButtonClose, ForceCloseView);
     }

@@ -2,8 +2,8 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Harness;
 
-/// <summary>Writes down which windows are asked for, and shows none.</summary>
-public sealed class NotedWindows : IViewService
+/// <summary>A window service that shows no windows and only records which ones are requested.</summary>
+public sealed class RecordedWindows : IViewService
 {
     private readonly ReactiveProperty<ViewType> _top = new();
     private readonly List<ViewType> _stack = [];
@@ -24,7 +24,8 @@ public sealed class NotedWindows : IViewService
         _stack.Remove(viewType);
         _stack.Add(viewType);
         Shown.Add(viewType);
-        (LastData, _top.Value) = (data, viewType);
+        LastData = data;
+        _top.Value = viewType;
         return Task.CompletedTask;
     }
 
@@ -37,7 +38,8 @@ public sealed class NotedWindows : IViewService
 
     public bool TryGetView(ViewType type, [NotNullWhen(true)] out TypedView? view, out ViewState state)
     {
-        (view, state) = (null, GetViewState(type));
+        view = null;
+        state = GetViewState(type);
         return false;
     }
 
