@@ -2,41 +2,44 @@ using Autofac;
 
 namespace Game.App;
 
-/// <summary>The ordered list of single-instance services from which a <see cref="DiContainer"/> is built.</summary>
+/// <summary>The ordered list of singleton services from which a <see cref="DiContainer"/> is built.</summary>
 public sealed class Bindings
 {
     private readonly List<Binding> _bindings = [];
 
     /// <summary>Binds a service to its class and all its interfaces.</summary>
-    public void Bind<T>() where T : class => BindAs<T>(FacesOf(typeof(T)));
+    public void Bind<T>() where T : class => BindAs<T>(ServiceTypesOf(typeof(T)));
 
     /// <summary>Binds a service to the given types only.</summary>
-    public void BindAs<T>(params Type[] faces) where T : class => _bindings.Add(new(typeof(T), faces));
+    public void BindAs<T>(params Type[] serviceTypes) where T : class => _bindings.Add(new(typeof(T), serviceTypes));
 
-    /// <summary>Binds a ready object. It takes the place, and the rank, of the service that is bound to <typeparamref name="T"/>.</summary>
+    /// <summary>Binds an existing object. It takes the position of the service that is bound to <typeparamref name="T"/>.</summary>
     public void Use<T>(T instance) where T : class
     {
-        var binding = new Binding(instance.GetType(), FacesOf(instance.GetType()).Union([typeof(T)]).ToArray(), instance);
-        var rank = _bindings.FindIndex(other => other.Faces.Contains(typeof(T)));
-        if (rank < 0) _bindings.Add(binding);
-        else _bindings[rank] = binding;
+        var serviceTypes = ServiceTypesOf(instance.GetType()).Union([typeof(T)]).ToArray();
+        var binding = new Binding(instance.GetType(), serviceTypes, instance);
+        var index = _bindings.FindIndex(other => other.ServiceTypes.Contains(typeof(T)));
+        if (index < 0) _bindings.Add(binding);
+        else _bindings[index] = binding;
     }
 
     internal IContainer Build(DiContainer container)
     {
         var builder = new ContainerBuilder();
         builder.RegisterInstance(container);
-        foreach (var (type, faces, instance) in _bindings)
+        foreach (var (type, serviceTypes, instance) in _bindings)
         {
-            // Properties are filled after the outermost constructor has returned, which is what lets services form circles.
+            // Properties are injected after all constructors have returned, so that services can depend on each other.
             if (instance is null)
-                builder.RegisterType(type).As(faces).SingleInstance().OnActivated(made => container.Inject(made.Instance));
-            else builder.RegisterInstance(instance).As(faces).OnActivated(_ => container.Inject(instance));
+                builder.RegisterType(type).As(serviceTypes).SingleInstance().OnActivated(created => container.Inject(created.Instance));
+            else
+                builder.RegisterInstance(instance).As(serviceTypes).OnActivated(_ => container.Inject(instance));
         }
+
         return builder.Build();
     }
 
-    private static Type[] FacesOf(Type type) => [type, .. type.GetInterfaces()];
+    private static Type[] ServiceTypesOf(Type type) => [type, .. type.GetInterfaces()];
 
-    private readonly record struct Binding(Type Class, Type[] Faces, object? Instance = null);
+    private readonly record struct Binding(Type Class, Type[] ServiceTypes, object? Instance = null);
 }

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Game.App;
 
-/// <summary>The switches of a build.</summary>
+/// <summary>The configuration of a build, read from the assets.</summary>
 public sealed record BootstrapConfig
 {
     public const string FILE_NAME = "Bootstrap config";
@@ -18,13 +18,13 @@ public sealed record BootstrapConfig
     public QuorvaneAnalytic EventServer { get; init; } = new();
     public ServerConfig GameServer { get; init; } = new();
 
-    /// <summary>Looks through all tables and texts after start-up and logs what is wrong with them.</summary>
+    /// <summary>Runs <see cref="DataChecks"/> on all tables and texts after start-up and logs the faults.</summary>
     public bool CheckDataAtStart { get; init; } = !BootstrapInstaller.IsRelease();
 
-    /// <summary>The settings show a button that starts the game over.</summary>
+    /// <summary>Whether the settings window has a button that resets the game.</summary>
     public bool OffersReset { get; init; } = !BootstrapInstaller.IsRelease();
 
-    /// <summary>The switches as the file among the assets sets them; the defaults when it cannot be read.</summary>
+    /// <summary>Reads the file; returns the defaults when that fails.</summary>
     public static BootstrapConfig Load()
     {
         BootstrapConfig? config = null;

@@ -6,7 +6,7 @@ namespace Game.App;
 
 public sealed partial class BootstrapInstaller
 {
-    // The order is behaviour: it orders the entries of the save, the loading stages and the resets.
+    // Do not reorder: services load, write their save entries and reset in this order.
     private static void BindServices(Bindings services)
     {
         services.Use(instance.Config);

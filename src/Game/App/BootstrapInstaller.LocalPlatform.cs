@@ -5,7 +5,7 @@ namespace Game.App;
 
 public sealed partial class BootstrapInstaller
 {
-    /// <summary>What a phone would provide, made locally. To connect a real service, bind it here in place of its stand-in.</summary>
+    /// <summary>Local replacements of phone services such as ads and the store. To connect a real service, bind it here instead.</summary>
     private static void BindLocalPlatform(Bindings services)
     {
         services.Bind<SimulatedVideoPlayer>();

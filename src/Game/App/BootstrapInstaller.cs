@@ -31,21 +31,21 @@ public sealed partial class BootstrapInstaller : IDisposable
 
     public static bool IsRelease() => !TwDebug.IsDevelopmentBuild;
 
-    /// <summary>Starts the attribution SDK; due once the ad SDK is ready.</summary>
+    /// <summary>Starts the attribution SDK. Call it when the ad SDK is ready.</summary>
     public static void InstallAttribution() => instance.Container.Resolve<AttributionSetup>().Install();
 
-    /// <summary>Fills the <see cref="InjectAttribute"/> properties of an object; in a world without a game they stay empty.</summary>
+    /// <summary>Fills the <see cref="InjectAttribute"/> properties of an object; does nothing in a world without a game.</summary>
     public static void InjectBehaviour(object behaviour) => instance._container?.Inject(behaviour);
 
-    /// <summary>False when the container could not build the object and <paramref name="created"/> is a bare one.</summary>
+    /// <summary>Returns false when the container could not create the object; it is then created without injected services.</summary>
     public static bool TryInstantiate<T>(Type type, out T created, params object[] arguments)
     {
         if (instance._container is { } container)
         {
-            object? made = null;
-            if (Log.Guard(() => made = container.Instantiate(type, arguments), type.Name))
+            object? instantiated = null;
+            if (Log.Guard(() => instantiated = container.Instantiate(type, arguments), type.Name))
             {
-                created = (T)made!;
+                created = (T)instantiated!;
                 return true;
             }
         }
@@ -66,14 +66,15 @@ public sealed partial class BootstrapInstaller : IDisposable
             var bindings = new Bindings();
             BindServices(bindings);
             change?.Invoke(bindings);
-            return _container = new DiContainer(bindings);
+            _container = new DiContainer(bindings);
+            return _container;
         }
     }
 
-    /// <summary>Calls every <see cref="IInitializable"/> in its order, which sets the loading stages going.</summary>
+    /// <summary>Initializes every <see cref="IInitializable"/> in its order; <see cref="LoadingService"/> then starts loading.</summary>
     public void InitializeServices()
     {
-        foreach (var service in Container.ResolveAll<IInitializable>().OrderBy(RankOf))
+        foreach (var service in Container.ResolveAll<IInitializable>().OrderBy(OrderOf))
         {
             try
             {
@@ -86,13 +87,13 @@ public sealed partial class BootstrapInstaller : IDisposable
         }
     }
 
-    /// <summary>Called when the world ends. A service's own timer or connection would otherwise keep all of it alive.</summary>
+    /// <summary>Called when the world ends, because a running timer or connection would keep the whole world in memory.</summary>
     public void Dispose()
     {
         foreach (var service in _container?.ResolveAll<IDisposable>() ?? []) service.Dispose();
     }
 
-    private static int RankOf(IInitializable service) => InitializeOrder.GetValueOrDefault(service.GetType());
+    private static int OrderOf(IInitializable service) => InitializeOrder.GetValueOrDefault(service.GetType());
 
     private static void InstallCulture()
     {

@@ -1,6 +1,6 @@
 namespace Game.App;
 
-/// <summary>The platform under which the servers know this build.</summary>
+/// <summary>The platform that this build reports to the servers.</summary>
 public static class CurrentPlatform
 {
     public enum PlatformType { Android, Ios }

@@ -4,7 +4,7 @@ using Autofac;
 
 namespace Game.App;
 
-/// <summary>Gives out the services, and hands them to objects that are not services themselves.</summary>
+/// <summary>Resolves the services, and injects them into objects that are not services themselves.</summary>
 public sealed class DiContainer
 {
     private const BindingFlags OwnMembers =
@@ -20,7 +20,7 @@ public sealed class DiContainer
 
     public object Resolve(Type type) => _services.Resolve(type);
 
-    /// <summary>Every service of a kind, in the order of the bindings.</summary>
+    /// <summary>Every service that is bound to the type, in the order of the bindings.</summary>
     public IReadOnlyList<T> ResolveAll<T>() => _services.Resolve<T[]>();
 
     /// <summary>Fills the <see cref="InjectAttribute"/> properties of an object.</summary>
@@ -33,7 +33,7 @@ public sealed class DiContainer
 
     public T Instantiate<T>(params object[] arguments) => (T)Instantiate(typeof(T), arguments);
 
-    /// <summary>A new, injected object; its constructor takes what it can from <paramref name="arguments"/>, then services.</summary>
+    /// <summary>Creates and injects an object. Constructor parameters that <paramref name="arguments"/> lacks are services.</summary>
     public object Instantiate(Type type, params object[] arguments)
     {
         var constructor = type.GetConstructors().MaxBy(candidate => candidate.GetParameters().Length)
@@ -43,7 +43,7 @@ public sealed class DiContainer
         return Inject(constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, values, null));
     }
 
-    // Class by class, because reflection hides the private members of a base class.
+    // Searches each class of the hierarchy, because reflection does not return the private members of base classes.
     private static PropertyInfo[] FindInjected(Type type) =>
     [
         .. type.BaseType is { } parent ? InjectedProperties.GetOrAdd(parent, FindInjected) : [],

@@ -2,15 +2,15 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game.App;
 
-/// <summary>Creates a kind of <typeparamref name="T"/> from the class name that balance data gives; no other class can be named.</summary>
+/// <summary>Creates subclasses of <typeparamref name="T"/> by the class names in balance tables, and no other classes.</summary>
 public static class DiFactory<T> where T : class
 {
     private static readonly Dictionary<string, Type> Kinds = FindKinds();
 
-    /// <summary>The concrete kinds by their short class names.</summary>
+    /// <summary>The concrete subclasses by their class names without namespace.</summary>
     public static IReadOnlyDictionary<string, Type> GetAll() => Kinds;
 
-    /// <summary>Null, with one error for each name, when there is no such kind.</summary>
+    /// <summary>Returns null for an unknown name, and logs each name once.</summary>
     public static T? Create(string? name)
     {
         if (TryCreate(name, out var created)) return created;
@@ -18,7 +18,7 @@ public static class DiFactory<T> where T : class
         return null;
     }
 
-    /// <summary>The silent form. Constructor parameters come from <paramref name="arguments"/> by type, else from the container.</summary>
+    /// <summary>Does not log. Constructor parameters that <paramref name="arguments"/> lacks are services.</summary>
     public static bool TryCreate(string? name, [NotNullWhen(true)] out T? created, params object[] arguments)
     {
         created = null;

@@ -2,21 +2,21 @@ using Game.Tutorial.Overlay;
 
 namespace Game.App;
 
-/// <summary>The one way to start the game, with a window or without.</summary>
+/// <summary>Starts the game, with or without a window.</summary>
 public static class GameApp
 {
-    /// <summary>Logged when <see cref="HasStarted"/> becomes true, for whoever watches from outside the process.</summary>
+    /// <summary>Logged when <see cref="HasStarted"/> becomes true, for programs that read the log.</summary>
     public const string StartedMessage = "Start-up has ended.";
 
-    /// <summary>The start-up sequence has ended: the loading window has given way to the first screen, or to an alert.</summary>
+    /// <summary>Whether start-up has ended, so that the first screen or an alert has replaced the loading window.</summary>
     public static bool HasStarted
     {
-        get => World.Local<Run>().HasStarted;
-        internal set => World.Local<Run>().HasStarted = value;
+        get => World.Local<StartState>().HasStarted;
+        internal set => World.Local<StartState>().HasStarted = value;
     }
 
-    /// <summary>Sets the game up in the current world; it loads and plays as that world's frames are stepped.</summary>
-    /// <param name="changeBindings">Replaces or adds services.</param>
+    /// <summary>Creates the game in the current world. It loads and runs while the frames of that world are stepped.</summary>
+    /// <param name="changeBindings">Can replace or add services.</param>
     public static DiContainer Start(BootstrapConfig? config = null, Action<Bindings>? changeBindings = null)
     {
         var installer = BootstrapInstaller.instance;
@@ -30,7 +30,7 @@ public static class GameApp
         return container;
     }
 
-    private sealed class Run
+    private sealed class StartState
     {
         public bool HasStarted { get; set; }
     }

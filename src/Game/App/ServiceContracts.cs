@@ -1,6 +1,6 @@
 namespace Game.App;
 
-/// <summary>Carried by every game service.</summary>
+/// <summary>Marks every game service.</summary>
 public interface IService;
 
 /// <summary>A service that is called once after installation, before anything is loaded.</summary>
@@ -9,7 +9,7 @@ public interface IInitializable
     void Initialize();
 }
 
-/// <summary>A service that a game reset brings back to the state of a new player.</summary>
+/// <summary>A service that a game reset returns to the state of a new player.</summary>
 public interface IResetable
 {
     Task Reset();

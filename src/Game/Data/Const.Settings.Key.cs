@@ -7,14 +7,14 @@ public static partial class Const
 {
     public static partial class Settings
     {
-        /// <summary>The kinds of setting; each knows how to read a row's value.</summary>
+        /// <summary>The types of settings. Each converts the value of a row.</summary>
         public static class Key
         {
             public interface IKey
             {
                 string ValueKey { get; }
 
-                /// <summary>Throws when the value is not of the setting's kind.</summary>
+                /// <summary>Throws when the value cannot be converted to the setting's type.</summary>
                 void Validate(object? value);
             }
 

@@ -4,7 +4,7 @@ namespace Game.Data;
 
 public static partial class Const
 {
-    /// <summary>Every general setting: the id of its row in generalSettings.json, and what holds without that row.</summary>
+    /// <summary>Every general setting: the id of its row in generalSettings.json, and the value to use when that row is missing.</summary>
     public static partial class Settings
     {
         public static readonly Key.ForStringValue BalanceVersion = new("setting.balanceVersion", "Before 16.08.22");

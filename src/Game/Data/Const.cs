@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>The game's setting keys and fixed values.</summary>
 public static partial class Const
 {
-    /// <summary>Web pages that the settings window opens; empty until generalSettings.json names them.</summary>
+    /// <summary>Web pages that the settings window opens. They are empty as long as generalSettings.json has no rows for them.</summary>
     public static class Links
     {
         public static readonly Settings.Key.ForStringValue PrivacyPolicy = new("link.privacyPolicy", "");
@@ -17,7 +17,7 @@ public static partial class Const
         public static PlayerPrefValue.String ServerHash => new("hash", "Unknown");
     }
 
-    /// <summary>Figures "per hour" always count cycles of five seconds, whatever the real cycle is.</summary>
+    /// <summary>Values "per hour" always assume cycles of five seconds, regardless of the real length of a cycle.</summary>
     public static class Values
     {
         public const int CYCLES_PER_HOUR = 720;

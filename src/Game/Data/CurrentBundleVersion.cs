@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>The content version that servers and analytics are told.</summary>
+/// <summary>The content version that is sent to servers and analytics.</summary>
 public static class CurrentBundleVersion
 {
     public const string Version = "160";

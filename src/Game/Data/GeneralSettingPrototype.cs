@@ -7,7 +7,7 @@ public sealed record GeneralSettingPrototype : IId
 
     public string Name { get; init; } = "";
 
-    /// <summary>A long, double, text or bool; arrays and objects stay JSON.</summary>
+    /// <summary>A long, double, string or bool; arrays and objects are JSON tokens.</summary>
     public object? Value { get; init; }
 
     public override string ToString() => $"{Name} = {Value}";

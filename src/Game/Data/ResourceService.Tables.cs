@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-// The tables are loaded in the order in which they stand here.
+// The tables are loaded in the order of these properties.
 public sealed partial class ResourceService
 {
     [Table("localization_base")] public ILocalizationRepository Localization { get; } = new LocalizationStringRepository(provider);

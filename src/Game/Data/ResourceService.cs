@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Game.Data;
 
-/// <summary>Holds every balance table and answers the typed reads of general settings.</summary>
+/// <summary>Loads all balance tables and returns the values of general settings.</summary>
 public sealed partial class ResourceService(IPrototypeFileProvider provider) : IService, IInitializable, ILoading
 {
     private readonly Dictionary<object, object?> _settings = [];
@@ -20,11 +20,16 @@ public sealed partial class ResourceService(IPrototypeFileProvider provider) : I
         LoadingState = LoadingState.Loaded;
     }
 
-    /// <summary>The value of a general setting. The first answer is kept, also a fallback given before the tables were loaded.</summary>
+    /// <summary>
+    /// The value of a general setting. The first result is cached, even if it is the fallback because the tables were not loaded yet.
+    /// </summary>
     public T Get<T>(Const.Settings.Key.KeyGeneric<T> key)
     {
-        if (!_settings.TryGetValue(key, out var value)) _settings[key] = value = Read(key);
-        return (T)value!;
+        if (_settings.TryGetValue(key, out var cached)) return (T)cached!;
+
+        var value = Read(key);
+        _settings[key] = value;
+        return value;
     }
 
     private T Read<T>(Const.Settings.Key.KeyGeneric<T> key)

@@ -16,11 +16,15 @@ public sealed class FormattingTests
             (7510, "02h 05m", "02h 05m", "02 h", "02 h : 05 m : 10 s"),
             (120 * 86400 + 23 * 3600, "120d 23h", "120d 23h", "120 d", "120 d : 23 h : 00 m"),
         ];
-        foreach (var expected in cases)
+        foreach (var (seconds, plain, withZero, shortTimer, fullTimer) in cases)
         {
-            var span = TimeSpan.FromSeconds(expected.Seconds);
-            Assert.Equal(expected, (expected.Seconds, span.ToOxaString(), span.ToOxaString(true), span.ToShortTimer(), span.ToFullTimer()));
+            var span = TimeSpan.FromSeconds(seconds);
+            Assert.Equal(plain, span.ToOxaString());
+            Assert.Equal(withZero, span.ToOxaString(showZeroNum: true));
+            Assert.Equal(shortTimer, span.ToShortTimer());
+            Assert.Equal(fullTimer, span.ToFullTimer());
         }
+
         Assert.Equal("02h:05m 02:05", $"{new TimeSpan(2, 5, 10).ToTimerWithoutSpaces()} {new TimeSpan(2, 5, 10).ToTimerWithoutSymbol()}");
         Assert.Equal("infinite", TimeSpan.MaxValue.ToOxaString());
     }
@@ -39,7 +43,9 @@ public sealed class FormattingTests
     [Fact]
     public void Whole_numbers_round_to_even_and_refuse_fractional_text()
     {
-        Assert.Equal((2, 4, 7L), (2.5.ConvertTo().Int(), 3.5.ConvertTo().Int(), "7".ConvertTo().Long()));
+        Assert.Equal(2, 2.5.ConvertTo().Int());
+        Assert.Equal(4, 3.5.ConvertTo().Int());
+        Assert.Equal(7, "7".ConvertTo().Long());
         Assert.Throws<FormatException>(() => "1,5".ConvertTo().Int());
     }
 

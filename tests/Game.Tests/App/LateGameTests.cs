@@ -7,7 +7,7 @@ namespace Game.Tests.App;
 public sealed class LateGameTests
 {
     [Fact]
-    public void A_late_save_loads_without_complaint_and_loses_nothing_on_its_way_back()
+    public void A_late_save_loads_without_errors_and_is_saved_again_unchanged()
     {
         using var game = LateGame.Start().Close();
         var before = game.ReadSave();
@@ -15,29 +15,31 @@ public sealed class LateGameTests
         var after = game.Restart().Close().ReadSave();
 
         Assert.Empty(game.SetAside);
-        string[] moveWithTime =
+        string[] changesWithTime =
         [
             "LifeCycleService/", "AnalyticService/", "MoneyGenerateService/", "NameGenerator", "ChargeManager", "AchievementsService",
             "DroneService",
         ];
-        Assert.All(before.Keys.Where(key => !moveWithTime.Any(key.StartsWith)), key => Assert.Equal(before[key], after[key]));
+        Assert.All(before.Keys.Where(key => !changesWithTime.Any(key.StartsWith)), key => Assert.Equal(before[key], after[key]));
     }
 
     [Fact]
-    public void An_autosave_makes_little_garbage_and_writes_what_a_whole_save_would()
+    public void An_autosave_allocates_little_and_has_the_same_content_as_a_full_save()
     {
         using var game = LateGame.Start();
         var save = game.Get<SaveService>();
         game.WriteSavesWithinTheFrame();
         game.Run(20);
         game.Money.Add(1e12);
-        var (last, allocated) = (save.BackgroundWrite, 0L);
-        for (var limit = Time.Elapsed + 10; save.BackgroundWrite == last;)
+        var lastWrite = save.BackgroundWrite;
+        var limit = Time.Elapsed + 10;
+        var allocated = 0L;
+        while (save.BackgroundWrite == lastWrite)
         {
             Assert.True(Time.Elapsed < limit, "No autosave within ten seconds");
-            allocated = GC.GetAllocatedBytesForCurrentThread();
+            var before = GC.GetAllocatedBytesForCurrentThread();
             game.Step();
-            allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
         }
 
         var autosave = game.ReadSave();
@@ -47,16 +49,21 @@ public sealed class LateGameTests
         Assert.InRange(allocated, 1, 200_000);
     }
 
-    // What changed inside a snapshot would never reach the autosave.
+    // The autosave would miss a change inside a snapshot.
     [Fact]
-    public void Nothing_in_a_snapshot_can_change()
+    public void Snapshots_are_immutable()
     {
         const BindingFlags Fields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-        static bool IsFixed(Type type) => type.IsValueType || type == typeof(string) || type == typeof(QuestPrototype)
-            || type.GetMethod("<Clone>$") is not null && type.GetFields(Fields).All(field => field.IsInitOnly && IsFixed(field.FieldType));
-
         var snapshots = typeof(ISnapshot).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(ISnapshot)));
-        Assert.All(snapshots, type => Assert.True(IsFixed(type)));
+        Assert.All(snapshots, type => Assert.True(IsImmutable(type)));
+
+        static bool IsImmutable(Type type)
+        {
+            if (type.IsValueType || type == typeof(string) || type == typeof(QuestPrototype)) return true;
+
+            var isRecord = type.GetMethod("<Clone>$") is not null;
+            return isRecord && type.GetFields(Fields).All(field => field.IsInitOnly && IsImmutable(field.FieldType));
+        }
     }
 
     [Theory]
@@ -64,7 +71,7 @@ public sealed class LateGameTests
     [InlineData(TutorialIds.Boosters)]
     [InlineData("crypto_cat", "cryptoCatButton")]
     [InlineData("_tutorial|_cat")]
-    public void A_late_player_whose_save_has_forgotten_tutorials_is_not_stranded_in_one(string forgotten, string? missedTarget = null)
+    public void A_late_player_can_finish_tutorials_that_the_save_does_not_list_as_done(string forgotten, string? missedTarget = null)
     {
         const string Done = "TutorialService/_tutorialsDone";
         var save = LateGame.Save();
@@ -82,7 +89,7 @@ public sealed class LateGameTests
     [Theory]
     [InlineData("QuestService", @"\w+Reward"",""Value"":\d+", "RespectReward\",\"Value\":\"\"")]
     [InlineData("TutorialQuestService", @"""StartTime"":\d+", "\"StartTime\":9223372036854775807", "ArgumentException")]
-    public void A_saved_quest_that_cannot_be_taken_up_is_told_of_once(string key, string pattern, string damage, string? error = null)
+    public void A_saved_quest_that_cannot_be_loaded_is_reported_once(string key, string pattern, string damage, string? error = null)
     {
         var save = LateGame.Save();
         save[key] = new Regex(pattern).Replace(save[key], damage, count: 1);
@@ -97,17 +104,17 @@ public sealed class LateGameTests
     public void A_fortune_beyond_all_whole_number_types_can_be_invested()
     {
         using var game = TestGame.Start(new() { Save = LateGame.Save() });
-        var (money, investments) = (game.Money, game.Get<IInvestService>());
-        investments.States[0].Reset();
-        money.Set(1e30);
+        var investment = game.Get<IInvestService>().States[0];
+        investment.Reset();
+        game.Money.Set(1e30);
 
-        investments.States[0].GetReward().Apply(RewardSource.Invest, 1);
+        investment.GetReward().Apply(RewardSource.Invest, 1);
 
-        Assert.InRange(money.Value, 1.001e30, 1e32);
+        Assert.InRange(game.Money.Value, 1.001e30, 1e32);
     }
 
     [Fact]
-    public void No_row_that_a_save_can_carry_would_be_taken_for_damage()
+    public void Table_rows_that_are_stored_in_saves_count_as_valid()
     {
         using var game = TestGame.Start();
         var tables = game.Tables;

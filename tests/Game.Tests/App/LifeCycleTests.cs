@@ -11,14 +11,18 @@ public sealed class LifeCycleTests
     {
         using var game = TestGame.Start();
         var life = game.Get<ILifeCycleService>();
-        var (seconds, halfMinutes, played) = (0, 0, life.TotalPlayTime);
+        var seconds = 0;
+        var halfMinutes = 0;
+        var playTimeBefore = life.TotalPlayTime;
         life.SecondTick.Subscribe(_ => seconds++);
         life.HalfMinuteTick.Subscribe(_ => halfMinutes++);
 
         game.World.Run(30, frameSeconds: 0.03);
         game.World.Run(30, frameSeconds: 0.3);
 
-        Assert.Equal((60, 2, TimeSpan.FromMinutes(1)), (seconds, halfMinutes, life.TotalPlayTime - played));
+        Assert.Equal(60, seconds);
+        Assert.Equal(2, halfMinutes);
+        Assert.Equal(TimeSpan.FromMinutes(1), life.TotalPlayTime - playTimeBefore);
         Assert.InRange((Clock.Now - life.GameDateTime).TotalSeconds, 0, 0.6);
     }
 
@@ -42,7 +46,7 @@ public sealed class LifeCycleTests
     }
 
     [Fact]
-    public void After_a_crash_the_absence_runs_from_the_last_save()
+    public void After_a_crash_the_absence_starts_at_the_last_save()
     {
         using var game = TestGame.Playing();
         game.Run(12);
@@ -86,7 +90,7 @@ public sealed class LifeCycleTests
     [Theory]
     [InlineData(29, false)]
     [InlineData(31, true)]
-    public void Only_a_long_absence_counts_a_session_and_is_welcomed(int minutes, bool isLong)
+    public void Only_a_long_absence_counts_as_a_new_session_and_shows_the_welcome_back(int minutes, bool isLong)
     {
         using var game = TestGame.Playing(new TestSetup { Settings = { [Const.Settings.TimeSkip.WelcomeBackPause] = 30 } }.InJob("1"));
 

@@ -1,6 +1,6 @@
 namespace Game.Tests.App;
 
-/// <summary>A service that does in each loading stage what a test tells it to.</summary>
+/// <summary>A service that calls the test's delegates in the loading stages.</summary>
 internal sealed class Probe : IInitializable, IResourceDependency, ISaveLoaded, IGameDependency
 {
     public Action? Initialized { get; init; }

@@ -39,9 +39,10 @@ public sealed class RoutineAndAssetTests
     }
 
     [Fact]
-    public void Released_tokens_are_swept_out_and_pending_ones_hold()
+    public void Released_tokens_are_removed_and_pending_ones_delay()
     {
-        DelayToken pending = new("pending"), released = new("released");
+        var pending = new DelayToken("pending");
+        var released = new DelayToken("released");
         List<DelayToken?> tokens = [pending, null, released];
         released.Dispose();
 
@@ -63,11 +64,12 @@ public sealed class RoutineAndAssetTests
     }
 
     [Fact]
-    public void A_pool_holds_an_asset_until_its_last_user_lets_go()
+    public void A_pool_keeps_an_asset_until_its_last_user_releases_it()
     {
         using var world = new World();
         var pool = new AddressablePool<Sprite>(new AddressableService());
-        Task<Sprite?> first = pool.Load(Coin), second = pool.Load(Coin);
+        var first = pool.Load(Coin);
+        var second = pool.Load(Coin);
         world.RunUntil(() => first.IsCompleted && second.IsCompleted);
 
         pool.Release(Coin);
@@ -77,7 +79,7 @@ public sealed class RoutineAndAssetTests
     }
 
     [Fact]
-    public void A_reference_loads_once_for_all_who_ask()
+    public void A_reference_loads_its_asset_once_for_several_requests()
     {
         using var world = new World();
         var reference = new Addressable_Sprite { Reference = Coin };
@@ -92,15 +94,18 @@ public sealed class RoutineAndAssetTests
     }
 
     [Fact]
-    public void Trying_a_missing_key_answers_at_once_and_in_silence()
+    public void Trying_a_missing_key_returns_an_invalid_handle_without_an_error()
     {
         using var world = new World();
-        var (log, answered) = (new List<LogEntry>(), false);
+        var log = new List<LogEntry>();
+        var received = new List<AssetHandle<Sprite>>();
         Log.Received += log.Add;
 
-        var load = new AddressableService().TryLoadAsync<Sprite>("no/such/picture", handle => answered = !handle.IsValid);
+        var load = new AddressableService().TryLoadAsync<Sprite>("no/such/picture", received.Add);
+        Assert.False(Assert.Single(received).IsValid);
         world.Run(0.1);
 
-        Assert.Equal((false, true, 0), (load.IsValid, answered, log.Count));
+        Assert.False(load.IsValid);
+        Assert.Empty(log);
     }
 }

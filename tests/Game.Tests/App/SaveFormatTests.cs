@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.App;
 
-/// <summary>Players keep their saves for years: a change that fails here loses their progress.</summary>
+/// <summary>The format of existing saves. A change that fails here loses the progress of players.</summary>
 public sealed class SaveFormatTests
 {
     private const string Keys = """
@@ -26,7 +26,7 @@ public sealed class SaveFormatTests
         """;
 
     [Fact]
-    public void The_save_has_its_entries_in_order_and_in_their_text_forms()
+    public void The_save_has_its_entries_in_order_and_in_their_formats()
     {
         using var game = TestGame.Playing().Close();
 
@@ -47,7 +47,7 @@ public sealed class SaveFormatTests
     }
 
     [Fact]
-    public void The_checksum_stays_what_stored_saves_were_summed_with() => Assert.Equal(0xE3069283, ~Checksums.Of("123456789"));
+    public void The_checksum_algorithm_is_that_of_existing_saves() => Assert.Equal(0xE3069283, ~Checksums.Of("123456789"));
 
     [Fact]
     public void A_save_of_the_first_version_still_loads()

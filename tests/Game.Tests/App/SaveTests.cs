@@ -12,7 +12,7 @@ public sealed class SaveTests
     [InlineData("play on", true)]
     [InlineData("play on a slow machine", true)]
     [InlineData("crash", false)]
-    public void Progress_is_kept_unless_the_game_dies_before_the_next_save(string ending, bool kept)
+    public void Progress_is_kept_unless_the_game_crashes_before_the_next_save(string ending, bool kept)
     {
         using var game = TestGame.Playing();
         game.Player.Name = "Changed";
@@ -25,7 +25,7 @@ public sealed class SaveTests
     [InlineData("minimise")]
     [InlineData("close")]
     [InlineData("play on")]
-    public void While_a_tutorial_has_saving_off_only_its_own_save_is_kept(string ending)
+    public void While_a_tutorial_disables_saving_only_its_own_save_is_kept(string ending)
     {
         using var game = TestGame.Playing();
         var events = game.Events;
@@ -59,7 +59,7 @@ public sealed class SaveTests
     [InlineData("{}")]
     [InlineData("""{"keys":["PlayerService/_name"],"valu""")]
     [InlineData("""{"keys":["a","b"],"values":["1"]}""")]
-    public void A_damaged_save_is_set_aside_and_the_one_before_it_is_loaded(string damage)
+    public void A_damaged_save_is_set_aside_and_the_backup_is_loaded(string damage)
     {
         using var game = TestGame.Playing().ExpectError("is set aside").Close();
         File.WriteAllText(game.SavePath, damage);
@@ -73,7 +73,7 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void A_save_that_is_gone_is_replaced_by_the_one_before_it()
+    public void A_missing_save_is_replaced_by_the_backup()
     {
         using var game = TestGame.Playing().Close();
         File.Delete(game.SavePath);
@@ -83,7 +83,7 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void Without_a_readable_backup_the_game_starts_anew_and_keeps_both_files()
+    public void Without_a_readable_backup_a_new_game_starts_and_both_files_are_kept()
     {
         using var game = TestGame.Playing().ExpectError("is set aside").Close();
         foreach (var file in Directory.GetFiles(Path.GetDirectoryName(game.SavePath)!)) File.WriteAllText(file, "rubbish");
@@ -96,21 +96,22 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void A_loss_beyond_what_the_backup_made_up_for_is_told_too()
+    public void A_loss_is_reported_also_after_another_was_restored_from_the_backup()
     {
         using var game = TestGame.Playing().Close();
         game.WriteSave(game.ReadSave().Where(entry => entry.Key != "MoneyService/_money").ToDictionary());
-        var (saves, told) = (game.Restart().Get<ISaveService>(), new List<SaveProblem>());
+        var saves = game.Restart().Get<ISaveService>();
 
         saves.ReportLoss();
         saves.ReportLoss();
 
-        using var listening = saves.Problems.Subscribe(told.Add);
-        Assert.Equal([SaveProblem.RestoredFromBackup, SaveProblem.PartlyLost], told);
+        var reported = new List<SaveProblem>();
+        using var subscription = saves.Problems.Subscribe(reported.Add);
+        Assert.Equal([SaveProblem.RestoredFromBackup, SaveProblem.PartlyLost], reported);
     }
 
     [Fact]
-    public void A_loss_is_told_at_the_next_start_when_the_program_was_closed_before_its_alert()
+    public void A_loss_is_reported_at_the_next_start_when_the_program_was_closed_before_its_alert()
     {
         using var game = TestGame.Loading().ExpectError("is set aside");
         Directory.CreateDirectory(Path.GetDirectoryName(game.SavePath)!);
@@ -132,7 +133,7 @@ public sealed class SaveTests
     [InlineData("QuestService", """{"QuestSaves":null}""")]
     [InlineData("ChargeManager", "[1,2]")]
     [InlineData("LifeCycleService", """{"$type":"Game.App.Saving.VersionService, Game"}""")]
-    public void A_bad_entry_costs_only_itself_and_the_file_is_copied_first(string key, string text)
+    public void A_bad_entry_does_not_affect_the_others_and_the_file_is_copied_first(string key, string text)
     {
         using var game = TestGame.Playing(new() { Save = { [key] = text } }).ExpectError(key.Split('/')[0]).ExpectError("Exception");
 
@@ -146,7 +147,7 @@ public sealed class SaveTests
     [Theory]
     [InlineData("{oops")]
     [InlineData(null)]
-    public void An_entry_that_is_damaged_or_gone_comes_from_the_backup_which_the_flawed_file_does_not_replace(string? text)
+    public void A_damaged_or_missing_entry_is_restored_from_the_backup_which_the_damaged_file_does_not_replace(string? text)
     {
         const string Money = "MoneyService/_money";
         using var game = TestGame.Playing();
@@ -166,29 +167,29 @@ public sealed class SaveTests
     }
 
     [Theory]
-    [InlineData("5000.0", "6000.0", "sound", 5000)]
-    [InlineData("5000.0", "6000.0", "gone", 6000)]
+    [InlineData("5000.0", "6000.0", "intact", 5000)]
+    [InlineData("5000.0", "6000.0", "missing", 6000)]
     [InlineData("5000.0", "6000.0", "altered", 6000)]
     [InlineData("_money\",", "_honey\",", "altered", 7000)]
-    [InlineData("\"{\\\"NameGenerator", "\"[\\\"NameGenerator", "gone", 5000)]
-    public void Damage_that_still_reads_is_told_and_costs_as_little_as_the_backup_allows(string was, string now, string backup, int coins)
+    [InlineData("\"{\\\"NameGenerator", "\"[\\\"NameGenerator", "missing", 5000)]
+    public void Damage_that_is_valid_JSON_is_reported_and_repaired_from_the_backup(string was, string now, string backup, int coins)
     {
         using var game = TestGame.Playing();
         game.Money.Set(5000);
         var whole = File.ReadAllText(game.Close().SavePath);
         File.WriteAllText(game.SavePath, whole.Replace(was, now));
-        if (backup == "gone") File.Delete(game.BackupPath);
-        else File.WriteAllText(game.BackupPath, backup == "sound" ? whole : whole.Replace("5000.0", "7000.0"));
+        if (backup == "missing") File.Delete(game.BackupPath);
+        else File.WriteAllText(game.BackupPath, backup == "intact" ? whole : whole.Replace("5000.0", "7000.0"));
 
         game.Restart();
 
         Assert.Equal(coins, game.Money.Value);
-        AssertAlert(game, backup == "sound" ? Texts.UiErrorSaveBody : Texts.UiErrorSavePartly);
+        AssertAlert(game, backup == "intact" ? Texts.UiErrorSaveBody : Texts.UiErrorSavePartly);
         Assert.Equal(whole.Replace(was, now), File.ReadAllText(Assert.Single(game.Restart().SetAside)));
     }
 
     [Fact]
-    public void No_name_is_taken_for_damage_not_even_one_that_ends_in_half_a_character()
+    public void Any_name_can_be_saved_even_one_that_ends_in_half_a_surrogate_pair()
     {
         const string Odd = "\"Жора\" \\ \n\u2028 😀";
         using var game = TestGame.Playing();
@@ -199,7 +200,7 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void A_flawed_save_that_cannot_be_copied_is_played_but_not_overwritten_and_both_are_told()
+    public void A_damaged_save_that_cannot_be_copied_is_loaded_but_not_overwritten_and_both_are_reported()
     {
         using var game = TestGame.Loading(new() { Save = { [Name] = "{oops" } }).ExpectError(Name).ExpectError("Exception");
         var flawed = File.ReadAllText(game.SavePath);
@@ -219,7 +220,7 @@ public sealed class SaveTests
     {
         var json = new SaveJson([typeof(Holder)]);
         var writer = new SaveWriter(json);
-        writer.Begin(afresh: true);
+        writer.Begin(reuseUnchanged: false);
         writer.Add("", new Holder(new Holder(null)), withTypeNames: true);
         var text = writer.Entries.Single().Text;
 
@@ -250,13 +251,13 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void Neither_an_autosave_on_its_way_nor_a_damaged_file_replaces_a_good_one()
+    public void Neither_a_running_autosave_nor_a_damaged_file_replaces_a_good_one()
     {
         using var game = TestGame.Playing();
-        var (save, player) = (game.Get<SaveService>(), game.Player);
-        var idle = save.BackgroundWrite;
-        game.RunUntil(() => save.BackgroundWrite != idle);
-        player.Name = "Newer";
+        var save = game.Get<SaveService>();
+        var lastWrite = save.BackgroundWrite;
+        game.RunUntil(() => save.BackgroundWrite != lastWrite);
+        game.Player.Name = "Newer";
         save.ForceSave();
         Assert.True(save.BackgroundWrite.IsCompleted);
         Assert.Equal("\"Newer\"", game.ReadSave()[Name]);

@@ -42,7 +42,7 @@ public sealed class StartUpTests
     }
 
     [Fact]
-    public void A_failing_service_is_passed_and_a_copy_of_the_save_is_kept()
+    public void A_failing_service_is_skipped_and_a_copy_of_the_save_is_kept()
     {
         var probe = new Probe
         {
@@ -60,7 +60,7 @@ public sealed class StartUpTests
     }
 
     [Fact]
-    public void Without_a_clock_the_player_is_told_and_the_save_is_left_alone()
+    public void Without_a_clock_the_player_gets_an_alert_and_the_save_is_not_changed()
     {
         using var game = TestGame.Loading(new()
         {
@@ -109,7 +109,7 @@ public sealed class StartUpTests
     }
 
     [Fact]
-    public void The_factory_creates_injected_kinds_of_its_base_and_nothing_else()
+    public void The_factory_creates_and_injects_subclasses_of_its_base_and_nothing_else()
     {
         using var game = TestGame.Start().ExpectError("Couldn't create SaveService (Assignable from IReward)");
 

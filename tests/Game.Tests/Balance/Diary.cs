@@ -2,9 +2,9 @@ namespace Game.Tests.Balance;
 
 internal enum Step { Job, Level, Rung, Thing, Story, Follower }
 
-/// <summary>A point in a simulated life.</summary>
-/// <param name="Played">The time spent in visits.</param>
-/// <param name="Earned">All money so far.</param>
+/// <summary>A time in a simulated game.</summary>
+/// <param name="Played">The time that the player has spent in the game.</param>
+/// <param name="Earned">All money earned so far.</param>
 internal readonly record struct Moment(TimeSpan SinceStart, TimeSpan Played, double Earned)
 {
     public double Day => SinceStart.TotalDays;
@@ -12,7 +12,7 @@ internal readonly record struct Moment(TimeSpan SinceStart, TimeSpan Played, dou
     public override string ToString() => Played.TotalHours < 1 ? $"minute {Played.TotalMinutes:0.0}" : $"day {Day:0.0}";
 }
 
-/// <summary>What a simulated player reached, and when.</summary>
+/// <summary>The log of a simulated player: what was reached, and when.</summary>
 internal sealed class Diary
 {
     public List<Entry> Entries { get; } = [];
@@ -26,7 +26,7 @@ internal sealed class Diary
 
     public int GoalsClaimed { get; set; }
 
-    /// <summary>When the note asked to come back in two hours.</summary>
+    /// <summary>The start of the task that asks the player to come back in two hours; it ends the opening.</summary>
     public Moment? SentAway { get; set; }
 
     public Moment End => Visits[^1].End;
@@ -38,7 +38,7 @@ internal sealed class Diary
 
     public override string ToString() => string.Join('\n', Entries);
 
-    /// <param name="WantedFor">For a rung: how long it was the cheapest one missing.</param>
+    /// <param name="WantedFor">For a rung: how long it was the cheapest one that the player did not have.</param>
     public sealed record Entry(Step Step, string Id, Moment At, TimeSpan WantedFor, double IncomePerHour, double Knowledge, double Respect)
     {
         public override string ToString() =>

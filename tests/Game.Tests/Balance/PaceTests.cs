@@ -54,14 +54,15 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
     public void Every_visit_buys_a_skill_a_rung_or_a_job_and_the_goals_keep_coming()
     {
         Assert.All(Finishers, life => Assert.DoesNotContain(life.Visits, visit => visit.Purchases == 0));
-        // Goals that ask for what the player does not have yet would block their slots for days.
+
+        // A lower number means that goals require something the player does not have yet, which blocks their slots for days.
         Assert.All(Finishers, life => Assert.InRange(life.GoalsClaimed, 3 * life.Visits.Count, int.MaxValue));
     }
 
     [Fact]
-    public void Every_rung_is_for_a_while_the_next_thing_to_want()
+    public void Every_rung_is_for_a_while_the_cheapest_one_that_is_missing()
     {
-        // The pay of the first absences may buy two of the cheap ones at once; who stays on has to wait for each.
+        // The first offline incomes can buy two cheap rungs at once, so those are checked with the player who never leaves.
         var firstHours = lives.NeverLeaving.All(Step.Rung).ToList();
         Assert.DoesNotContain(firstHours, rung => rung.WantedFor < TimeSpan.FromSeconds(15));
         foreach (var life in Finishers)
@@ -78,13 +79,13 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
         Assert.InRange(caredFor.Earned / neglected.Earned, 1.5, 5);
     }
 
-    /// <summary>The players, who live side by side and only once.</summary>
+    /// <summary>The simulated players. They run in parallel, and once for all tests.</summary>
     public sealed class Lives
     {
-        private readonly Task<Diary> _withVideos = Begin(new(MostDays: 8 * 7, WatchesVideos: true));
-        private readonly Task<Diary> _withoutVideos = Begin(new(MostDays: 16 * 7));
-        private readonly Task<Diary> _neglecting = Begin(new(MostDays: 14, CaresForStats: false));
-        private readonly Task<Diary> _neverLeaving = Begin(new(MostDays: 0.25, EverLeaves: false));
+        private readonly Task<Diary> _withVideos = Begin(new(MaxDays: 8 * 7, WatchesVideos: true));
+        private readonly Task<Diary> _withoutVideos = Begin(new(MaxDays: 16 * 7));
+        private readonly Task<Diary> _neglecting = Begin(new(MaxDays: 14, CaresForStats: false));
+        private readonly Task<Diary> _neverLeaving = Begin(new(MaxDays: 0.25, EverLeaves: false));
 
         internal Diary WithVideos => _withVideos.Result;
         internal Diary WithoutVideos => _withoutVideos.Result;

@@ -2,7 +2,7 @@ namespace Game.Tests.Balance;
 
 internal sealed partial class SimulatedPlayer
 {
-    // Of all income; the rest is saved for the next rung.
+    // The share of the income that is spent on skills; the rest is saved for the next rung.
     private const double LearningShare = 0.3;
     private const double WantedStatFraction = 0.8;
 
@@ -46,9 +46,11 @@ internal sealed partial class SimulatedPlayer
         _learningMoney = Math.Min(_learningMoney, Money.Value);
         while (skills.MinBy(skill => Skills.GetSkillPrice(skill.ID) / skill.BonusIncome) is { } best)
         {
+            // The first purchase of a visit may use all the money, because nobody leaves without having bought anything.
+            var budget = withAllMoney || _purchasesInVisit == 0 ? Money.Value : _learningMoney;
             var price = Skills.GetSkillPrice(best.ID);
-            // Nobody leaves without having bought anything: the first level of a visit may come out of the savings.
-            if (price > (withAllMoney || _purchasesInVisit == 0 ? Money.Value : _learningMoney)) return;
+            if (price > budget) return;
+
             Skills.BuySkill(best.ID);
             _learningMoney = Math.Max(0, _learningMoney - price);
             _purchasesInVisit++;
@@ -65,7 +67,9 @@ internal sealed partial class SimulatedPlayer
         _lastItemAt = Now.SinceStart;
     }
 
-    /// <summary>Takes the premium things that raise the income, then the others and the skill multipliers that bring 2% or more.</summary>
+    /// <summary>
+    /// Buys first the premium things that raise the income, then the others, and skill multipliers that raise the income by 2% or more.
+    /// </summary>
     private void SpendCrystals()
     {
         var thing = Tables.PremiumBoosterPrototype.Data.Values
@@ -87,7 +91,7 @@ internal sealed partial class SimulatedPlayer
         static bool RaisesIncome(PremiumBoosterPrototype thing) => thing.Rewards.Any(reward => reward.Type == nameof(MoneyTimeReward));
     }
 
-    /// <summary>Buys the boosters that give most for their price, until both stats are high now and will be at the next visit.</summary>
+    /// <summary>Buys the boosters with the best effect for their price, until both stats are high now and at the next visit.</summary>
     private void CareForStats(TimeSpan absence)
     {
         if (!_habits.CaresForStats) return;

@@ -1,6 +1,6 @@
 namespace Game.Tests.Balance;
 
-// What the tutorials make a player do, give away, and cost in time.
+// The purchases, gifts and durations of the tutorials.
 internal sealed partial class SimulatedPlayer
 {
     private const double TutorialSeconds = 40;

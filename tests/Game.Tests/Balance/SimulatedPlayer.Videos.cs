@@ -15,7 +15,7 @@ internal sealed partial class SimulatedPlayer
         if (report is not null && TryWatch(AdPlacement.DoubleMoneyTimeUponReturn)) Money.Add(report.Income.MoneyEarned);
     }
 
-    /// <summary>Uses up the charges before leaving, the most rewarding videos first.</summary>
+    /// <summary>Uses all video charges before leaving, the most rewarding videos first.</summary>
     private void WatchVideos()
     {
         TakeOffer(OfferType.moneyMult);

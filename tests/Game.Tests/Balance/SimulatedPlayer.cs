@@ -2,12 +2,12 @@ using Game.Screens.Main.LevelUp;
 
 namespace Game.Tests.Balance;
 
-/// <summary>How a simulated player differs from the others. None of them uses the store.</summary>
-internal sealed record Habits(double MostDays, bool WatchesVideos = false, bool CaresForStats = true, bool EverLeaves = true, int Seed = 1);
+/// <summary>The behaviour of a simulated player. None of them buys anything for real money.</summary>
+internal sealed record Habits(double MaxDays, bool WatchesVideos = false, bool CaresForStats = true, bool EverLeaves = true, int Seed = 1);
 
 /// <summary>
-/// Plays the shipped game through its services in four visits of ten minutes a day, sensibly but not perfectly, until every job and
-/// rung is reached. Windows are only noted down, and each frame is a whole income cycle.
+/// Plays the shipped game in four visits of ten minutes a day, sensibly but not perfectly, until every job and rung is reached. It
+/// calls the services directly: no window is opened, and each frame lasts a whole income cycle.
 /// </summary>
 internal sealed partial class SimulatedPlayer
 {
@@ -24,7 +24,12 @@ internal sealed partial class SimulatedPlayer
     private readonly DateTime _start;
     private TimeSpan _played;
 
-    private SimulatedPlayer(TestGame game, Habits habits) => (_game, _habits, _start) = (game, habits, Clock.UtcNow);
+    private SimulatedPlayer(TestGame game, Habits habits)
+    {
+        _game = game;
+        _habits = habits;
+        _start = Clock.UtcNow;
+    }
 
     [Inject] private ResourceService Tables { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
@@ -41,7 +46,7 @@ internal sealed partial class SimulatedPlayer
     private Moment Now => new(Clock.UtcNow - _start, _played, Money.LifeTime.Value);
     private bool HasEverything => Jobs.GetNextJob() is null && CheapestItem() is null;
 
-    /// <summary>Without the passing multipliers of videos, drones and stories.</summary>
+    /// <summary>The income without the temporary multipliers of videos, drones and stories.</summary>
     private double UsualIncomePerHour => Jobs.TotalIncome.Value * Const.Values.CYCLES_PER_HOUR * Player.HappinessStat.GetEfficiency()
         * Boosters.GetBoostersByType(BoosterType.MoneyIncomeMult).Where(booster => !booster.HasExpiration)
             .Aggregate(1.0, (product, booster) => product * booster.Value);
@@ -54,20 +59,21 @@ internal sealed partial class SimulatedPlayer
 
     private Diary Live()
     {
-        SitDown();
+        PrepareGame();
         FollowFirstTutorial();
-        for (var visit = 0; Now.Day < _habits.MostDays; visit++)
+        for (var visit = 0; Now.Day < _habits.MaxDays; visit++)
         {
             var absence = TimeSpan.FromHours(HoursBetweenVisits[visit % HoursBetweenVisits.Length]) - VisitLength;
             Visit(until: (visit + 1) * VisitLength, absence);
             if (HasEverything) break;
             if (_habits.EverLeaves) Leave(absence);
         }
-        TakeStock();
+
+        RecordWhatWasMissed();
         return _diary;
     }
 
-    private void TakeStock()
+    private void RecordWhatWasMissed()
     {
         (Step, string)[] everything =
         [
@@ -81,17 +87,20 @@ internal sealed partial class SimulatedPlayer
         _diary.Summits.AddRange(TestGame.Ladders.Select(ladder => (Step.Rung, Shop.GetPrototypes(ladder)[^1].ID)));
     }
 
-    private void SitDown()
+    private void PrepareGame()
     {
         _game.Get<DiContainer>().Inject(this);
-        // Luck must not depend on how many names and pictures a start-up draws.
+
+        // Seeded after start-up, so that the result does not depend on how many random numbers start-up uses.
         Rng.Seed(_habits.Seed);
         Time.Scale = (float)(CycleSeconds / Time.MostDeltaTime) + 0.01f;
-        // Saving every other frame would take longer than all the playing.
+
+        // Disabled, because the game would save in every other frame, which takes longer than everything else.
         Events.Invoke(GameEventType.disableTutorialSave, removeAfterInvoke: false);
         Money.Added.Subscribe(amount => _learningMoney += amount * LearningShare);
         _game.Achievements.AchievementUnlocked.Subscribe(id => Note(Step.Follower, id));
-        // Drones wait until the main screen has been seen twice.
+
+        // Drones appear only after the main screen was shown twice.
         foreach (var window in new[] { ViewType.MainMenuWindowView, ViewType.WelcomeBack, ViewType.MainMenuWindowView })
             Windows.Show(window);
     }
@@ -132,10 +141,10 @@ internal sealed partial class SimulatedPlayer
         }
         else
         {
-            // The cat works from the next start on. Other absences leave the game minimised, which is paid alike and costs no start-up.
+            // The cat's higher limit applies from the next start on. Otherwise the game is only minimised, which is faster.
             Events.Invoke(GameEventType.enableTutorialSave);
             _game.Restart(absence);
-            SitDown();
+            PrepareGame();
         }
         Wait(CycleSeconds);
     }

@@ -16,6 +16,7 @@ public sealed class LanguageChoiceTests
         game.Get<ILocalizationService>().SetLanguage(SystemLanguage.Russian);
         game.Kill().Restart();
 
-        Assert.Equal((SystemLanguage.Russian, 30), (LocalizationUtils.CurrentLanguage, Preferences.GetInt("Bzl_Lang")));
+        Assert.Equal(SystemLanguage.Russian, LocalizationUtils.CurrentLanguage);
+        Assert.Equal(30, Preferences.GetInt("Bzl_Lang"));
     }
 }

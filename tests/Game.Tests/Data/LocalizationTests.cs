@@ -13,27 +13,31 @@ public sealed class LocalizationTests : TableFixture
     [InlineData("escapes", "a\nb é A \\q .")]
     [InlineData("void", "void")]
     [InlineData("no.such.key", "no.such.key")]
-    public void A_key_always_gives_a_text_and_complains_at_most_once(string key, string text)
+    public void A_key_always_returns_a_text_and_logs_at_most_once(string key, string text)
     {
         Start().SetLanguage(SystemLanguage.German);
 
-        Assert.Equal([text, text], [LocalizationUtils.GetLocalizedString(key), LocalizationUtils.GetLocalizedString(key)]);
+        Assert.Equal(text, LocalizationUtils.GetLocalizedString(key));
+        Assert.Equal(text, LocalizationUtils.GetLocalizedString(key));
         Assert.Equal(key == text ? 1 : 0, Logged.Count(entry => entry.Level != LogLevel.Info));
     }
 
     [Fact]
-    public void Labels_follow_the_language_also_those_made_before_the_table_was_read()
+    public void Labels_follow_the_language_also_those_created_before_the_table_was_loaded()
     {
         var hello = new LocalizationConst("hello");
         var canvas = World.Current.Canvas;
         var early = canvas.AddChild(new Label(hello.With("du"), Style.Body));
         var capitals = new LocalizeText(hello) { ToUpperCase = true, Suffix = "!" };
-        var shouting = canvas.AddChild(new Label(Style.Body) { Components = [capitals] });
+        var upperCase = canvas.AddChild(new Label(Style.Body) { Components = [capitals] });
 
         var service = Start();
-        Assert.Equal((" Hello du ", "HELLO {0}!"), (early.Text, shouting.Text));
+        Assert.Equal(" Hello du ", early.Text);
+        Assert.Equal("HELLO {0}!", upperCase.Text);
+
         service.SetLanguage(SystemLanguage.German);
-        Assert.Equal((" Hallo du ", "HALLO {0}!"), (early.Text, shouting.Text));
+        Assert.Equal(" Hallo du ", early.Text);
+        Assert.Equal("HALLO {0}!", upperCase.Text);
     }
 
     private LocalizationService Start()

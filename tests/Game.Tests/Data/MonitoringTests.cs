@@ -12,7 +12,9 @@ public sealed class MonitoringTests
         for (var i = 1; i < 5000; i++) Log.Info($"{i}");
         world.WarnOfLowMemory();
 
-        Assert.Equal((3001, 5000, "2000"), (monitor.GetLogs().Count, monitor.LogIndex, monitor.GetLogs().First().Title));
+        Assert.Equal(3001, monitor.GetLogs().Count);
+        Assert.Equal(5000, monitor.LogIndex);
+        Assert.Equal("2000", monitor.GetLogs().First().Title);
         Assert.Equal(new MonitoringLogData("OnLowMemory", "", LogType.Error), monitor.GetLogs().Last());
     }
 }

@@ -35,19 +35,20 @@ public sealed class ServerMessageTests : IDisposable
     [InlineData(ServerCrash, 5, "500 ")]
     [InlineData(DuplicateMessage, 5, "429 ")]
     [InlineData(NoInternet, 5, "stall")]
-    public void Every_answer_ends_the_operation(MessageResponseResultType outcome, int tries, params string[] answers)
+    public void Every_response_ends_the_operation(MessageResponseResultType outcome, int tries, params string[] responses)
     {
-        using var server = new ScriptedServer(answers);
+        using var server = new ScriptedServer(responses);
 
         var message = Send(new KeyMessage("id", "android"), server);
 
-        Assert.Equal((outcome, tries), (message.ResponseResultType, server.Requests.Count));
+        Assert.Equal(outcome, message.ResponseResultType);
+        Assert.Equal(tries, server.Requests.Count);
         Assert.Equal(outcome == Success ? OperationStatusType.Success : OperationStatusType.Fail, message.OperationResult.StatusType.Value);
         Assert.Equal(outcome == Success ? "key" : null, message.OperationResult.Result?.uk);
     }
 
     [Fact]
-    public void A_get_carries_its_values_as_encoded_JSON_and_a_post_as_a_form()
+    public void A_get_sends_its_values_as_encoded_JSON_and_a_post_as_a_form()
     {
         using var server = new ScriptedServer($$"""200 {"hash":"{{new string('x', MessageExecutorService.BigMessageLength)}}"}""");
 
@@ -70,30 +71,32 @@ public sealed class ServerMessageTests : IDisposable
     {
         var operations = Enumerable.Range(0, 150).Select(_ => new KeyMessage("", "").Push(null, new ServerSetting(url, "", ""))).ToList();
 
-        Assert.All(operations, operation => Assert.True(operation.IsFail() && operation.OperationIsCompleteCell.Value));
+        Assert.All(operations, operation => Assert.True(operation.IsFail()));
+        Assert.All(operations, operation => Assert.True(operation.OperationIsCompleteCell.Value));
         Assert.Equal(100, _executor.Sent.Count);
     }
 
     [Theory]
     [InlineData("200 ", true)]
     [InlineData("stall", false)]
-    public void The_probe_host_has_the_last_word_on_reachability(string answer, bool reachable)
+    public void The_probe_host_decides_whether_the_internet_is_reachable(string response, bool reachable)
     {
-        using var server = new ScriptedServer(answer);
+        using var server = new ScriptedServer(response);
         _world.Enter();
         BootstrapInstaller.instance.Config = new() { GameServer = new() { ProbeHost = "localhost", ProbePort = server.Port } };
-        bool? told = null;
-        InternetReachabilityService.Checked.Subscribe(message => told = message.Reachable);
+        bool? reported = null;
+        InternetReachabilityService.Checked.Subscribe(message => reported = message.Reachable);
 
         InternetReachabilityService.CheckConnection();
         Assert.True(InternetReachabilityService.IsReachable);
-        server.PlayUntil(_world, () => told.HasValue, TimeOut);
+        server.PlayUntil(_world, () => reported.HasValue, TimeOut);
 
-        Assert.Equal((reachable, reachable), (told, InternetReachabilityService.IsReachable));
+        Assert.Equal(reachable, reported);
+        Assert.Equal(reachable, InternetReachabilityService.IsReachable);
     }
 
     [Fact]
-    public void On_server_time_the_game_waits_behind_a_notice_until_the_server_agrees()
+    public void With_server_time_the_game_shows_a_notice_until_the_server_responds()
     {
         const string Refusal = """200 {"Data":{"Result":{"Code":0}}}""";
         using var server = new ScriptedServer(Refusal, "401 ", """200 {"Data":{"ServerTime":1800000000,"Result":{"Code":200}}}""");
@@ -114,9 +117,9 @@ public sealed class ServerMessageTests : IDisposable
     private MessageCommand<T> Send<T>(MessageCommand<T> message, ScriptedServer server) where T : class, IResponse
     {
         _world.Enter();
-        var told = false;
-        message.Push(_ => told = true, new ServerSetting(server.Url + "/", "me", "secret", "key"));
-        server.PlayUntil(_world, () => told, TimeOut);
+        var isComplete = false;
+        message.Push(_ => isComplete = true, new ServerSetting(server.Url + "/", "me", "secret", "key"));
+        server.PlayUntil(_world, () => isComplete, TimeOut);
         return message;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Tests.Data;
 
-/// <summary>A world with a few tables of the test's own and a view of the errors.</summary>
+/// <summary>A world with tables that the test provides, and access to the logged errors.</summary>
 public abstract class TableFixture : IPrototypeFileProvider, IDisposable
 {
     private readonly World _world = new();

@@ -5,16 +5,20 @@ namespace Game.Tests.Data;
 public sealed class TableTests : TableFixture
 {
     [Fact]
-    public void Numbers_may_be_texts_and_loose_values_arrive_plain()
+    public void Numbers_may_be_strings_and_untyped_values_keep_their_type()
     {
         var rows = Read("""
             [{"ID":"a","Share":"0,5","Count":"3","Steps":["1.5",2],"Value":7,"Unknown":{"x":1}},
              {"ID":"b","Share":"0.25","Value":"2026-01-01T00:00:00"}, {"ID":"c","Value":[1.5]}, {"ID":"","Value":true}]
             """);
 
-        Assert.Equal((0.5, 3, 7L), (rows["a"].Share, rows["a"].Count, rows["a"].Value));
+        Assert.Equal(0.5, rows["a"].Share);
+        Assert.Equal(3, rows["a"].Count);
+        Assert.Equal(7L, rows["a"].Value);
         Assert.Equal([1.5f, 2], rows["a"].Steps);
-        Assert.Equal((0.25, 9, "2026-01-01T00:00:00"), (rows["b"].Share, rows["b"].Count, rows["b"].Value));
+        Assert.Equal(0.25, rows["b"].Share);
+        Assert.Equal(9, rows["b"].Count);
+        Assert.Equal("2026-01-01T00:00:00", rows["b"].Value);
         Assert.IsType<JArray>(rows["c"].Value);
         Assert.Equal(true, rows[""].Value);
         Assert.Empty(Errors);
@@ -53,7 +57,7 @@ public sealed class TableTests : TableFixture
     }
 
     [Fact]
-    public void Settings_are_converted_to_their_kind_and_fall_back_when_they_cannot_be()
+    public void Settings_are_converted_to_their_type_and_fall_back_when_that_fails()
     {
         var resources = Load("generalSettings", """
             [{"ID":"setting.CryptalsPerLevel","Value":"1,5"}, {"ID":"drone.healthMaxFraction","Value":"0,75"},
@@ -62,7 +66,8 @@ public sealed class TableTests : TableFixture
              {"ID":"adCharges.max","Value":5}, {"ID":"slow","Value":"soon"}]
             """);
 
-        Assert.Equal((6, 6), (resources.Get(Const.Settings.CryptalsPerLevel), resources.Get(Const.Settings.CryptalsPerLevel)));
+        Assert.Equal(6, resources.Get(Const.Settings.CryptalsPerLevel));
+        Assert.Equal(6, resources.Get(Const.Settings.CryptalsPerLevel));
         Assert.Single(Errors, error => error == "Couldn't convert 1,5 (setting.CryptalsPerLevel) to Int32. Defaulting to 6");
         Assert.Equal(0.75, resources.Get(Const.Settings.DroneMaxHealth));
         Assert.Equal(150, resources.Get(Const.Settings.InvestGoals.QuestCompletionThreshold).TotalSeconds);
@@ -71,7 +76,8 @@ public sealed class TableTests : TableFixture
         Assert.Equal(["a", "b"], resources.Get(Const.Settings.PortraitGenerator.MaleHeads));
         Assert.Empty(resources.Get(Const.Settings.PortraitGenerator.FemaleHeads));
         Assert.Equal(1.399999976158142, resources.Get(Const.Settings.InvestGoals.MoneyRewardMidInvestMult));
-        Assert.True(resources.ChargePrototype.Get("adCharge") is { MaxCharges: 5, StartingValue: 2 });
+        Assert.Equal(5, resources.ChargePrototype.Get("adCharge").MaxCharges);
+        Assert.Equal(2, resources.ChargePrototype.Get("adCharge").StartingValue);
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Game.App.Assets;
 
-/// <summary>Assets that several users share by address.</summary>
+/// <summary>Shares loaded assets between several users.</summary>
 public interface IPool<T>
 {
     Task Initialization();
@@ -21,13 +21,23 @@ public sealed class AddressablePool<T>(IAddressableService assets) : IPool<T>
     public async Task<T?> Load(string path)
     {
         _cachedCount[path] = _cachedCount.GetValueOrDefault(path) + 1;
-        if (!_cached.TryGetValue(path, out var load)) _cached[path] = load = assets.LoadAsync<T>(path);
+        if (!_cached.TryGetValue(path, out var load))
+        {
+            load = assets.LoadAsync<T>(path);
+            _cached[path] = load;
+        }
+
         return await load.Task;
     }
 
     public void Release(string? path)
     {
-        if (string.IsNullOrEmpty(path) || (_cachedCount[path] = _cachedCount.GetValueOrDefault(path) - 1) > 0) return;
+        if (string.IsNullOrEmpty(path)) return;
+
+        var usersLeft = _cachedCount.GetValueOrDefault(path) - 1;
+        _cachedCount[path] = usersLeft;
+        if (usersLeft > 0) return;
+
         if (_cached.Remove(path, out var load)) load.Dispose();
         else Log.Error($"Token {path} not cached");
     }

@@ -29,7 +29,7 @@ public sealed class AddressableService : IAddressableService
         }
         catch (Exception)
         {
-            // To this caller an asset that cannot be loaded is the same as one that is not there.
+            // Treated like a missing asset, which is no error in this method.
         }
         return Empty(onComplete);
     }

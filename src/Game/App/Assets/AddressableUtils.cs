@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.App.Assets;
 
-/// <summary>Disposable holds on assets, and ways to keep them and wait for them.</summary>
+/// <summary>Disposable asset handles, and extensions to collect handles and to wait for them.</summary>
 public static class AddressableUtils
 {
     public static bool AddressableResourceExists<T>(string? key, bool logIfNotExist = false)
@@ -12,7 +12,7 @@ public static class AddressableUtils
         return exists;
     }
 
-    /// <summary>The asset is released with the collection.</summary>
+    /// <summary>Releases the asset when the collection is disposed.</summary>
     public static void Add(this CompositeDisposable? collector, AssetHandle handle)
     {
         if (handle.IsValid) collector?.Add(new AsyncOperationHandleDisposable(handle));
@@ -33,7 +33,7 @@ public static class AddressableUtils
 
     public static IEnumerator WaitDone<T>(this AsyncOperationHandleDisposable<T> wrapper) => wrapper.Handle.WaitDone();
 
-    /// <summary>One hold on an asset; its owner disposes it once.</summary>
+    /// <summary>Releases the asset when disposed. Dispose it only once.</summary>
     public sealed class AsyncOperationHandleDisposable<T>(AssetHandle<T> handle) : IDisposable
     {
         public AssetHandle<T> Handle => handle;
@@ -50,7 +50,7 @@ public static class AddressableUtils
         }
     }
 
-    /// <summary>One hold on an asset of any type.</summary>
+    /// <summary>The same for an asset of any type.</summary>
     public sealed class AsyncOperationHandleDisposable(AssetHandle handle) : IDisposable
     {
         public object? Result => handle.Result;

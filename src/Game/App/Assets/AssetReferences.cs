@@ -1,11 +1,11 @@
 namespace Game.App.Assets;
 
-/// <summary>Names one asset, or carries it; the asset is loaded once, at the first request.</summary>
+/// <summary>Refers to an asset by key or directly. An asset with a key is loaded once, at the first request.</summary>
 public abstract class AddressableBase<TAsset> where TAsset : class
 {
     private AssetHandle<TAsset> _handle;
 
-    /// <summary>Used as the asset, without a load, while it is set and alive.</summary>
+    /// <summary>Used instead of <see cref="Reference"/> while it is set and not destroyed.</summary>
     public TAsset? DirectReference { get; set; }
 
     /// <summary>The asset's key.</summary>
@@ -13,7 +13,14 @@ public abstract class AddressableBase<TAsset> where TAsset : class
 
     private bool HasDirectReference => DirectReference is not (null or IDestroyable { IsDestroyed: true });
 
-    private TAsset? Result => HasDirectReference ? DirectReference : _handle.IsValid ? _handle.Result : null;
+    private TAsset? Result
+    {
+        get
+        {
+            if (HasDirectReference) return DirectReference;
+            return _handle.IsValid ? _handle.Result : null;
+        }
+    }
 
     public void Release()
     {
@@ -32,7 +39,7 @@ public abstract class AddressableBase<TAsset> where TAsset : class
     }
 }
 
-/// <summary>A reference to an asset of any type; the caller says which it expects.</summary>
+/// <summary>A reference to an asset of any type; the caller names the expected type.</summary>
 public class AddressableReff : AddressableBase<object>
 {
     public Task GetAsync<T>(Action<T?>? onComplete = null) where T : class => GetAsync_Internal(onComplete);
@@ -50,7 +57,7 @@ public abstract class InspectableAddressableGeneric<T> : AddressableBase<T> wher
 /// <summary>A reference to a picture.</summary>
 public sealed class Addressable_Sprite : InspectableAddressableGeneric<Sprite>;
 
-/// <summary>A reference to a ready object.</summary>
+/// <summary>A reference to an object tree.</summary>
 public sealed class Addressable_GameObject : InspectableAddressableGeneric<GameObject>;
 
 /// <summary>A reference to a sound.</summary>

@@ -1,6 +1,6 @@
 namespace Game.App.Assets;
 
-/// <summary>Starts loads of assets by key. Whoever receives a wrapper holds the asset until the wrapper is disposed.</summary>
+/// <summary>Loads assets by key. An asset stays loaded until the returned handle is disposed.</summary>
 public interface IAddressableService : IService
 {
     AddressableUtils.AsyncOperationHandleDisposable<T> LoadAsync<T>(string address, Action<AssetHandle<T>>? onComplete = null);
@@ -9,6 +9,6 @@ public interface IAddressableService : IService
 
     void Release(AssetHandle operationHandle);
 
-    /// <summary>For a key that may be missing: silently gives a wrapper that is not valid.</summary>
+    /// <summary>For a key that may be missing: returns an invalid handle without logging an error.</summary>
     AddressableUtils.AsyncOperationHandleDisposable<T> TryLoadAsync<T>(string? address, Action<AssetHandle<T>>? onComplete = null);
 }

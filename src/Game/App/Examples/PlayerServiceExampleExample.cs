@@ -1,18 +1,18 @@
 namespace Game.App.Examples;
 
-/// <summary>A score that only grows: the smallest example of a service.</summary>
+/// <summary>A minimal example of a service: a score that can only increase.</summary>
 public interface IPlayerServiceExample : IService
 {
     int Score { get; }
 
-    /// <summary>The new score at each increase.</summary>
+    /// <summary>Emits the new score after each increase.</summary>
     Observable<int> ScoreStream { get; }
 
     ReadOnlyReactiveProperty<int> ScoreCell { get; }
 
     void AddScore();
 
-    /// <summary>The store id of any product; empty when there is none.</summary>
+    /// <summary>The store id of a random product; empty when there are no products.</summary>
     string GetRandomName();
 }
 
@@ -28,7 +28,11 @@ public sealed class PlayerServiceExampleExample(ResourceService resources) : IPl
 
     public ReadOnlyReactiveProperty<int> ScoreCell => _score;
 
-    public void AddScore() => _scored.OnNext(++_score.Value);
+    public void AddScore()
+    {
+        _score.Value++;
+        _scored.OnNext(_score.Value);
+    }
 
     public string GetRandomName()
     {

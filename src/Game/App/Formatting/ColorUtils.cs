@@ -1,18 +1,18 @@
 namespace Game.App.Formatting;
 
-/// <summary>The colours of rich text by name, and those of the kinds of log entry.</summary>
+/// <summary>The named colours of rich text, and the colours of log levels.</summary>
 public enum ColorName
 {
     aqua, black, blue, brown, cyan, darkblue, fuchsia, green, grey, lightblue, lime, magenta, maroon,
     navy, olive, orange, purple, red, silver, teal, white, yellow, error, exception, info, warning,
 }
 
-/// <summary>The palette of named colours.</summary>
+/// <summary>Converts colour names and hexadecimal codes to colours.</summary>
 public static class ColorUtils
 {
     public static Color GetColor(ColorName name) => Parse(GetColorString(name));
 
-    /// <summary>White for a text that is no colour.</summary>
+    /// <summary>Returns white for a text that is not a colour.</summary>
     public static Color Parse(string html) => Color.TryParse(html, out var color) ? color : Color.White;
 
     public static string GetColorString(ColorName name) => name switch
@@ -40,7 +40,7 @@ public static class ColorUtils
     };
 }
 
-/// <summary>Colours as rich text writes them.</summary>
+/// <summary>Writes colours for rich text.</summary>
 public static class ColorExtensions
 {
     /// <summary>"#RRGGBBAA"</summary>

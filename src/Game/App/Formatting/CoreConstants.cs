@@ -10,13 +10,13 @@ public readonly record struct ColorCode(string Code)
     public override string ToString() => Code;
 }
 
-/// <summary>The name of an icon of the sprite service.</summary>
+/// <summary>The name of an icon in <see cref="OxaSpriteService"/>.</summary>
 public readonly record struct IconName(string Name)
 {
     public override string ToString() => Name;
 }
 
-/// <summary>A picture inside a text; as text it is the tag that shows it.</summary>
+/// <summary>A picture inside a rich text. <see cref="ToString"/> returns its tag.</summary>
 public readonly record struct SpriteName(string Name)
 {
     public string XmlTag { get; } = $"<sprite name=\"{Name}\">";

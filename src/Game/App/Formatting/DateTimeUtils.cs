@@ -50,7 +50,7 @@ public static class DateTimeUtils
     public static int MonthDifference(this DateTime first, DateTime second) =>
         Math.Abs((first.Year - second.Year) * 12 + first.Month - second.Month);
 
-    /// <summary>The opacity of a timer that flickers ever faster as it runs out.</summary>
+    /// <summary>The opacity of a timer that flickers faster and faster as it runs out.</summary>
     public static float GetFlickerForTimer(float timeLeft, float flickerStart)
     {
         const float FadeStart = 0.07f;
@@ -69,7 +69,8 @@ public static class DateTimeUtils
     {
         if (span < TimeSpan.Zero) span = TimeSpan.Zero;
         (int Value, string Unit)[] parts = [(span.Days, Day), (span.Hours, Hour), (span.Minutes, Minute), (span.Seconds, Second)];
-        var first = span.Days > 0 ? 0 : span.Hours > 0 ? 1 : 2;
-        return string.Join(separator, parts.Skip(first).Take(units).Select(part => string.Format(format, part.Value, part.Unit)));
+        var leadingZeros = parts[..2].TakeWhile(part => part.Value == 0).Count();
+        var shown = parts.Skip(leadingZeros).Take(units);
+        return string.Join(separator, shown.Select(part => string.Format(format, part.Value, part.Unit)));
     }
 }

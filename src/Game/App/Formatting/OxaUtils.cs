@@ -1,26 +1,26 @@
 namespace Game.App.Formatting;
 
-/// <summary>The character's mood, by thirds of the happiness gauge.</summary>
+/// <summary>The character's mood, one for each third of the happiness gauge.</summary>
 public enum HappinessType { None, Happy, Normal, Sad }
 
-/// <summary>The bands of screen density, from medium to the highest.</summary>
+/// <summary>The classes of screen density, from medium to the highest.</summary>
 public enum ScreenDpi { m, h, xh, xxh, xxxh }
 
-/// <summary>The game's own texts for amounts and countdowns, and its per-hour arithmetic.</summary>
+/// <summary>Formats amounts and countdowns, and converts values per cycle to values per hour.</summary>
 public static class OxaUtils
 {
     public static string ToShortOxaString(this double value) => NotationConverter.FormatNumber(value);
 
     public static string ToShortOxaString(this float value) => NotationConverter.FormatNumber(value);
 
-    /// <summary>The two largest units, such as "02h 05m"; a unit that is zero is left out unless asked for.</summary>
+    /// <summary>The two largest units, such as "02h 05m". Units that are zero are shown only with <paramref name="showZeroNum"/>.</summary>
     public static string ToOxaString(this TimeSpan span, bool showZeroNum = false)
     {
         if (span == TimeSpan.MaxValue) return "infinite";
         if (span.Days > 0) return Pair(span.Days, Const.Units.Time.DAYS, span.Hours, Const.Units.Time.HOURS);
         if (span.Hours > 0) return Pair(span.Hours, Const.Units.Time.HOURS, span.Minutes, Const.Units.Time.MINUTES);
         if (span.Minutes > 0) return Pair(span.Minutes, Const.Units.Time.MINUTES, span.Seconds, Const.Units.Time.SECONDS);
-        // Whatever is left of the last second still reads as one.
+        // The last fraction of a second is shown as 1, not as 0.
         if (span >= TimeSpan.Zero) return Unit(Math.Max(span.Seconds, 1), Const.Units.Time.SECONDS);
         return showZeroNum ? Unit(0, Const.Units.Time.SECONDS) : "";
 
@@ -36,7 +36,7 @@ public static class OxaUtils
 
     public static double ValuePerHour(this BoosterPrototype? booster) => ValuePerHour(booster?.Value ?? 0);
 
-    /// <summary>By the real length of a cycle, where the other forms count 720 cycles an hour.</summary>
+    /// <summary>Uses the real length of a cycle; the other overloads assume 720 cycles an hour.</summary>
     public static double ValuePerHour(this double tickValue, ResourceService resources) => TickPerHour(resources) * tickValue;
 
     public static float TickPerHour(ResourceService resources) =>
@@ -51,7 +51,7 @@ public static class OxaUtils
         _ => HappinessType.Happy,
     };
 
-    /// <summary>A desktop window has no reading of its density, which counts as the highest.</summary>
+    /// <summary>The density of a desktop window is unknown, which counts as the highest class.</summary>
     public static ScreenDpi GetDpiRange() => GetDpiRange(0);
 
     public static ScreenDpi GetDpiRange(float dpi) => dpi switch

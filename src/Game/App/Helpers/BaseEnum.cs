@@ -1,6 +1,6 @@
 namespace Game.App.Helpers;
 
-/// <summary>A value of an enumeration whose members are named by texts.</summary>
+/// <summary>A value of an enumeration whose members are strings.</summary>
 public class BaseEnum(string name) : IComparable
 {
     public string Name => name;

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game.App.Helpers;
 
-/// <summary>Complaints about missing objects.</summary>
+/// <summary>Null checks that throw or log a warning.</summary>
 public static class Check
 {
     private const string Unnamed = "T is null";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.App.Helpers;
 
-/// <summary>Reads enumeration values from balance texts and lists values and flags.</summary>
+/// <summary>Parses enumeration values and lists values and flags.</summary>
 public static class EnumExtensions
 {
     public static T ParseEnum<T>(this string value) where T : struct, Enum => Enum.Parse<T>(value, ignoreCase: true);

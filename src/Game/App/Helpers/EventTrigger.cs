@@ -1,13 +1,19 @@
 namespace Game.App.Helpers;
 
-/// <summary>Lets any object answer the pointer with plain actions.</summary>
+/// <summary>Calls actions when the pointer presses, clicks or releases an object.</summary>
 public sealed class EventTrigger : Component, IPointerDownHandler, IClickHandler, IPointerUpHandler
 {
-    private Action? _onDown, _onClick, _onUp;
+    private Action? _onDown;
+    private Action? _onClick;
+    private Action? _onUp;
 
     /// <summary>Replaces all three actions.</summary>
-    public void SetPointerListeners(Action? onDown = null, Action? onClick = null, Action? onUp = null) =>
-        (_onDown, _onClick, _onUp) = (onDown, onClick, onUp);
+    public void SetPointerListeners(Action? onDown = null, Action? onClick = null, Action? onUp = null)
+    {
+        _onDown = onDown;
+        _onClick = onClick;
+        _onUp = onUp;
+    }
 
     public void OnPointerDown(PointerEvent pointer) => _onDown?.Invoke();
 

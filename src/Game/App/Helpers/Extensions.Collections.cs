@@ -2,7 +2,7 @@ namespace Game.App.Helpers;
 
 public static partial class Extensions
 {
-    /// <summary>Adds the pairs whose keys are new; a key that is already there keeps its value.</summary>
+    /// <summary>Adds the pairs whose keys are new; existing keys keep their values.</summary>
     public static Dictionary<TKey, TValue> AddAllFrom<TKey, TValue>(
         this Dictionary<TKey, TValue> destination, Dictionary<TKey, TValue>? source) where TKey : notnull
     {
@@ -27,7 +27,7 @@ public static partial class Extensions
         string.Concat(pairs.Select(pair => $"{keyText(pair.Key)} => {valueText(pair.Value)}\n"));
 }
 
-/// <summary>Reading past the end of an array without a fault.</summary>
+/// <summary>Reads arrays without exceptions.</summary>
 public static class ArrayExtensions
 {
     public static T? SaveGet<T>(this T[] items, int index) => index < items.Length ? items[index] : default;

@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 
 namespace Game.App.Helpers;
 
-/// <summary>Small functions that the whole game shares; this file reads numbers and flags from loose values.</summary>
+/// <summary>Small extension methods for the whole game. Those in this file convert texts and untyped values.</summary>
 public static partial class Extensions
 {
     public static NumberFormatInfo DoubleFloatNumberFormat { get; } = NumberFormatInfo.ReadOnly(new() { CurrencySymbol = "$" });
@@ -16,10 +16,12 @@ public static partial class Extensions
 
     public readonly struct ConvertToken(object? value)
     {
-        /// <summary>Text that is no number gives 0.</summary>
-        public double Double() => value is string text
-            ? text.TryReadDecimal(out var number) ? number : text.ToDouble()
-            : Convert.ToDouble(value, CultureInfo.InvariantCulture);
+        /// <summary>Returns 0 for a text that is not a number.</summary>
+        public double Double()
+        {
+            if (value is not string text) return Convert.ToDouble(value, CultureInfo.InvariantCulture);
+            return text.TryReadDecimal(out var number) ? number : text.ToDouble();
+        }
 
         public int Int() => Convert.ToInt32(value, CultureInfo.InvariantCulture);
 
@@ -28,10 +30,10 @@ public static partial class Extensions
         public byte[] ToByteArray() => Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(value));
     }
 
-    /// <summary>The caller names the type, so that bytes never decide which class is created.</summary>
+    /// <summary>Reads JSON without type names: <typeparamref name="T"/> alone decides which class is created.</summary>
     public static T? ToObject<T>(this byte[] bytes) => JsonConvert.DeserializeObject<T>(Encoding.UTF8.GetString(bytes));
 
-    /// <summary>Reads a number whose decimal mark is "." or ",", the same in every culture.</summary>
+    /// <summary>Reads a number whose decimal separator is "." or ",", regardless of the current culture.</summary>
     public static bool TryReadDecimal(this string text, out double number) =>
         double.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 
@@ -49,8 +51,11 @@ public static partial class Extensions
     public static double AsDouble(this string? text, double fallback) =>
         double.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out var number) ? number : fallback;
 
-    public static bool AsBool(this string? text, bool fallback) =>
-        bool.TryParse(text, out var flag) ? flag : int.TryParse(text, out var number) ? number != 0 : fallback;
+    public static bool AsBool(this string? text, bool fallback)
+    {
+        if (bool.TryParse(text, out var flag)) return flag;
+        return int.TryParse(text, out var number) ? number != 0 : fallback;
+    }
 
     public static string NonNull(this string? text) => text ?? "";
 

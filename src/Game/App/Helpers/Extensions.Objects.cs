@@ -14,7 +14,7 @@ public static partial class Extensions
 
     public static void Deactivate(this GameObject?[] targets) => Array.ForEach(targets, Deactivate);
 
-    /// <summary>A missing or destroyed object is left alone.</summary>
+    /// <summary>Does nothing for a missing or destroyed object.</summary>
     public static void ToggleActivity(this GameObject? target, bool active)
     {
         if (target is { IsDestroyed: false }) target.Active = active;
@@ -32,7 +32,7 @@ public static partial class Extensions
 
     public static void SetInteractable(this Pressable button, bool interactable) => button.Interactable = interactable;
 
-    /// <summary>Also tells the material of the button's picture, whose "_Enabled" is 1 while the button is switched off.</summary>
+    /// <summary>Also sets "_Enabled" of the graphic's material; despite its name, it is 1 while the button is disabled.</summary>
     public static void SetInteractableWithShader(this Pressable button, bool interactable)
     {
         button.Interactable = interactable;

@@ -1,6 +1,6 @@
 namespace Game.App.Helpers;
 
-// Setter functions for value animations. They are given the value and the animated object, the timed forms also the elapsed time.
+// Setters for value animations. Their parameters are the value and the animated object; those with "Timed" also get the elapsed time.
 public static partial class Extensions
 {
     public static Action<float, GameObject> UpdateZRotation(this GameObject target, Action? then = null) =>

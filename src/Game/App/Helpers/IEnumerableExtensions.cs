@@ -1,9 +1,9 @@
 namespace Game.App.Helpers;
 
-/// <summary>The weighted random choice behind rewards, goals and offers.</summary>
+/// <summary>The weighted random choice that rewards, goals and offers use.</summary>
 public static class IEnumerableExtensions
 {
-    /// <summary>The default of <typeparamref name="T"/> for an empty sequence; the first element when no element has a weight.</summary>
+    /// <summary>Returns default for an empty sequence, and the first element when all weights are 0.</summary>
     public static T? RandomElementByWeight<T>(this IEnumerable<T> sequence, Func<T, float> weightSelector) =>
         sequence.ElementByWeight(weightSelector, Rng.Value);
 
@@ -17,7 +17,7 @@ public static class IEnumerableExtensions
             sum += weightSelector(item);
             if (sum >= threshold) return item;
         }
-        // Rounding can leave the running sum just short of the total.
+        // Rounding errors can leave the running sum slightly below the total.
         return items.FindLast(item => weightSelector(item) > 0);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.App.Helpers;
 
-/// <summary>Subscriptions to things of the engine.</summary>
+/// <summary>Short forms for engine objects.</summary>
 public static class ReactiveUtils
 {
     public static IDisposable BindClick(this Button button, Action action) => button.Clicked.Add(action);

@@ -38,14 +38,15 @@ public static class Utils
 
     public static Vector2 Orthogonal(Vector2 vector) => vector.Y == 0 ? Vector2.UnitY : Vector2.Normalize(new(1, -vector.X / vector.Y));
 
-    /// <summary>A control point for a curve: so far along the way between two points, and so far to one side of it.</summary>
+    /// <summary>A control point for a curve between two points. The factors are fractions of their distance, along and beside it.</summary>
     public static Vector2 ControlPoint(Vector2 first, Vector2 second, float linearFactor, float orthoFactor, int side)
     {
-        var way = second - first;
-        return first + way * linearFactor + Orthogonal(way) * (side < 0 ? -1 : 1) * way.Length() * orthoFactor;
+        var line = second - first;
+        var offset = Orthogonal(line) * line.Length() * orthoFactor;
+        return first + line * linearFactor + (side < 0 ? -offset : offset);
     }
 
-    /// <summary>Takes back the scale and the offset of an object that was put under a new parent.</summary>
+    /// <summary>Resets scale and position, for an object that was moved to a new parent.</summary>
     public static void Reset(this GameObject? target)
     {
         if (target is null) return;

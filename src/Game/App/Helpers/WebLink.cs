@@ -1,6 +1,6 @@
 namespace Game.App.Helpers;
 
-/// <summary>An address from the settings. Only a web page is ever opened; without an address nothing happens.</summary>
+/// <summary>A link from the settings. Only http and https addresses are opened; an empty one is ignored.</summary>
 public readonly record struct WebLink(string? Address)
 {
     public bool CanOpen => Uri.TryCreate(Address, UriKind.Absolute, out var link) && link.Scheme is "http" or "https";

@@ -1,6 +1,6 @@
 namespace Game.App.LifeCycle;
 
-/// <summary>Turns the engine's calls into the streams of the life-cycle service.</summary>
+/// <summary>Publishes the engine's callbacks as the streams of <see cref="LifeCycleService"/>.</summary>
 internal sealed class GameEventsBehaviour : Component
 {
     public Subject<float> Updated { get; } = new();

@@ -2,7 +2,7 @@ using Game.Data.Server;
 
 namespace Game.App.LifeCycle;
 
-/// <summary>Asks the server for its time and for the device's last log-in.</summary>
+/// <summary>Requests the server's time and the time of the device's last log-in.</summary>
 public sealed class GetTimeMessage : MessageCommand<GetTimeMessage.Response>
 {
     public GetTimeMessage(string countryCode, string deviceModel, string deviceOs, string deviceId) : base("get_new_time")
@@ -22,7 +22,7 @@ public sealed class GetTimeMessage : MessageCommand<GetTimeMessage.Response>
     {
         public Times? Data { get; init; }
 
-        /// <summary>Always the server's own verdict.</summary>
+        /// <summary>The result that the server sent inside <see cref="Data"/>; setting it has no effect.</summary>
         public MessageResult? Result { get => Data?.Result; set { } }
     }
 }

@@ -1,24 +1,24 @@
 namespace Game.App.LifeCycle;
 
-/// <summary>The services' only connection to the main loop, and the owner of game time.</summary>
+/// <summary>Publishes the events of the main loop to the services, and owns the game clock.</summary>
 public interface ILifeCycleService : IService, ILoading, IResetable
 {
-    /// <summary>False when the player leaves (the window is minimised or closed), true on the return.</summary>
+    /// <summary>Emits false when the window is minimised or closed, and true when the player returns.</summary>
     Observable<bool> ApplicationFocusStream { get; }
 
     ReadOnlyReactiveProperty<bool> ApplicationPause { get; }
 
     Observable<bool> ApplicationQuitStream { get; }
 
-    /// <summary>The game clock, once per full game second.</summary>
+    /// <summary>Emits the game clock once per game second.</summary>
     Observable<DateTime> SecondTick { get; }
 
     Observable<DateTime> HalfMinuteTick { get; }
 
-    /// <summary>The frame's duration in seconds, late in each frame.</summary>
+    /// <summary>Emits the frame's duration in seconds, after all updates of the frame.</summary>
     Observable<float> LateUpdateStream { get; }
 
-    /// <summary>The frame's duration in seconds, each frame.</summary>
+    /// <summary>Emits the frame's duration in seconds.</summary>
     Observable<float> UpdateStream { get; }
 
     /// <summary>The length of the last absence.</summary>
@@ -36,23 +36,23 @@ public interface ILifeCycleService : IService, ILoading, IResetable
     /// <summary>Becomes true once the game clock runs.</summary>
     ReadOnlyReactiveProperty<bool> IsReadyGameTime { get; }
 
-    /// <summary>Fires after the player has returned, the time was read again and the absence was paid.</summary>
+    /// <summary>Emits after a return, when the time has been read again and the offline income has been paid.</summary>
     Observable<bool> FocusGainedTimeLoaded { get; }
 
     bool FirstSession { get; set; }
 
-    /// <summary>Records the game clock as the log-out time, unless an earlier absence still waits to be paid.</summary>
+    /// <summary>Sets the log-out time to the game clock, unless the last absence has not been paid yet.</summary>
     void SaveLogoutTime();
 
     DateTime GetLogoutTime();
 
-    /// <summary>True once for each absence, for whoever pays <see cref="OfflineSpan"/>; only then can the log-out time move.</summary>
+    /// <summary>Returns true once per absence; the caller then has to pay the income of <see cref="OfflineSpan"/>.</summary>
     bool TakeAbsence();
 
     bool IsWelcomeBackRequired();
 
     bool IsWelcomeBackRequired(TimeSpan absence);
 
-    /// <summary>Starts or resumes the countdown after which the bonus for rating the game is paid.</summary>
+    /// <summary>Starts or resumes the countdown to the bonus for rating the game.</summary>
     void GiveBonusForRating();
 }

@@ -7,12 +7,12 @@ public interface ITimeProvider
 
     bool IsInitialized { get; }
 
-    /// <summary>Obtains the current time.</summary>
+    /// <summary>Reads the current time from the source.</summary>
     Task GetTimeAsync();
 
     DateTime GetNow();
 
-    /// <summary>Moves the obtained time forward.</summary>
+    /// <summary>Advances the time that <see cref="GetTimeAsync"/> read.</summary>
     void Tick(float seconds);
 
     HistoricTime GetHistoricInfo();

@@ -4,7 +4,7 @@ public sealed partial class LifeCycleService
 {
     private readonly Subject<bool> _focusGainedTimeLoaded = new();
 
-    // From the start and from every return until the offline check: moving the log-out time then would lose the absence.
+    // True from start-up or a return until the offline income is paid. Updating _logOutTime during that time would lose the absence.
     private bool _absenceUnpaid = true;
 
     public Observable<bool> FocusGainedTimeLoaded => _focusGainedTimeLoaded;
@@ -40,7 +40,9 @@ public sealed partial class LifeCycleService
             OfflineSpan = TimeSpan.Zero;
             return;
         }
-        _gameDateTime = _logInTime = history.LogInTime;
+
+        _logInTime = history.LogInTime;
+        _gameDateTime = history.LogInTime;
         OfflineSpan = _logOutTime == DateTime.MinValue ? TimeSpan.Zero : (_logInTime - _logOutTime).Duration();
         _absenceUnpaid = true;
     }

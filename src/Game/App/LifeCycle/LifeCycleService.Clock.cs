@@ -29,7 +29,7 @@ public sealed partial class LifeCycleService
         _isReadyGameTime.Value = true;
     }
 
-    // The remainder is carried over: a clock that fell behind the device's would be paid for as time away.
+    // Carries the remainder over. Otherwise the game clock would lag behind the device's, and the lag would count as time away.
     private void AdvanceClock(float seconds)
     {
         _sinceStep += seconds;
@@ -40,7 +40,9 @@ public sealed partial class LifeCycleService
     {
         TimeProvider.Tick(StepSeconds);
         _gameDateTime = TimeProvider.GetNow();
-        if (++_steps % StepsPerSecond == 0)
+
+        _steps++;
+        if (_steps % StepsPerSecond == 0)
         {
             _totalPlayTime += TimeSpan.FromSeconds(1);
             _secondTick.OnNext(_gameDateTime);

@@ -20,13 +20,16 @@ public sealed partial class LifeCycleService
 
     public Task Reset()
     {
-        _ratingBonusGranted = _ratingPauseStarted = false;
+        _ratingBonusGranted = false;
+        _ratingPauseStarted = false;
         return Task.CompletedTask;
     }
 
     private void CountDownToBonus()
     {
-        if (--_secondsLeft > 0) return;
+        _secondsLeft--;
+        if (_secondsLeft > 0) return;
+
         _ratingBonusGranted = true;
         _bonusCountdown?.Dispose();
         _bonusCountdown = null;

@@ -1,13 +1,13 @@
 namespace Game.App.LifeCycle;
 
-/// <summary>The save object of <see cref="LifeCycleService"/>, whose state lives in fields of its own.</summary>
+/// <summary>The save object of <see cref="LifeCycleService"/>. It is empty: the state is saved in single fields.</summary>
 public sealed class LifeCycleSave;
 
 /// <inheritdoc cref="ILifeCycleService"/>
 public sealed partial class LifeCycleService(ResourceService resources)
     : ILifeCycleService, IInitializable, IManualPersistent, IAutoPersistent
 {
-#pragma warning disable IDE0052 // Saves hold this field, though nothing reads it any more.
+#pragma warning disable IDE0052 // Nothing reads this field any more, but it is part of the save.
     [Persistent] private readonly DateTime _welcomeBackShownTime = DateTime.MaxValue;
 #pragma warning restore IDE0052
     [Persistent] private DateTime _logInTime;
@@ -45,7 +45,7 @@ public sealed partial class LifeCycleService(ResourceService resources)
 
     public void Initialize()
     {
-        // First in the hierarchy, so that windows see in each frame what the services made of it.
+        // First in the hierarchy, so that the services update before the windows in each frame.
         World.Current.Root.AddChild(new GameObject("gameevents").Add(_host)).SendToBack();
         TimeProvider.GetTimeAsync().Forget();
     }
@@ -67,7 +67,7 @@ public sealed partial class LifeCycleService(ResourceService resources)
         LoadingState = LoadingState.Loaded;
     }
 
-    /// <summary>Every save counts as a log-out, so after a crash the absence runs from the last save.</summary>
+    /// <summary>Updates the log-out time in every save, so that after a crash the absence starts at the last save.</summary>
     public object GetSave()
     {
         SaveLogoutTime();

@@ -22,7 +22,7 @@ public sealed class LocalTimeProvider : ITimeProvider
 
     public HistoricTime GetHistoricInfo()
     {
-        // The game may have lain minimised between the first reading and the end of loading.
+        // Read again, because the window may have been minimised since GetTimeAsync.
         _currentTime = Clock.Now;
         return new(_currentTime, _currentTime);
     }

@@ -2,7 +2,7 @@ using Game.Data.Server;
 
 namespace Game.App.LifeCycle;
 
-/// <summary>Game time from the server, which a player cannot set forward. The shipped game uses the device's clock.</summary>
+/// <summary>Game time from the server, which players cannot change. The shipped game uses <see cref="LocalTimeProvider"/>.</summary>
 public sealed class RemoteTimeProvider : ITimeProvider
 {
     private TimeUpdateStete _state;

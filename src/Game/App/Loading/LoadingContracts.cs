@@ -1,6 +1,6 @@
 namespace Game.App.Loading;
 
-/// <summary>How far a service is with its loading.</summary>
+/// <summary>The loading state of a service.</summary>
 public enum LoadingState { None, Loading, Loaded }
 
 /// <summary>A service that loads something at start-up; the loading window follows its progress.</summary>
@@ -9,39 +9,39 @@ public interface ILoading
     LoadingState LoadingState { get; }
 }
 
-/// <summary>A service that prepares itself from the balance tables, before the save is read.</summary>
+/// <summary>A service that needs the balance tables; it is called before the save is read.</summary>
 public interface IResourceDependency
 {
     Task OnResourceLoaded();
 }
 
-/// <summary>A participant of the save; it is called once every participant has its saved state or its defaults.</summary>
+/// <summary>A service with entries in the save; it is called after all services have loaded theirs or their defaults.</summary>
 public interface ISaveLoaded
 {
-    /// <summary>Orders the participants inside the save, ascending; equal ones keep the order of their bindings.</summary>
+    /// <summary>The position in the save, ascending; services with the same value keep the order of their bindings.</summary>
     int LoadOrder => 1;
 
     Task OnSaveLoaded() => Task.CompletedTask;
 }
 
-/// <summary>A service that starts a game process in the last loading stage.</summary>
+/// <summary>A service that is called in the last loading stage.</summary>
 public interface IGameDependency
 {
     Task OnGameLoaded();
 }
 
-/// <summary>Runs the loading stages, one after another.</summary>
+/// <summary>Runs the loading stages one after another.</summary>
 public interface ILoadingService
 {
-    /// <summary>True once the last stage has ended.</summary>
+    /// <summary>Whether the last stage has ended.</summary>
     bool IsFinished { get; }
 
-    /// <summary>True when loading went so wrong that the game must neither be played nor saved.</summary>
+    /// <summary>Whether loading failed so badly that the game must be neither played nor saved.</summary>
     bool HasFailed { get; }
 
     void GameLoading();
 
-    /// <summary>Gives up on this run: from now on nothing is saved.</summary>
+    /// <summary>Sets <see cref="HasFailed"/>, which also prevents all further saving.</summary>
     void Fail();
 }
 

@@ -1,6 +1,9 @@
 namespace Game.App.Loading;
 
-/// <summary>Tables, their users, the save, its participants, the game's processes: each stage waits for the one before it.</summary>
+/// <summary>
+/// Loads in stages: the balance tables, <see cref="IResourceDependency"/>, the save, <see cref="ISaveLoaded"/> and
+/// <see cref="IGameDependency"/>.
+/// </summary>
 public sealed class LoadingService(DiContainer container) : ILoadingService, IInitializable
 {
     private const string Timers = "LoadingService";
@@ -34,7 +37,7 @@ public sealed class LoadingService(DiContainer container) : ILoadingService, IIn
     {
         Log.Exception(exception);
         _anyHandlerFailed = true;
-        // Everything stands on the tables, the save and the clock; without any other service the game is still a game.
+        // ILoading services (tables, save, clock) are essential. The game can be played without any other service.
         if (service is ILoading) Fail();
     }
 
@@ -52,12 +55,12 @@ public sealed class LoadingService(DiContainer container) : ILoadingService, IIn
         if (HasFailed) return;
         await RunStage<IGameDependency>(service => service.OnGameLoaded());
 
-        // A service that failed may not have taken up its state, and the next save would then lack it.
+        // A service that failed may not have loaded its state, and the next save would overwrite it with defaults.
         if (_anyHandlerFailed) save.ReportLoss();
         IsFinished = true;
     }
 
-    // All handlers are started before any is awaited: some wait for others of their own stage.
+    // Starts all handlers before awaiting any, because some wait for others of the same stage.
     private async Task RunStage<T>(Func<T, Task> handler) where T : notnull
     {
         using var timer = StartupTimers.InList(Timers, typeof(T).Name);

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Game.App.Loading;
 
-/// <summary>Complete when its tasks and its child waiters are; a routine can yield it.</summary>
+/// <summary>Waits for tasks and for other waiters; a routine can yield it.</summary>
 public class TaskWaiter : IEnumerator, IDisposable
 {
     protected readonly List<TaskWaiter> taskCollectors = [];
     protected readonly List<Task> tasks = [];
 
-    /// <summary>Holds on loaded assets, released with the waiter.</summary>
+    /// <summary>Handles of loaded assets, disposed with the waiter.</summary>
     protected readonly List<IDisposable> addressableHandles = [];
 
     /// <summary>A task that failed counts as finished.</summary>

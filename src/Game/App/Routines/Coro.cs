@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.App.Routines;
 
-/// <summary>A running routine. Disposing it stops it, and its completion actions then never run.</summary>
+/// <summary>A running routine. Disposing it stops it without calling the completion actions.</summary>
 public sealed class Coro : CoroToken, IDisposable
 {
     private readonly ReactiveProperty<bool> _completed = new();
@@ -21,7 +21,7 @@ public sealed class Coro : CoroToken, IDisposable
 
     public static Coro Run(IEnumerator routine, Action? onComplete = null) => CoroutineService.instance.Run(routine, onComplete);
 
-    /// <summary>Runs the action at the routine's end, or at once when that is past.</summary>
+    /// <summary>Calls the action when the routine ends, or at once if it has ended already.</summary>
     public void OnCompleted(Action? action)
     {
         if (_completed.Value) action?.Invoke();
@@ -37,20 +37,21 @@ public sealed class Coro : CoroToken, IDisposable
 
     private IEnumerator RunToEnd(IEnumerator steps)
     {
-        // Also a routine that failed or was stopped lets go of whoever waits for it.
+        // In finally, so that waiting code continues after a routine that failed or was stopped.
         try
         {
             yield return new TimedCoroutine(steps).GetCoroutine();
         }
         finally
         {
-            _completed.Value = UpdateFinished = true;
+            UpdateFinished = true;
+            _completed.Value = true;
         }
         _onComplete?.Invoke();
     }
 }
 
-/// <summary>Waiting for several routines at once.</summary>
+/// <summary>Waits for several routines.</summary>
 public static class CoroUtils
 {
     public static IEnumerator WaitComplete(this IEnumerable<Coro> routines)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.App.Routines;
 
-/// <summary>Something that a routine can yield to wait until it is finished.</summary>
+/// <summary>A routine that yields this token waits until <see cref="UpdateFinished"/> is true.</summary>
 public class CoroToken : IEnumerator
 {
     public static CoroToken Done => new() { UpdateFinished = true };
@@ -16,7 +16,7 @@ public class CoroToken : IEnumerator
     public void Reset() { }
 }
 
-/// <summary>Waiting for several tokens at once.</summary>
+/// <summary>Waits for several tokens.</summary>
 public static class CoroTokenExtensions
 {
     public static bool AllDone(this List<CoroToken> tokens, bool clearFinished = true)

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Game.App.Routines;
 
-/// <summary>Runs routines that outlive whichever object started them.</summary>
+/// <summary>Runs routines that continue when the object that started them is destroyed.</summary>
 public interface ICoroutineService
 {
-    /// <summary>The routine's first step runs at once.</summary>
+    /// <summary>Runs the first step immediately.</summary>
     Coro Run(IEnumerator routine, Action? onComplete = null);
 }
 
@@ -14,7 +14,7 @@ public sealed class CoroutineService : ICoroutineService, IService, IInitializab
 {
     private readonly List<Coro> _runningCoros = [];
 
-    /// <summary>The current world's service; a widget that is shown without a game gets one too.</summary>
+    /// <summary>The service of the current world; it also exists in a world without a game.</summary>
     public static CoroutineService instance => World.Local<CoroBehaviour>().Service;
 
     public IReadOnlyList<Coro> Running => _runningCoros;

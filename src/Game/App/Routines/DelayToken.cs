@@ -1,25 +1,41 @@
 namespace Game.App.Routines;
 
-/// <summary>Something that others wait for.</summary>
+/// <summary>Other code waits until this is done.</summary>
 public interface IToken
 {
     bool IsDone { get; }
 }
 
-/// <summary>A token that its holder can give up.</summary>
+/// <summary>A token that can be released before it is done.</summary>
 public interface IDisposableToken : IToken, IDisposable
 {
     bool IsDisposed { get; }
 }
 
-/// <summary>A named "not done yet", held while something else must wait and released by disposing it.</summary>
+/// <summary>Makes other code wait until it is disposed.</summary>
 public class DelayToken(string? reason) : IDisposableToken
 {
     public Action? onChange;
 
-    public bool IsManaged { get; set { field = value; onChange?.Invoke(); } } = true;
+    public bool IsManaged
+    {
+        get;
+        set
+        {
+            field = value;
+            onChange?.Invoke();
+        }
+    } = true;
 
-    public bool IsNotDone { get; set { field = value; onChange?.Invoke(); } } = true;
+    public bool IsNotDone
+    {
+        get;
+        set
+        {
+            field = value;
+            onChange?.Invoke();
+        }
+    } = true;
 
     public bool IsDone => !IsNotDone;
 
@@ -34,13 +50,13 @@ public class DelayToken(string? reason) : IDisposableToken
     public override string ToString() => string.IsNullOrEmpty(reason) ? "Unnamed" : reason;
 }
 
-/// <summary>Tests of token lists that sweep out released tokens on the way.</summary>
+/// <summary>Checks lists of tokens, and removes released tokens from them.</summary>
 public static class DelaTokenExtensions
 {
     public static void RemoveDisposed<T>(this List<T> tokens) where T : IDisposableToken? =>
         tokens.RemoveAll(static token => token is null || token.IsDisposed);
 
-    /// <summary>True when every token that is still held is done.</summary>
+    /// <summary>Returns true when every token that was not released is done.</summary>
     public static bool AllDisposed<T>(this List<T> tokens) where T : IDisposableToken?
     {
         for (var i = tokens.Count - 1; i >= 0; i--)

@@ -1,9 +1,9 @@
 namespace Game.App.Routines;
 
-/// <summary>Waiting with a way out.</summary>
+/// <summary>Awaits tasks with cancellation.</summary>
 public static class TaskExtensions
 {
-    /// <summary>Waits for the task's end or the cancellation; a failure of the task is not passed on.</summary>
+    /// <summary>Waits until the task ends or is cancelled; does not rethrow an exception of the task.</summary>
     public static async Task WaitOrCancel(this Task task, CancellationToken token)
     {
         token.ThrowIfCancellationRequested();
@@ -24,7 +24,7 @@ public static class TaskExtensions
         return canceled.Task;
     }
 
-    /// <summary>Cancels whatever runs on the old source and gives the token of a new one.</summary>
+    /// <summary>Cancels the old source, replaces it by a new one and returns the new token.</summary>
     public static CancellationToken RefreshToken(ref CancellationTokenSource? source)
     {
         source?.Cancel();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.App.Routines;
 
-/// <summary>Ties tweens to routines and to subscriptions.</summary>
+/// <summary>Lets routines wait for tweens and collections dispose them.</summary>
 public static class TweenUtils
 {
     public static IEnumerator WaitEnd(this Tween? tween)
@@ -10,7 +10,7 @@ public static class TweenUtils
         while (tween is { IsDone: false }) yield return null;
     }
 
-    /// <summary>The tween stops where it is when the collection is disposed.</summary>
+    /// <summary>Stops the tween at its current value when the collection is disposed.</summary>
     public static Tween AddTCollector(this Tween tween, ICollection<IDisposable> collector)
     {
         collector.Add(tween);

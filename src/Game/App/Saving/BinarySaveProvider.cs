@@ -1,15 +1,15 @@
 namespace Game.App.Saving;
 
-/// <summary>Keeps one object in a file of its own.</summary>
+/// <summary>Stores an object in its own file.</summary>
 public interface ISaveProvider
 {
-    /// <summary>The default of <typeparamref name="T"/> when there is no file.</summary>
+    /// <summary>Returns default when there is no file.</summary>
     T? Load<T>(string path);
 
     void Save<T>(string path, T value);
 }
 
-/// <summary>Keeps the public members of an object; failures reach the caller.</summary>
+/// <summary>Stores the public members of an object as JSON. Exceptions are passed on to the caller.</summary>
 public sealed class BinarySaveProvider : ISaveProvider
 {
     public T? Load<T>(string path) => File.Exists(path) ? File.ReadAllBytes(path).ToObject<T>() : default;

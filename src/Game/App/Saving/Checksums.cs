@@ -5,8 +5,8 @@ using Newtonsoft.Json;
 namespace Game.App.Saving;
 
 /// <summary>
-/// The entry that holds a sum for each of the others, so that damage is noticed even where it still reads. It is in the file that it
-/// describes and so never out of step with it. It is no lock: a save without it is believed.
+/// An entry of the save with a checksum of each other entry, which reveals damage that is still valid JSON. It does not prevent
+/// cheating: a save without this entry is accepted.
 /// </summary>
 internal static class Checksums
 {
@@ -14,7 +14,7 @@ internal static class Checksums
 
     private const uint Seed = uint.MaxValue;
 
-    /// <summary>CRC-32C without its final inversion, so that it can go on from the sum of the bytes before.</summary>
+    /// <summary>CRC-32C without the final inversion, so that the checksum of earlier bytes can be continued.</summary>
     public static uint Of(ReadOnlySpan<byte> bytes, uint sum = Seed)
     {
         for (; bytes.Length >= sizeof(ulong); bytes = bytes[sizeof(ulong)..])
@@ -34,14 +34,14 @@ internal static class Checksums
         return sum;
     }
 
-    /// <summary>The keys of the entries that have changed or gone since the game wrote them; all, if the sums cannot be read.</summary>
+    /// <summary>The keys of entries that were changed or removed after the game wrote them; all if the checksums are damaged.</summary>
     public static HashSet<string> FindAltered(GameSaveDictionary table)
     {
         if (!table.TryGetValue(Key, out var text)) return [];
         var sums = Parse(text);
-        return [.. table.Keys.Union(sums.Keys).Where(key => key != Key && !Fits(key))];
+        return [.. table.Keys.Union(sums.Keys).Where(key => key != Key && !IsIntact(key))];
 
-        bool Fits(string key) => table.TryGetValue(key, out var entry) && sums.TryGetValue(key, out var sum) && sum == Of(entry);
+        bool IsIntact(string key) => table.TryGetValue(key, out var entry) && sums.TryGetValue(key, out var sum) && sum == Of(entry);
     }
 
     private static Dictionary<string, uint> Parse(string? text)

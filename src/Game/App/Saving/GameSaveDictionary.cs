@@ -9,7 +9,7 @@ public interface ServicesPersistantDataDictionary
     bool TryGetValue(string key, [MaybeNullWhen(false)] out string value);
 }
 
-/// <summary>The entries as the preference store holds them, one preference each.</summary>
+/// <summary>The entries of a save that is stored in <see cref="Preferences"/>, one preference for each entry.</summary>
 public sealed class PlayerPrefsAsDictionary : ServicesPersistantDataDictionary
 {
     public bool TryGetValue(string key, [MaybeNullWhen(false)] out string value)
@@ -19,11 +19,11 @@ public sealed class PlayerPrefsAsDictionary : ServicesPersistantDataDictionary
     }
 }
 
-/// <summary>The entries as the save file holds them: the two parallel lists "keys" and "values".</summary>
+/// <summary>The entries of a save file, which stores them as two parallel lists, "keys" and "values".</summary>
 public sealed class GameSaveDictionary(IEnumerable<KeyValuePair<string, string>> entries)
     : OrderedDictionary<string, string>(entries), ServicesPersistantDataDictionary
 {
-    /// <summary>Throws when the text is anything but a whole save.</summary>
+    /// <summary>Throws when the text is not a complete save.</summary>
     public static GameSaveDictionary Parse(string text)
     {
         if (JsonConvert.DeserializeObject<Lists>(text) is not { keys: { Length: > 0 } keys, values: { } values })

@@ -1,26 +1,26 @@
 namespace Game.App.Saving;
 
-/// <summary>What the player has to be told about the save.</summary>
+/// <summary>A problem with the save that is shown to the player. The names are stored in <see cref="Preferences"/>.</summary>
 public enum SaveProblem { RestoredFromBackup, PartlyLost, StartedAnew, CannotWrite }
 
-/// <summary>Keeps the whole progress of the game in one save.</summary>
+/// <summary>Saves and loads the player's whole progress.</summary>
 public interface ISaveService : IService, ILoading
 {
     TwFile.RelativeLocation SaveLocation { get; }
 
-    /// <summary>All that has gone wrong with the save file in this run, each thing once, also for those who subscribe late.</summary>
+    /// <summary>Emits each problem with the save once. Late subscribers get the earlier problems too.</summary>
     Observable<SaveProblem> Problems { get; }
 
     void Initialize();
 
-    /// <summary>The player has been shown what was lost. Until then, every start reports it again.</summary>
-    void MarkTold();
+    /// <summary>Call it when the player has seen the alert about a loss. Until then, every start reports the loss again.</summary>
+    void MarkLossAsShown();
 
     void Load();
 
-    /// <summary>Saves even when a tutorial has saving off, but not before loading has ended; returns with the file written.</summary>
+    /// <summary>Saves even while a tutorial disables saving, but not before loading has ended. Returns when the file is written.</summary>
     void ForceSave();
 
-    /// <summary>Sets a copy of the loaded file aside and reports it, for when something of it could not be taken up.</summary>
+    /// <summary>Keeps a copy of the loaded file and reports a loss. For services that could not load part of their state.</summary>
     void ReportLoss();
 }

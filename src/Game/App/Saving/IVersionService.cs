@@ -1,6 +1,6 @@
 namespace Game.App.Saving;
 
-/// <summary>Remembers which balance version the progress was last played with.</summary>
+/// <summary>Stores the balance version with which the progress was last played.</summary>
 public interface IVersionService : IService, IAlwaysSaved
 {
     string SavedVersion { get; }

@@ -9,34 +9,34 @@ public interface IManualPersistent : ISaveLoaded
 
     void LoadSave(object save);
 
-    /// <summary>Sets the state of a player without a save.</summary>
+    /// <summary>Sets the state of a new player.</summary>
     void LoadDefaults();
 }
 
-/// <summary>Declared by services that keep <see cref="PersistentAttribute"/> fields.</summary>
+/// <summary>A service with <see cref="PersistentAttribute"/> fields.</summary>
 public interface IAutoPersistent : ISaveLoaded;
 
-/// <summary>Saves a field under "Class/field": renaming either loses what players have stored.</summary>
+/// <summary>Saves a field under "Class/field". Renaming the class or the field loses the players' saved values.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class PersistentAttribute : Attribute;
 
-/// <summary>Marks a service whose state outlives a game reset.</summary>
+/// <summary>Marks a service that keeps its state when the game is reset.</summary>
 public interface IAlwaysSaved;
 
 /// <summary>
-/// A saved record in which nothing can change, at any depth. The autosave does not write it again while it equals one of the last save.
+/// A saved record that is immutable at any depth. The autosave copies the text of a record that equals one of the last save.
 /// </summary>
 public interface ISnapshot;
 
-/// <summary>The numbers that the game can write into a saved member; a save that holds another there is damaged.</summary>
+/// <summary>The valid range of a saved number. A save with a number outside it is treated as damaged.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
-public class SavedRangeAttribute(double least, double most = double.MaxValue) : Attribute
+public class SavedRangeAttribute(double min, double max = double.MaxValue) : Attribute
 {
-    public bool Holds(double number) => number >= least && number <= most;
+    public bool Contains(double number) => number >= min && number <= max;
 }
 
-/// <summary>A saved moment or length in ticks, small enough that two of them can be added.</summary>
-public sealed class SavedTicksAttribute() : SavedRangeAttribute(-Most, Most)
+/// <summary>The valid range of a saved time in ticks: small enough to add two of them without an overflow.</summary>
+public sealed class SavedTicksAttribute() : SavedRangeAttribute(-MaxTicks, MaxTicks)
 {
-    public const long Most = long.MaxValue / 2;
+    public const long MaxTicks = long.MaxValue / 2;
 }

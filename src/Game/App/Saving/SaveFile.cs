@@ -2,19 +2,21 @@ using Game.App.Saving.Entries;
 
 namespace Game.App.Saving;
 
-/// <summary>The save on disk: always whole, with the one before it as a backup, and never losing a file that could not be read.</summary>
-/// <remarks>For one thread at a time.</remarks>
+/// <summary>
+/// The save file. Writes are atomic, the previous save is kept as a backup, and a file that cannot be read is renamed, not deleted.
+/// Not thread-safe.
+/// </summary>
 internal sealed class SaveFile(string path)
 {
-    // Setting a file aside waits here while the disk is full or read-only, and nothing is overwritten until it is done.
-    private readonly Queue<Action> _rescues = [];
+    // Renames and copies of damaged files that failed, for example on a full disk. Nothing is written until they have succeeded.
+    private readonly Queue<Action> _pendingQuarantines = [];
 
     private bool _isDeleted;
     private string? _loadedPath;
 
-    // The file becomes the backup only while it has this checksum, so a file damaged meanwhile never pushes out a good backup.
-    private uint? _knownSum;
-    private bool _isKnownFileFlawed;
+    // The checksum of the file as it was last read or written. With another one it must not replace the backup.
+    private uint? _expectedChecksum;
+    private bool _isFileIncomplete;
 
     private string BackupPath => Sibling("backup");
 
@@ -27,20 +29,21 @@ internal sealed class SaveFile(string path)
             try
             {
                 var save = Parse(candidate);
-                (_knownSum, _loadedPath) = (Checksums.OfFile(candidate), candidate);
+                _expectedChecksum = Checksums.OfFile(candidate);
+                _loadedPath = candidate;
                 return (save, damaged ? SaveProblem.RestoredFromBackup : null);
             }
             catch (Exception exception)
             {
                 Log.Error($"'{candidate}' cannot be read and is set aside: {exception.Message}");
-                Rescue(candidate, aside => File.Move(candidate, aside));
+                Quarantine(candidate, target => File.Move(candidate, target));
                 damaged = true;
             }
         }
         return (StoredSave.None, damaged ? SaveProblem.StartedAnew : null);
     }
 
-    /// <summary>The entries of the save before the loaded one; none when there is no such file to read.</summary>
+    /// <summary>The entries of the backup; none when it is missing or damaged, or was itself loaded.</summary>
     public StoredSave ReadOlder()
     {
         try
@@ -54,24 +57,30 @@ internal sealed class SaveFile(string path)
         }
     }
 
-    /// <summary>Keeps a copy of the loaded file, because the next save will lack something of it. False without a file, or twice.</summary>
+    /// <summary>
+    /// Keeps a copy of the loaded file, because the next save will lack some of its data. Returns false if there is no loaded file or
+    /// it was copied before.
+    /// </summary>
     public bool KeepCopy()
     {
-        if (_loadedPath is not { } loaded || _isKnownFileFlawed) return false;
-        _isKnownFileFlawed = true;
-        Rescue(loaded, aside => SafeFile.Write(aside, stream => stream.Write(File.ReadAllBytes(loaded))));
+        if (_loadedPath is not { } loaded || _isFileIncomplete) return false;
+
+        _isFileIncomplete = true;
+        Quarantine(loaded, target => SafeFile.Write(target, stream => stream.Write(File.ReadAllBytes(loaded))));
         return true;
     }
 
     public void Write(ReadOnlyMemory<byte> content)
     {
         if (_isDeleted) return;
-        FinishRescues();
-        SafeFile.Write(path, stream => stream.Write(content.Span), keepOldAs: PlaceForOldFile());
-        (_knownSum, _isKnownFileFlawed) = (Checksums.Of(content.Span), false);
+
+        FinishQuarantines();
+        SafeFile.Write(path, stream => stream.Write(content.Span), keepOldAs: TargetForOldFile());
+        _expectedChecksum = Checksums.Of(content.Span);
+        _isFileIncomplete = false;
     }
 
-    /// <summary>Removes the save and its backup for good: later writes are dropped.</summary>
+    /// <summary>Deletes the save and its backup. Later writes are ignored.</summary>
     public void Delete()
     {
         _isDeleted = true;
@@ -91,21 +100,23 @@ internal sealed class SaveFile(string path)
         return new(table, altered);
     }
 
-    private string? PlaceForOldFile() =>
-        !File.Exists(path) ? null
-        : Checksums.OfFile(path) != _knownSum ? FreePlaceAside()
-        : _isKnownFileFlawed ? null
-        : BackupPath;
-
-    private void Rescue(string file, Action<string> putAside)
+    // The path that the file is renamed to before a new one takes its place; null to overwrite it.
+    private string? TargetForOldFile()
     {
-        _rescues.Enqueue(() =>
+        if (!File.Exists(path)) return null;
+        if (Checksums.OfFile(path) != _expectedChecksum) return UnusedQuarantinePath();
+        return _isFileIncomplete ? null : BackupPath;
+    }
+
+    private void Quarantine(string file, Action<string> moveOrCopy)
+    {
+        _pendingQuarantines.Enqueue(() =>
         {
-            if (File.Exists(file)) putAside(FreePlaceAside());
+            if (File.Exists(file)) moveOrCopy(UnusedQuarantinePath());
         });
         try
         {
-            FinishRescues();
+            FinishQuarantines();
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -113,13 +124,17 @@ internal sealed class SaveFile(string path)
         }
     }
 
-    private void FinishRescues()
+    private void FinishQuarantines()
     {
-        for (; _rescues.TryPeek(out var rescue); _rescues.Dequeue()) rescue();
+        while (_pendingQuarantines.TryPeek(out var quarantine))
+        {
+            quarantine();
+            _pendingQuarantines.Dequeue();
+        }
     }
 
-    private string FreePlaceAside() =>
-        Enumerable.Range(1, int.MaxValue - 1).Select(number => Sibling($"damaged {number}")).First(place => !Path.Exists(place));
+    private string UnusedQuarantinePath() =>
+        Enumerable.Range(1, int.MaxValue - 1).Select(number => Sibling($"damaged {number}")).First(target => !Path.Exists(target));
 
-    private string Sibling(string role) => Path.ChangeExtension(path, role + Path.GetExtension(path));
+    private string Sibling(string suffix) => Path.ChangeExtension(path, suffix + Path.GetExtension(path));
 }

@@ -2,7 +2,7 @@ using Game.App.Saving.Entries;
 
 namespace Game.App.Saving;
 
-/// <summary>Where the entries of the save live.</summary>
+/// <summary>Where the save is stored.</summary>
 public enum SaveMethod { PlayerPrefs, Json }
 
 /// <inheritdoc cref="ISaveService"/>
@@ -12,9 +12,9 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     public const string FILE_NAME = "Player Progress";
     public const bool AS_BYTES = false;
 
-    // A crash costs at most ten seconds, also when it comes in the middle of the next write.
+    // Nine seconds and the time of a write: a crash loses at most ten seconds.
     private const float AutosaveSeconds = 9;
-    private const string UntoldLossKey = "UntoldSaveLoss";
+    private const string UnshownLossKey = "UntoldSaveLoss";
 
     private readonly ReplaySubject<SaveProblem> _problems = new();
     private SaveParticipant[] _saveList = [];
@@ -39,19 +39,19 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
 
     internal SaveMethod Method { get; set; } = SaveMethod.Json;
 
-    /// <summary>The write of the last autosave, which runs beside the game and has the writer and the file to itself.</summary>
+    /// <summary>The last autosave's write on a worker thread, which uses <see cref="_writer"/> and <see cref="_file"/>.</summary>
     internal Task BackgroundWrite { get; private set; } = Task.CompletedTask;
 
-    private bool MaySaveByItself => !_progressInvalidated && _tutorialCanSave;
+    private bool IsAutosaveEnabled => !_progressInvalidated && _tutorialCanSave;
 
-    // Before the end of loading, some services still hold defaults that would replace the player's progress.
-    private bool HoldsWholeState => Loading is { IsFinished: true, HasFailed: false };
+    // While loading, some services still hold defaults, which would overwrite the player's progress.
+    private bool IsStateLoaded => Loading is { IsFinished: true, HasFailed: false };
 
     public void Initialize()
     {
         LoadingState = LoadingState.Loading;
         LifeCycle.ApplicationPause.Where(paused => paused).Merge(LifeCycle.ApplicationQuitStream).Subscribe(_ => TrySave());
-        LifeCycle.LateUpdateStream.Subscribe(_ => CountTowardsAutosave(Time.UnscaledDeltaTime));
+        LifeCycle.LateUpdateStream.Subscribe(_ => AutosaveIfDue(Time.UnscaledDeltaTime));
         SubscribeGameEvents();
 
         var services = container.ResolveAll<ISaveLoaded>().OrderBy(service => service.LoadOrder);
@@ -60,7 +60,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         _writer = new SaveWriter(_json);
         _file = new SaveFile(TwFile.Load.FromPersistentPath.FullPath(SaveLocation));
         Load();
-        if (_reportedLoss is null && Enum.TryParse(Preferences.GetString(UntoldLossKey), out SaveProblem untold)) Report(untold);
+        if (_reportedLoss is null && Enum.TryParse(Preferences.GetString(UnshownLossKey), out SaveProblem unshown)) Report(unshown);
         LoadingState = LoadingState.Loaded;
     }
 
@@ -76,19 +76,20 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
 
     public void ReportLoss() => KeepCopyAndReport(SaveProblem.PartlyLost);
 
-    public void MarkTold() => Preferences.SetString(UntoldLossKey, "");
+    public void MarkLossAsShown() => Preferences.SetString(UnshownLossKey, "");
 
     public void ForceSave()
     {
-        if (!HoldsWholeState) return;
-        Collect(afresh: true);
+        if (!IsStateLoaded) return;
+
+        Collect(reuseUnchanged: false);
         using var timer = StartupTimers.Start("SaveService: Saving: {0}");
         if (TryWrite() is { } failure) ReportUnwritable(failure);
     }
 
     public void TrySave()
     {
-        if (MaySaveByItself) ForceSave();
+        if (IsAutosaveEnabled) ForceSave();
     }
 
     public Task Reset()
@@ -131,19 +132,19 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         if (_file.KeepCopy() || isWorse) Report(problem);
     }
 
-    // The file has been mended by now, so only the note tells the next start that the program was closed before the alert.
+    // Also stored, so that the next start reports it again if the program is closed before the alert. The file itself is intact then.
     private void Report(SaveProblem loss)
     {
         _reportedLoss = loss;
-        Preferences.SetString(UntoldLossKey, loss.ToString());
+        Preferences.SetString(UnshownLossKey, loss.ToString());
         _problems.OnNext(loss);
     }
 
-    private void Collect(bool afresh)
+    private void Collect(bool reuseUnchanged)
     {
         BackgroundWrite.Wait();
         using var timer = StartupTimers.Start("SaveService: Serializing Persistant Fields in Services");
-        _writer.Begin(afresh);
+        _writer.Begin(reuseUnchanged);
         foreach (var participant in _saveList) participant.Write(_writer);
     }
 
@@ -161,10 +162,10 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         }
     }
 
-    private void CountTowardsAutosave(float seconds)
+    private void AutosaveIfDue(float frameSeconds)
     {
-        _sinceAutosave += seconds;
-        if (_sinceAutosave < AutosaveSeconds || !BackgroundWrite.IsCompleted || !MaySaveByItself || !HoldsWholeState) return;
+        _sinceAutosave += frameSeconds;
+        if (_sinceAutosave < AutosaveSeconds || !BackgroundWrite.IsCompleted || !IsAutosaveEnabled || !IsStateLoaded) return;
 
         _sinceAutosave = 0;
         if (Method == SaveMethod.Json) SaveInBackground().Forget();
@@ -173,7 +174,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
 
     private async Task SaveInBackground()
     {
-        Collect(afresh: false);
+        Collect(reuseUnchanged: true);
         var write = Task.Run(TryWrite);
         BackgroundWrite = write;
         if (await write is { } failure) ReportUnwritable(failure);

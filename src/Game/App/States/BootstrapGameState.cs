@@ -3,7 +3,7 @@ using Game.Screens.Main.MainMenu;
 
 namespace Game.App.States;
 
-/// <summary>Runs the start-up sequence, from the loading window to the first screen. A step that fails is logged and passed.</summary>
+/// <summary>Runs the start-up sequence, from the loading window to the first screen. A step that fails is logged and skipped.</summary>
 public class BootstrapGameState : GameStateWithOfflineIncome
 {
     private const int LoadingLines = 10;
@@ -32,7 +32,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         await WatchLoading();
         if (Loading.HasFailed || !await EnterGame())
         {
-            await Step("Failure notice", TellOfFailure);
+            await Step("Failure notice", ShowFailureAlert);
             await HideLoadingView();
         }
         GameApp.HasStarted = true;
@@ -45,12 +45,12 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         var loaders = Container.ResolveAll<ILoading>();
         var longest = "Unknown";
         var lineKey = $"ui.loading.{Clock.UtcNow.Second % LoadingLines + 1}";
-        // Up to the end of the last stage, which restores the goals and sets the cap on the income of the time away.
+        // Waits for the last stage too, because it restores the goals and the limit of the offline income.
         while (!Loading.IsFinished && !Loading.HasFailed)
         {
             longest = loaders.FirstOrDefault(loader => loader.LoadingState == LoadingState.Loading)?.GetType().Name ?? longest;
             var loaded = loaders.Count(loader => loader.LoadingState == LoadingState.Loaded);
-            // The texts are among the things that are being loaded.
+            // The texts may not be loaded yet.
             var line = LocalizationUtils.HasKey(lineKey) ? LocalizationUtils.GetLocalizedString(lineKey) : "";
             LoadingWindowView.Shown?.Fill(new LoadingInfo(Math.Min(1, (loaded + 1f) / loaders.Count), line));
             await Wait.NextFrame;
@@ -58,7 +58,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         timer.Description = "Longest is " + longest;
     }
 
-    /// <summary>False when there is no game to offer: it was left half reset, or has no first screen.</summary>
+    /// <summary>Returns false when the game cannot be played, because a reset failed half-way or the first screen did not open.</summary>
     private async Task<bool> EnterGame()
     {
         await Step("IDFA", new IdfaService().ShowIdfaPopups);
@@ -77,7 +77,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         Log.Guard(StoreGames.SignIn, this);
         Log.Guard(CheckOfflineIncome, this);
         if (isResetDue) await Step("Reset notice", () => ShowAlert(Texts.UiVersionupdateresetHeader, Texts.UiVersionupdateresetBody));
-        Saves.Problems.SubscribeAwait(async (problem, _) => await TellOf(problem));
+        Saves.Problems.SubscribeAwait(async (problem, _) => await ShowSaveAlert(problem));
         if (Config.CheckDataAtStart) Log.Guard(() => DataChecks.Report(Resources), this);
         return true;
     }
@@ -101,16 +101,16 @@ public class BootstrapGameState : GameStateWithOfflineIncome
 
     private static Task HideLoadingView() => LoadingWindowView.Shown?.Hide() ?? Task.CompletedTask;
 
-    // There is nothing behind the alert, so the program ends with it, however it is closed.
-    private Task TellOfFailure()
+    // There is no window behind the alert, so closing it in any way ends the program.
+    private Task ShowFailureAlert()
     {
         Views.LatestTopVisibleView.SkipWhile(top => top != ViewType.AlertWindowView).Skip(1).Subscribe(_ => World.Current.RequestQuit());
         return ShowAlert(Texts.UiErrorStartTitle, Texts.UiErrorStartBody);
     }
 
-    private async Task TellOf(SaveProblem problem)
+    private async Task ShowSaveAlert(SaveProblem problem)
     {
-        // A second alert would take the place of one that the player has not read yet, and a tutorial would cover it.
+        // Waits, because it would replace an alert that is still open, and a tutorial would cover it.
         while (Views.GetViewState(ViewType.AlertWindowView) != ViewState.Missing || Tutorials.TutorialIsRun) await Wait.NextFrame;
         await (problem switch
         {
@@ -119,7 +119,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
             SaveProblem.StartedAnew => ShowAlert(Texts.UiErrorNewsaveTitle, Texts.UiErrorNewsaveBody),
             _ => ShowAlert(Texts.UiErrorDiskTitle, Texts.UiErrorDiskBody),
         });
-        if (problem != SaveProblem.CannotWrite) Saves.MarkTold();
+        if (problem != SaveProblem.CannotWrite) Saves.MarkLossAsShown();
     }
 
     private Task ShowAlert(LocalizationConst title, LocalizationConst body) => Views.Show(new AlertWindowData(body.Text, title.Text));

@@ -12,7 +12,7 @@ public sealed class GameStateService(DiContainer container) : IGameStateService
         if (requested == _gameState) return _gameState;
         if (_gameState.Update(requested) is not { } next) return null;
 
-        // A failing exit must not hold the game in a state that nothing will ask to leave again.
+        // Guarded, because an exception here would leave the game in the old state for good.
         Log.Guard(_gameState.OnExit, _gameState);
         _gameState = container.Inject(next);
         next.OnEnter();

@@ -2,7 +2,7 @@ using Game.Screens.Main.WelcomeBack;
 
 namespace Game.App.States;
 
-/// <summary>A state after which the time away has to be paid.</summary>
+/// <summary>A state after which the offline income may have to be paid.</summary>
 public abstract class GameStateWithOfflineIncome : IGameState
 {
     [Inject] protected ILifeCycleService LifeCycle { get; private set; } = null!;

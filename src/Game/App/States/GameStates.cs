@@ -1,6 +1,6 @@
 namespace Game.App.States;
 
-/// <summary>Before start-up.</summary>
+/// <summary>The state before start-up.</summary>
 public class EmptyGameState : IGameState
 {
     public IGameState? Update(IGameState? requested) => requested is BootstrapGameState ? new BootstrapGameState() : null;
@@ -17,7 +17,7 @@ public class GameplayGameState : IGameState
     };
 }
 
-/// <summary>The player is away; the absence is paid on the way out.</summary>
+/// <summary>The player is away. Leaving this state pays the offline income.</summary>
 public class OfflineGameGameState : GameStateWithOfflineIncome
 {
     [Inject] private IVersionService Versions { get; set; } = null!;
@@ -33,14 +33,14 @@ public class OfflineGameGameState : GameStateWithOfflineIncome
     public override void OnExit() => CheckOfflineIncome();
 }
 
-/// <summary>A video plays and the music keeps quiet.</summary>
+/// <summary>A rewarded video is playing, without music.</summary>
 public class RewardedVideoGameState : IGameState
 {
     [Inject] private IMusicService Music { get; set; } = null!;
 
     public void OnEnter() => Music.Suspended = true;
 
-    // The video is shown inside our own window, so leaving during it is an absence like any other.
+    // The video is shown in the game's own window, so the player can leave during it as at any other time.
     public IGameState? Update(IGameState? requested) => requested switch
     {
         GameplayGameState => new GameplayGameState(),

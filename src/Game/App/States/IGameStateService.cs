@@ -1,15 +1,15 @@
 namespace Game.App.States;
 
-/// <summary>Holds the one state that the game is in.</summary>
+/// <summary>Holds the current state of the game.</summary>
 public interface IGameStateService : IService
 {
     Type CurrentGameState { get; }
 
-    /// <summary>Asks the current state for a change; returns the state after the call, or null when it refused.</summary>
+    /// <summary>Requests a change, which the current state may refuse. Returns the state after the call, or null when refused.</summary>
     IGameState? ChangeState(IGameState? requested);
 }
 
-/// <summary>One stay in a state of the game.</summary>
+/// <summary>A state of the game. A new instance is created each time that the state is entered.</summary>
 public interface IGameState
 {
     void OnEnter() { }

@@ -7,10 +7,10 @@ public sealed class DataReport(ResourceService tables)
 
     internal ResourceService Tables => tables;
 
-    /// <summary>Each row of a table with the means to complain about it: <c>foreach (var (job, check) in report.Rows(jobs))</c>.</summary>
+    /// <summary>Each row of a table with its <see cref="RowCheck"/>: <c>foreach (var (job, check) in report.Rows(jobs))</c>.</summary>
     public IEnumerable<(T Row, RowCheck Check)> Rows<T>(CollectionRepository<T> table) where T : class, IId =>
         table.Data.Values.Select(row => (row, Row(table.FileName, row.ID)));
 
-    /// <summary>For a fault that belongs to no single row, <paramref name="row"/> says what was looked at.</summary>
+    /// <summary>For faults that concern several rows, <paramref name="row"/> describes what was checked.</summary>
     public RowCheck Row(string table, string row) => new(this, table, row);
 }

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Game.Data.Checks;
 
-/// <summary>Every entry of the art's key table, and every sprite that a text can hold, has its drawing.</summary>
+/// <summary>Every key in assets/art/keys.json, and every sprite for rich text, has a picture.</summary>
 internal sealed class PictureCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Game.Data.Checks;
 
-/// <summary>Every general setting is one that the game knows, with a value of the right kind.</summary>
+/// <summary>Every general setting has a key in <see cref="Const"/> and a value of the key's type.</summary>
 internal sealed class SettingsCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)

@@ -1,6 +1,9 @@
 namespace Game.Data.Localization;
 
-/// <summary>The key of a text. As text it is that text in the current language; handed to a label, it follows the language.</summary>
+/// <summary>
+/// The key of a localised text. It converts to the text in the current language, or to an observable that emits the text again when the
+/// language changes.
+/// </summary>
 public readonly record struct LocalizationConst(string Key)
 {
     public string Text => LocalizationUtils.GetLocalizedString(Key);
@@ -12,7 +15,7 @@ public readonly record struct LocalizationConst(string Key)
     /// <summary>The text with its placeholders filled.</summary>
     public string F(params object?[] values) => Text.F(values);
 
-    /// <summary>Like <see cref="F"/>, for a label that is to follow the language.</summary>
+    /// <summary>Like <see cref="F"/>, but emits the text again when the language changes.</summary>
     public Observable<string> With(params object?[] values)
     {
         var text = this;
@@ -21,14 +24,14 @@ public readonly record struct LocalizationConst(string Key)
 
     public Observable<string> InCapitals() => ((Observable<string>)this).Select(text => text.ToUpperInvariant());
 
-    /// <summary>Of a text that holds a heading and, after its first line break, what stands below it: the heading.</summary>
-    public Observable<string> Heading() => Half(0);
+    /// <summary>The first line of a text that consists of a heading and a body.</summary>
+    public Observable<string> Heading() => SplitAtFirstLineBreak(part: 0);
 
-    /// <summary>What stands below the <see cref="Heading"/>.</summary>
-    public Observable<string> BelowHeading() => Half(1);
+    /// <summary>The text after the <see cref="Heading"/>.</summary>
+    public Observable<string> BelowHeading() => SplitAtFirstLineBreak(part: 1);
 
     public override string ToString() => Text;
 
-    private Observable<string> Half(int index) =>
-        ((Observable<string>)this).Select(text => text.Split('\n', 2).ElementAtOrDefault(index) ?? "");
+    private Observable<string> SplitAtFirstLineBreak(int part) =>
+        ((Observable<string>)this).Select(text => text.Split('\n', 2).ElementAtOrDefault(part) ?? "");
 }

@@ -1,6 +1,6 @@
 namespace Game.Data.Localization;
 
-/// <summary>Takes the system's language on the first start and the player's choice ever after.</summary>
+/// <summary>Uses the system's language on the first start, and later the language that the player chose.</summary>
 public sealed class LocalizationService(ResourceService resources)
     : ILocalizationService, IInitializable, IResourceDependency, IAutoPersistent
 {

@@ -11,7 +11,7 @@ public sealed record LocalizationStringData
     public string? fr { get; init; }
     public string? pt_br { get; init; }
 
-    /// <summary>The text in the language, else the English one.</summary>
+    /// <summary>The text in the language; if it is missing, the English text.</summary>
     public string? GetString(SystemLanguage language) => GetOwnString(language) ?? en;
 
     public string? GetOwnString(SystemLanguage language) => language switch

@@ -7,7 +7,7 @@ public interface ILocalizationRepository : IRepository
 
     void Setup(SystemLanguage language);
 
-    /// <summary>The key itself when the table lacks it; null when its row has no text to offer.</summary>
+    /// <summary>Returns the key itself when the table has no such row, and null when the row has no text.</summary>
     string? GetString(string key);
 }
 

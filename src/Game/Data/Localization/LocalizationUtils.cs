@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Game.Data.Localization;
 
-/// <summary>The one way from a key to its text.</summary>
+/// <summary>Finds the text of a key in the current language.</summary>
 public static partial class LocalizationUtils
 {
     private static Source Current => World.Local<Source>();
@@ -33,10 +33,10 @@ public static partial class LocalizationUtils
     /// <summary>Whether the table has a row for the key.</summary>
     public static bool HasKey(string key) => Current.Table?.Strings.ContainsKey(key) == true;
 
-    /// <summary>A text for a label: composed at once, and again after every change of language.</summary>
+    /// <summary>Emits the result of <paramref name="compose"/>, and calls it again after every change of the language.</summary>
     public static Observable<string> Follow(Func<string> compose) => Current.Changed.Select(compose, static (_, text) => text());
 
-    // One sequence at a time, so that one which names nothing stays as written and spoils no other.
+    // Unescapes each sequence separately, so that an invalid one is kept as it is and the others still work.
     private static string Unescape(string text) =>
         text.Contains('\\') ? EscapeSequence().Replace(text, static match => Regex.Unescape(match.Value)) : text;
 

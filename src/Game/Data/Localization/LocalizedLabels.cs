@@ -1,6 +1,6 @@
 namespace Game.Data.Localization;
 
-/// <summary>Keeps the label of its object in the current language, trimmed and in the wanted case.</summary>
+/// <summary>Shows a localised text in the label on its object, trimmed and with optional changes of case.</summary>
 public sealed class LocalizeText(LocalizationConst text) : Component
 {
     public string Suffix { get; init; } = "";
@@ -22,7 +22,7 @@ public sealed class LocalizeText(LocalizationConst text) : Component
     }
 }
 
-/// <summary>Keeps the label of its object in the current language, with the text as it is written.</summary>
+/// <summary>Shows a localised text in the label on its object, without trimming it.</summary>
 public sealed class LocalizeRichLabel(LocalizationConst text) : Component
 {
     public string Suffix { get; init; } = "";

@@ -1,12 +1,12 @@
 namespace Game.Data.Monitoring;
 
-/// <summary>The area that a log line comes from.</summary>
+/// <summary>The part of the game that a log entry comes from.</summary>
 public enum DebugLogType
 {
     Analytics, IAP, ServerMessage, MoneyGenerator, SaveService, WelcomeBack, Attribution, Loading, Ad, GooglePlayService,
 }
 
-/// <summary>Log lines that begin with their category.</summary>
+/// <summary>Writes log entries that start with their category.</summary>
 public static class CustomDebug
 {
     public static void Log(DebugLogType category, string message) => Engine.Log.Info($"{category}: {message}");

@@ -9,7 +9,7 @@ public sealed record MonitoringLogData(string Title, string Stacktrace, LogType 
     public override string ToString() => $"{Type}\n{Title}\n{Stacktrace}";
 }
 
-/// <summary>Keeps the recent log in memory.</summary>
+/// <summary>Keeps the latest log entries in memory.</summary>
 public interface IMonitoringService : IService
 {
     /// <summary>A live view, oldest first.</summary>
@@ -19,11 +19,11 @@ public interface IMonitoringService : IService
 /// <inheritdoc cref="IMonitoringService"/>
 public sealed class MonitoringService : IMonitoringService, IInitializable
 {
-    private const int MostEntries = 3001;
+    private const int MaxEntries = 3001;
 
     private readonly Queue<MonitoringLogData> _logs = [];
 
-    /// <summary>How many entries have come since the start, the dropped ones included.</summary>
+    /// <summary>The number of entries since the start, including those that are no longer kept.</summary>
     public int LogIndex { get; private set; }
 
     public IReadOnlyCollection<MonitoringLogData> GetLogs() => _logs;
@@ -36,14 +36,15 @@ public sealed class MonitoringService : IMonitoringService, IInitializable
 
     private void Record(LogEntry entry)
     {
-        if (_logs.Count == MostEntries) _logs.Dequeue();
-        _logs.Enqueue(new MonitoringLogData(entry.Message, entry.Exception?.StackTrace ?? "", entry switch
+        var type = entry switch
         {
             { Exception: not null } => LogType.Exception,
             { Level: LogLevel.Error } => LogType.Error,
             { Level: LogLevel.Warning } => LogType.Warning,
             _ => LogType.Log,
-        }));
+        };
+        if (_logs.Count == MaxEntries) _logs.Dequeue();
+        _logs.Enqueue(new MonitoringLogData(entry.Message, entry.Exception?.StackTrace ?? "", type));
         LogIndex++;
     }
 }

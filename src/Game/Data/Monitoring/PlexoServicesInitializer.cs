@@ -1,12 +1,12 @@
 namespace Game.Data.Monitoring;
 
-/// <summary>What the game needs of an online-services SDK. None is built in, so the shipped game starts none.</summary>
+/// <summary>The interface to an online-services SDK. The shipped game contains no such SDK.</summary>
 public interface IOnlineServices
 {
     Task Initialize(string environment);
 }
 
-/// <summary>Starts the online services once and remembers how that went; the game goes on either way.</summary>
+/// <summary>Starts the online services once and stores the outcome. The game continues when that fails.</summary>
 public sealed class PlexoServicesInitializer(IOnlineServices services) : Singleton.BehaniourBase
 {
     public const string ENVIRONMENT = "production";

@@ -5,18 +5,18 @@ namespace Game.Data.Server;
 /// <summary>The HTTP method of a message.</summary>
 public enum MessageHttpType { Get, Post }
 
-/// <summary>Any message, whatever its response.</summary>
+/// <summary>A message with any type of response.</summary>
 public interface IMessage
 {
     string Path { get; }
 }
 
-/// <summary>A request to a server, and what came of it.</summary>
+/// <summary>A request to a server, and its result.</summary>
 public abstract class Message<TResponse>(string path) : IMessage
 {
     public virtual string Path { get; set; } = path;
 
-    /// <summary>Further request values; one that is named like a request field replaces it.</summary>
+    /// <summary>Additional request values. They replace request fields of the same name.</summary>
     public OrderedDictionary<string, string> ManualParameters { get; } = [];
 
     public virtual MessageHttpType HttpType { get; init; }
@@ -25,7 +25,7 @@ public abstract class Message<TResponse>(string path) : IMessage
 
     public virtual bool NeedsAuth => true;
 
-    /// <summary>Accepts a response whatever its result code says.</summary>
+    /// <summary>Whether a response with any result code counts as success.</summary>
     public virtual bool AllGameCodeSuccess => false;
 
     public TResponse? ResponseData { get; internal set; }
@@ -36,7 +36,7 @@ public abstract class Message<TResponse>(string path) : IMessage
 
     public MessageLog MessageLog { get; internal set; } = new();
 
-    /// <summary>The message's own values, in the order in which they are sent.</summary>
+    /// <summary>The values that the message class sets, in the order in which they are sent.</summary>
     protected OrderedDictionary<string, string?> RequestFields { get; } = [];
 
     public virtual JObject GetRequestData()
@@ -48,7 +48,7 @@ public abstract class Message<TResponse>(string path) : IMessage
     }
 }
 
-/// <summary>What happened during one send, a line for each try.</summary>
+/// <summary>The log of sending one message, with a line for each attempt.</summary>
 public sealed class MessageLog
 {
     public string ResultString { get; private set; } = "";

@@ -3,14 +3,14 @@ using Game.Data.Server.Sending;
 
 namespace Game.Data.Server;
 
-/// <summary>A message that can be sent. Two commands of one class are equal, whatever they hold.</summary>
+/// <summary>A message that can be sent. Two commands of the same class are equal, regardless of their values.</summary>
 public abstract class MessageCommand<TResponse>(string path) : Message<TResponse>(path) where TResponse : class, IResponse
 {
     private Action<OperationResult<TResponse>>? _onComplete;
 
     public OperationResult<TResponse> OperationResult { get; } = new(OperationStatusType.InProcess);
 
-    /// <summary>The request as it was built for the latest try.</summary>
+    /// <summary>The request of the latest attempt.</summary>
     public RequestData? RequestData { get; set; }
 
     public MessageCommand<TResponse> Add(string name, string value)
@@ -25,7 +25,7 @@ public abstract class MessageCommand<TResponse>(string path) : Message<TResponse
 
     public MessageCommand<TResponse> AddEnum<T>(string name, T value) where T : struct, Enum => Add(name, value.ToString());
 
-    /// <summary>Starts the send. A given setting stays in use for all later messages.</summary>
+    /// <summary>Starts sending. A <paramref name="serverSetting"/> also applies to all later messages.</summary>
     public OperationResult<TResponse> Push(Action<OperationResult<TResponse>>? onComplete = null, ServerSetting? serverSetting = null)
     {
         _onComplete = onComplete;
@@ -39,7 +39,7 @@ public abstract class MessageCommand<TResponse>(string path) : Message<TResponse
         OperationResult.End();
     }
 
-    /// <summary>A ready request to send in place of a built one; asked anew for every try.</summary>
+    /// <summary>Override it to create the request yourself. It is called for every attempt.</summary>
     public virtual HttpRequestMessage? GetRequest() => null;
 
     public override bool Equals(object? other) => other?.GetType() == GetType();

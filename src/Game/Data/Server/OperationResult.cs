@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Game.Data.Server;
 
-/// <summary>Whether an operation still runs, and how it ended.</summary>
+/// <summary>The status of an operation.</summary>
 public enum OperationStatusType { InProcess, Success, Fail }
 
-/// <summary>The state of an operation that ends later. A routine can yield it to wait for its end.</summary>
+/// <summary>The result of an asynchronous operation. A routine can yield it to wait for the end.</summary>
 public class OperationResult(OperationStatusType status) : IEnumerator
 {
     public ReactiveProperty<OperationStatusType> StatusType { get; } = new(status);
@@ -29,7 +29,7 @@ public class OperationResult(OperationStatusType status) : IEnumerator
     void IEnumerator.Reset() => throw new NotSupportedException();
 }
 
-/// <summary>An operation that brings a server's response.</summary>
+/// <summary>The result of an operation with a server's response.</summary>
 public sealed class OperationResult<T>(OperationStatusType status) : OperationResult(status) where T : class, IResponse
 {
     public static OperationResult<T> Empty => new(OperationStatusType.Fail);

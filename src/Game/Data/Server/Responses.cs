@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Data.Server;
 
-/// <summary>The codes of a server's verdict.</summary>
+/// <summary>The result codes in a response.</summary>
 public enum ResultCode { Fail = 0, Success = 200 }
 
 /// <summary>How the sending of a message ended.</summary>
@@ -13,17 +13,17 @@ public enum MessageResponseResultType
     DuplicateMessage,
 }
 
-/// <summary>What a server answers.</summary>
+/// <summary>A response of a server.</summary>
 public interface IResponse
 {
     MessageResult? Result { get; set; }
 }
 
-/// <summary>The server's own verdict inside a response.</summary>
+/// <summary>The result that a response contains.</summary>
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed record MessageResult(ResultCode Code = ResultCode.Fail, string? message = null);
 
-/// <summary>A response that holds nothing but the verdict.</summary>
+/// <summary>A response that contains only a result.</summary>
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public class ResponseBase : IResponse
 {

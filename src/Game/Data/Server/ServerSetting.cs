@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Game.Data.Server;
 
-/// <summary>The addresses and credentials of a build. As shipped they are empty, and nothing is sent anywhere.</summary>
+/// <summary>The server addresses and credentials of a build. They are empty in the shipped game, which then sends nothing.</summary>
 public sealed class ServerConfig
 {
     /// <summary>The game server's https address, without a closing slash.</summary>
@@ -10,10 +10,10 @@ public sealed class ServerConfig
 
     public string SecretKey { get; init; } = "";
 
-    /// <summary>Ready Base64 text for the Authorization header.</summary>
+    /// <summary>The Base64 credentials for the Authorization header.</summary>
     public string Credential { get; init; } = "";
 
-    /// <summary>A host that is always on line, asked to confirm that the internet can be reached.</summary>
+    /// <summary>A host that is always online, for testing the internet connection.</summary>
     public string ProbeHost { get; init; } = "";
 
     public int ProbePort { get; init; } = 80;
@@ -23,12 +23,15 @@ public sealed class ServerConfig
 public sealed class ServerSetting(string url, string secretKey, string credential)
 {
     public ServerSetting(string url, string login, string password, string secretKey)
-        : this(url, secretKey, Convert.ToBase64String(Encoding.Latin1.GetBytes($"{login}:{password}"))) =>
-        (Login, Password) = (login, password);
+        : this(url, secretKey, Convert.ToBase64String(Encoding.Latin1.GetBytes($"{login}:{password}")))
+    {
+        Login = login;
+        Password = password;
+    }
 
     public static ServerSetting Default => new(Configured.Url, login: "", password: "", Configured.SecretKey);
 
-    /// <summary>Paths are appended to it as they are.</summary>
+    /// <summary>Paths are appended to it without a separator.</summary>
     public string Url => url;
 
     public string SecretKey => secretKey;

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game.Data.Tables;
 
-/// <summary>A balance table: its records by id, in the order of the file.</summary>
+/// <summary>A balance table: its rows by id, in the order of the file.</summary>
 public sealed class CollectionRepository<T>(IPrototypeFileProvider fileProvider) : IRepository where T : class, IId
 {
     private readonly IPrototypeFileProvider _fallbackProvider = new ResourcesPrototypeFileProvider();
@@ -11,7 +11,7 @@ public sealed class CollectionRepository<T>(IPrototypeFileProvider fileProvider)
 
     public bool IsLoaded { get; private set; }
 
-    /// <summary>The file that was loaded last, without its ending.</summary>
+    /// <summary>The name of the file that was loaded last, without its extension.</summary>
     public string FileName { get; private set; } = typeof(T).Name;
 
     public T Get(string id) => TryGet(id, out var record) ? record : throw new KeyNotFoundException($"Element with id {id} no exist");

@@ -1,6 +1,6 @@
 namespace Game.Data.Tables;
 
-/// <summary>A balance record, found by its id.</summary>
+/// <summary>A row of a balance table with an id.</summary>
 public interface IId
 {
     string ID { get; }

@@ -8,7 +8,7 @@ public interface IRepository
     void Load(string fileName);
 }
 
-/// <summary>Names the file from which a repository of <see cref="ResourceService"/> is loaded.</summary>
+/// <summary>The name of the file from which <see cref="ResourceService"/> loads a repository.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class TableAttribute(string fileName) : Attribute
 {

@@ -1,6 +1,6 @@
 namespace Game.Data.Tables;
 
-/// <summary>Where the texts of balance tables come from, by the table's name.</summary>
+/// <summary>Reads and writes the JSON of balance tables by table name.</summary>
 public interface IPrototypeFileProvider
 {
     /// <summary>Null or empty when there is no such table.</summary>
@@ -32,7 +32,7 @@ public sealed class ResourcesPrototypeFileProvider : IPrototypeFileProvider
     private static string PathOf(string fileName) => AssetFolder.PathOf($"balance/{Path.GetFileName(fileName)}.json");
 }
 
-/// <summary>Tables kept in the player's data folder.</summary>
+/// <summary>Tables in the player's data folder.</summary>
 public sealed class PlayerDataPrototypeFileProvider : IPrototypeFileProvider
 {
     private static string Folder => Path.Combine(Device.DataFolder, "Data");

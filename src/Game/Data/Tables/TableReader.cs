@@ -3,10 +3,10 @@ using Newtonsoft.Json;
 
 namespace Game.Data.Tables;
 
-/// <summary>Reads the rows of a table one by one, so that a bad row costs only itself.</summary>
+/// <summary>Reads the rows of a table one by one, so that an invalid row does not affect the others.</summary>
 internal static class TableReader
 {
-    /// <summary>Null, after an error in the log, when the text is not a JSON array.</summary>
+    /// <summary>Logs an error and returns null when the text is not a JSON array.</summary>
     public static List<T>? Read<T>(string fileName, string text) where T : class
     {
         try
@@ -28,7 +28,7 @@ internal static class TableReader
     {
         var serializer = JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace });
         var rows = new List<T>();
-        var reader = Reader.AfterRows(text, 0);
+        var reader = Reader.SkipRows(text, 0);
         for (var number = 1; reader.MoveToValue() != JsonToken.EndArray; number++)
         {
             var line = reader.LineNumber;
@@ -39,8 +39,9 @@ internal static class TableReader
             catch (Exception exception) when (exception is JsonException or FormatException or ArgumentException or OverflowException)
             {
                 Log.Error($"{fileName}.json, line {line}: the row is skipped; mend or remove it. {exception.Message}");
-                // A reader that has failed no longer knows where it is.
-                reader = Reader.AfterRows(text, number);
+
+                // Starts again from the beginning, because the position of the reader is undefined after an exception.
+                reader = Reader.SkipRows(text, number);
             }
         }
         return rows;
@@ -50,7 +51,7 @@ internal static class TableReader
     {
         public Reader(string text) : base(new StringReader(text)) => DateParseHandling = DateParseHandling.None;
 
-        public static Reader AfterRows(string text, int count)
+        public static Reader SkipRows(string text, int count)
         {
             var reader = new Reader(text);
             reader.MoveToValue();
@@ -72,7 +73,7 @@ internal static class TableReader
             return TokenType;
         }
 
-        // Tables that come from a spreadsheet hold their numbers as texts, with either decimal mark.
+        // Tables exported from a spreadsheet contain numbers as strings, with "." or "," as decimal separator.
         public override double? ReadAsDouble() => MoveToValue() switch
         {
             JsonToken.Null or JsonToken.EndArray => null,

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Data.Tables;
 
-/// <summary>Reads a name in any letter case or a defined number; anything else gives the first value instead of losing the row.</summary>
+/// <summary>Reads a name in any case or a defined number. For anything else it returns the first value, so that the row is kept.</summary>
 public sealed class TolerantEnumConverter : StringEnumConverter
 {
     public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)

@@ -3,12 +3,12 @@ using Newtonsoft.Json.Serialization;
 
 namespace Game.App.Saving.Entries;
 
-/// <summary>The two text forms of saved values: plain, and with the class of every object named.</summary>
+/// <summary>Reads and writes saved values as JSON, with or without the class name of every object.</summary>
 internal sealed class SaveJson
 {
     public static readonly IContractResolver Contracts = JsonSerializer.Create().ContractResolver;
 
-    // Lists and dictionaries that a constructor has filled are replaced by the saved ones, not added to.
+    // Replace, because saved elements would otherwise be added to those that a constructor has created.
     private static readonly JsonSerializerSettings Plain = new()
     {
         ObjectCreationHandling = ObjectCreationHandling.Replace,
@@ -20,7 +20,7 @@ internal sealed class SaveJson
     public SaveJson(IEnumerable<Type> savedTypes) => _withTypeNames = new(Plain)
     {
         TypeNameHandling = TypeNameHandling.Objects,
-        // The binder's names are short already; shortening them again was most of the garbage of a save.
+        // SavedTypes returns short names already. Simple would shorten them again, which allocated most of the memory of a save.
         TypeNameAssemblyFormatHandling = TypeNameAssemblyFormatHandling.Full,
         SerializationBinder = new SavedTypes(savedTypes),
     };
@@ -34,7 +34,7 @@ internal sealed class SaveJson
         return serializer.Deserialize(new FiniteReader(text), type);
     }
 
-    // A setter may turn NaN into 0 without a word; refused here, the entry can still be had from the backup.
+    // Rejects NaN and infinity, which a setter might silently turn into 0, so that the entry is restored from the backup.
     private sealed class FiniteReader(string text) : JsonTextReader(new StringReader(text))
     {
         public override bool Read() => Checked(base.Read());

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Game.App.Saving.Entries;
 
-/// <summary>Turns one service into its entries of the save, and back.</summary>
+/// <summary>Writes and reads the entries of one service.</summary>
 internal sealed class SaveParticipant(ISaveLoaded service)
 {
     private const BindingFlags FieldFlags = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -21,7 +21,7 @@ internal sealed class SaveParticipant(ISaveLoaded service)
 
     public void Write(SaveWriter writer)
     {
-        // First, because building the save object may still bring fields up to date.
+        // Before the fields, because GetSave may still update them.
         if (service is IManualPersistent manual) writer.Add(_name, manual.GetSave(), withTypeNames: true);
         foreach (var (key, field) in _fields) writer.Add(key, field.GetValue(service), field.FieldType.IsInterface);
     }

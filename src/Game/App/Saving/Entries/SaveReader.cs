@@ -2,27 +2,27 @@ namespace Game.App.Saving.Entries;
 
 internal enum EntryOutcome { Restored, Missing, Damaged }
 
-/// <summary>The entries of a save, with the keys of those that are not as the game wrote them.</summary>
+/// <summary>The entries of a save, and the keys of those with a wrong checksum.</summary>
 internal sealed record StoredSave(ServicesPersistantDataDictionary Table, HashSet<string> Altered)
 {
     public static StoredSave None => new(new GameSaveDictionary([]), []);
 }
 
-/// <summary>Hands out the entries of one save; one that is damaged or gone comes from the save before it, where that has it.</summary>
+/// <summary>Restores the entries of a save. A damaged or missing entry is taken from the backup if possible.</summary>
 internal sealed class SaveReader(StoredSave save, Func<StoredSave> readOlder)
 {
     private readonly Lazy<StoredSave> _older = new(readOlder);
 
-    /// <summary>The worst that has happened to an entry. One that neither save has is no loss: it is newer than they are.</summary>
+    /// <summary>The worst problem so far. An entry that is in neither save is no problem: the game has it since a later version.</summary>
     public SaveProblem? Problem { get; private set; }
 
-    /// <summary>False when neither save has a text that <paramref name="takeUp"/> could use.</summary>
-    public bool Restore(string key, Func<string?, EntryOutcome> takeUp)
+    /// <summary>Returns false when neither save has a text that <paramref name="load"/> accepts.</summary>
+    public bool Restore(string key, Func<string?, EntryOutcome> load)
     {
-        var outcome = OfferSound(save);
+        var outcome = LoadIntact(save);
         if (outcome == EntryOutcome.Restored) return true;
 
-        var olderOutcome = OfferSound(_older.Value);
+        var olderOutcome = LoadIntact(_older.Value);
         if (olderOutcome == EntryOutcome.Restored)
         {
             Log.Warning($"{key} is taken from the backup.");
@@ -31,13 +31,14 @@ internal sealed class SaveReader(StoredSave save, Func<StoredSave> readOlder)
         }
 
         if (outcome == EntryOutcome.Damaged || olderOutcome == EntryOutcome.Damaged) Problem = SaveProblem.PartlyLost;
-        // An altered entry that still reads is nearer to what the player had than the defaults are.
-        return TakesAltered(save) || TakesAltered(_older.Value);
 
-        EntryOutcome Offer(StoredSave source) => source.Table.TryGetValue(key, out var text) ? takeUp(text) : EntryOutcome.Missing;
+        // An entry with a wrong checksum that can still be read is closer to the player's progress than the defaults.
+        return TryLoadAltered(save) || TryLoadAltered(_older.Value);
 
-        EntryOutcome OfferSound(StoredSave source) => source.Altered.Contains(key) ? EntryOutcome.Damaged : Offer(source);
+        EntryOutcome Load(StoredSave source) => source.Table.TryGetValue(key, out var text) ? load(text) : EntryOutcome.Missing;
 
-        bool TakesAltered(StoredSave source) => source.Altered.Contains(key) && Offer(source) == EntryOutcome.Restored;
+        EntryOutcome LoadIntact(StoredSave source) => source.Altered.Contains(key) ? EntryOutcome.Damaged : Load(source);
+
+        bool TryLoadAltered(StoredSave source) => source.Altered.Contains(key) && Load(source) == EntryOutcome.Restored;
     }
 }

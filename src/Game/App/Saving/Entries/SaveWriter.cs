@@ -3,44 +3,51 @@ using Newtonsoft.Json;
 
 namespace Game.App.Saving.Entries;
 
-/// <summary>Collects the entries of one save after another and makes their file, always in the same memory.</summary>
+/// <summary>Serialises the entries of a save into the content of its file. Its buffers are reused for the next save.</summary>
 internal sealed class SaveWriter
 {
     private readonly OrderedDictionary<string, Range> _entries = [];
     private readonly Utf8Buffer _file = new();
     private readonly SnapshotCopier _snapshots;
-    private readonly JsonSerializer _plain, _withTypeNames;
-    private Utf8Buffer _text = new(), _lastText = new();
+    private readonly JsonSerializer _plain;
+    private readonly JsonSerializer _withTypeNames;
+    private Utf8Buffer _text = new();
+    private Utf8Buffer _lastText = new();
     private JsonWriter _json = null!;
 
-    public SaveWriter(SaveJson forms)
+    public SaveWriter(SaveJson json)
     {
-        _snapshots = new(forms.CreateSerializer(withTypeNames: true));
-        (_plain, _withTypeNames) = (forms.CreateSerializer(withTypeNames: false), forms.CreateSerializer(withTypeNames: true));
+        _snapshots = new(json.CreateSerializer(withTypeNames: true));
+        _plain = json.CreateSerializer(withTypeNames: false);
+        _withTypeNames = json.CreateSerializer(withTypeNames: true);
         _withTypeNames.Converters.Add(_snapshots);
     }
 
     public IEnumerable<(string Key, string Text)> Entries =>
         _entries.Select(entry => (entry.Key, Encoding.UTF8.GetString(_text.Bytes[entry.Value])));
 
-    /// <param name="afresh">Takes no text over from the save before.</param>
-    public void Begin(bool afresh)
+    /// <param name="reuseUnchanged">Copies the text of unchanged <see cref="ISnapshot"/> records from the last save.</param>
+    public void Begin(bool reuseUnchanged)
     {
         (_text, _lastText) = (_lastText, _text);
         _text.Clear();
         _entries.Clear();
-        _snapshots.Begin(_text, afresh ? null : _lastText);
+        _snapshots.Begin(_text, reuseUnchanged ? _lastText : null);
         _json = new JsonTextWriter(_text);
     }
 
     public void Add(string key, object? value, bool withTypeNames)
     {
         var start = _text.Length;
-        (withTypeNames ? _withTypeNames : _plain).Serialize(_json, value);
+        var serializer = withTypeNames ? _withTypeNames : _plain;
+        serializer.Serialize(_json, value);
         _entries.Add(key, start.._text.Length);
     }
 
-    /// <summary>Ends the save, on any thread. The bytes are what <see cref="GameSaveDictionary"/> reads, and last until the next.</summary>
+    /// <summary>
+    /// Returns the content of the file, which <see cref="GameSaveDictionary"/> reads; it is valid until the next save begins. May be
+    /// called on any thread.
+    /// </summary>
     public ReadOnlyMemory<byte> Finish()
     {
         AddChecksums();
@@ -74,11 +81,11 @@ internal sealed class SaveWriter
         }
 
         _json.WriteEndObject();
-        // Second, because the file's form fixes which key is the first and which the last.
+        // Inserted second, because the file format fixes the first and the last key.
         _entries.Insert(1, Checksums.Key, start.._text.Length);
     }
 
-    // An entry is JSON itself, so its control characters are escaped already.
+    // Escapes only quotes and backslashes: an entry is JSON, so its control characters are escaped already.
     private void WriteEscaped(ReadOnlySpan<byte> entry)
     {
         while (entry.IndexOfAny("\"\\"u8) is >= 0 and var next)

@@ -4,17 +4,21 @@ using Newtonsoft.Json.Serialization;
 
 namespace Game.App.Saving.Entries;
 
-/// <summary>Finds what reads as JSON but no game has written, before a service takes it up and fails on it hours later.</summary>
+/// <summary>
+/// Rejects loaded values that are valid JSON but that the game never writes, such as unknown enumeration values. A service would
+/// accept them and fail much later.
+/// </summary>
 internal static class SavedValues
 {
-    // Far beyond what play can reach, and small enough that two of them can be added.
-    private const double MostCount = int.MaxValue / 2, MostTicks = SavedTicksAttribute.Most;
+    // Larger than any real value, and small enough to add two of them without an overflow.
+    private const double MaxInt = int.MaxValue / 2;
+    private const double MaxTicks = SavedTicksAttribute.MaxTicks;
 
-    /// <summary>Throws at the first unsound value in or below <paramref name="value"/>.</summary>
-    /// <param name="holder">The field or property that it is meant for.</param>
-    public static void Verify(object? value, MemberInfo? holder = null)
+    /// <summary>Throws if the value, or any value inside it, is invalid.</summary>
+    /// <param name="member">The field or property that will hold the value; null for an element of a collection.</param>
+    public static void Verify(object? value, MemberInfo? member = null)
     {
-        if (!IsSound(value, holder)) throw new InvalidDataException($"{holder?.Name ?? "A list"} cannot hold '{value ?? "null"}'.");
+        if (!IsValid(value, member)) throw new InvalidDataException($"{member?.Name ?? "A list"} cannot hold '{value ?? "null"}'.");
         if (value is null or string or ValueType) return;
 
         switch (SaveJson.Contracts.ResolveContract(value.GetType()))
@@ -26,32 +30,33 @@ internal static class SavedValues
                 foreach (var item in (IEnumerable)value) Verify(item);
                 break;
             case JsonObjectContract record:
-                foreach (var member in record.Properties.Where(member => member is { Ignored: false, Readable: true }))
-                    Verify(member.ValueProvider!.GetValue(value), MemberOf(member));
+                foreach (var property in record.Properties.Where(property => property is { Ignored: false, Readable: true }))
+                    Verify(property.ValueProvider!.GetValue(value), MemberOf(property));
                 break;
         }
     }
 
-    private static bool IsSound(object? value, MemberInfo? holder) => value switch
+    private static bool IsValid(object? value, MemberInfo? member) => value switch
     {
-        null => MayBeNull(holder),
-        Enum named => Convert.ToInt64(named) == 0 || Enum.IsDefined(named.GetType(), named),
-        int count => IsInRange(count, MostCount, holder),
-        TimeSpan span => IsInRange(span.Ticks, MostTicks, holder),
-        long or float or double => IsInRange(Convert.ToDouble(value), double.MaxValue, holder),
+        null => MayBeNull(member),
+        Enum constant => Convert.ToInt64(constant) == 0 || Enum.IsDefined(constant.GetType(), constant),
+        int number => IsInRange(number, MaxInt, member),
+        TimeSpan span => IsInRange(span.Ticks, MaxTicks, member),
+        long or float or double => IsInRange(Convert.ToDouble(value), double.MaxValue, member),
         _ => true,
     };
 
-    private static bool IsInRange(double number, double mostOfItsType, MemberInfo? holder) =>
-        Math.Abs(number) <= mostOfItsType && holder?.GetCustomAttribute<SavedRangeAttribute>()?.Holds(number) != false;
+    private static bool IsInRange(double number, double maxOfType, MemberInfo? member) =>
+        Math.Abs(number) <= maxOfType && member?.GetCustomAttribute<SavedRangeAttribute>()?.Contains(number) != false;
 
-    private static bool MayBeNull(MemberInfo? holder) => holder switch
+    private static bool MayBeNull(MemberInfo? member) => member switch
     {
         FieldInfo field => new NullabilityInfoContext().Create(field).ReadState != NullabilityState.NotNull,
         PropertyInfo property => new NullabilityInfoContext().Create(property).ReadState != NullabilityState.NotNull,
         _ => false,
     };
 
-    private static MemberInfo MemberOf(JsonProperty member) =>
-        member.DeclaringType!.GetMember(member.UnderlyingName!, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)[0];
+    private static MemberInfo MemberOf(JsonProperty property) =>
+        property.DeclaringType!.GetMember(
+            property.UnderlyingName!, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)[0];
 }

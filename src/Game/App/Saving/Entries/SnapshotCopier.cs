@@ -2,34 +2,39 @@ using Newtonsoft.Json;
 
 namespace Game.App.Saving.Entries;
 
-/// <summary>Writes an <see cref="ISnapshot"/> that the last save held too by copying its text from there.</summary>
-internal sealed class SnapshotCopier(JsonSerializer serializerOfNew) : JsonConverter
+/// <summary>Writes an <see cref="ISnapshot"/> that is unchanged since the last save by copying its text from that save.</summary>
+/// <param name="changedSerializer">Writes the other ones.</param>
+internal sealed class SnapshotCopier(JsonSerializer changedSerializer) : JsonConverter
 {
-    private Dictionary<object, Range> _places = [], _lastPlaces = [];
+    private Dictionary<object, Range> _ranges = [];
+    private Dictionary<object, Range> _lastRanges = [];
     private Utf8Buffer _text = null!;
     private Utf8Buffer? _lastText;
-    private JsonWriter _writerOfNew = null!;
+    private JsonWriter _changedWriter = null!;
 
     public override bool CanRead => false;
 
-    /// <param name="text">What the coming save is written into.</param>
+    /// <param name="text">The buffer that the next save is written to.</param>
+    /// <param name="lastText">The text of the last save; null to copy nothing.</param>
     public void Begin(Utf8Buffer text, Utf8Buffer? lastText)
     {
-        (_text, _lastText, _places, _lastPlaces) = (text, lastText, _lastPlaces, _places);
-        _places.Clear();
-        _writerOfNew = new JsonTextWriter(text);
+        _text = text;
+        _lastText = lastText;
+        (_ranges, _lastRanges) = (_lastRanges, _ranges);
+        _ranges.Clear();
+        _changedWriter = new JsonTextWriter(text);
     }
 
     public override bool CanConvert(Type objectType) => objectType.IsAssignableTo(typeof(ISnapshot));
 
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer)
     {
-        // The writer sets the comma and counts the value as written; its text goes straight into the buffer.
+        // Makes the writer add the comma and count a value. The text itself is written directly into the buffer.
         writer.WriteRawValue("");
         var start = _text.Length;
-        if (_lastText is not null && _lastPlaces.TryGetValue(value!, out var place)) _text.Write(_lastText.Bytes[place]);
-        else serializerOfNew.Serialize(_writerOfNew, value);
-        _places[value!] = start.._text.Length;
+        if (_lastText is not null && _lastRanges.TryGetValue(value!, out var range)) _text.Write(_lastText.Bytes[range]);
+        else changedSerializer.Serialize(_changedWriter, value);
+        _ranges[value!] = start.._text.Length;
     }
 
     public override object ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer) =>

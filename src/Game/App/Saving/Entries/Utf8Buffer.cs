@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Game.App.Saving.Entries;
 
-/// <summary>A growing text in UTF-8 that keeps its memory when it is cleared.</summary>
+/// <summary>A growing UTF-8 text that keeps its memory when it is cleared.</summary>
 internal sealed class Utf8Buffer() : TextWriter(CultureInfo.InvariantCulture)
 {
     private readonly ArrayBufferWriter<byte> _bytes = new();

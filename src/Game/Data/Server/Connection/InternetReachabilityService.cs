@@ -3,7 +3,7 @@ namespace Game.Data.Server.Connection;
 /// <summary>The result of a finished check.</summary>
 public readonly record struct InternetReachabilityMessage(bool Reachable);
 
-/// <summary>Knows whether the internet can be reached, as far as the last check goes.</summary>
+/// <summary>Stores whether the internet could be reached at the last check.</summary>
 public sealed class InternetReachabilityService : IService
 {
     private const double TimeoutSeconds = 5;
@@ -14,7 +14,7 @@ public sealed class InternetReachabilityService : IService
 
     private static State Current => World.Local<State>();
 
-    /// <summary>Takes the device's word at once, and has it confirmed by the probe host where one is configured.</summary>
+    /// <summary>Sets the state that the device reports, and then verifies it with the probe host if one is configured.</summary>
     public static void CheckConnection()
     {
         Current.IsReachable = Device.HasNetwork;
@@ -26,13 +26,13 @@ public sealed class InternetReachabilityService : IService
     {
         Log.Info("Do Ping");
         var address = await InternetReachabilityUtils.GetIPAddress();
-        var reachable = address.IsNonEmpty() && await Answers($"http://{address}:{ServerSetting.Configured.ProbePort}");
+        var reachable = address.IsNonEmpty() && await Responds($"http://{address}:{ServerSetting.Configured.ProbePort}");
         Current.IsReachable = reachable;
         Log.Info(reachable ? "Connected" : "Please check your network connections or network permissions");
         Current.Checked.OnNext(new InternetReachabilityMessage(reachable));
     }
 
-    private static async Task<bool> Answers(string address) =>
+    private static async Task<bool> Responds(string address) =>
         await WebReply.To(new HttpRequestMessage(HttpMethod.Get, address), TimeoutSeconds) is { Error: null };
 
     private sealed class State

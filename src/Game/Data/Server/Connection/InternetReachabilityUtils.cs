@@ -4,10 +4,10 @@ using System.Net.Sockets;
 
 namespace Game.Data.Server.Connection;
 
-/// <summary>Finds and pings the probe host without holding up a frame.</summary>
+/// <summary>Resolves and pings the probe host without blocking the main thread.</summary>
 public static class InternetReachabilityUtils
 {
-    /// <summary>The host's first IPv4 address, or the empty text.</summary>
+    /// <summary>The host's first IPv4 address, or an empty string.</summary>
     public static async Task<string> GetIPAddress()
     {
         if (ServerSetting.Configured.ProbeHost is not { Length: > 0 } host) return "";
@@ -22,7 +22,7 @@ public static class InternetReachabilityUtils
         }
     }
 
-    /// <summary>Whether the host answers an echo request; null when it timed out, which proves nothing.</summary>
+    /// <summary>Whether the host responds to a ping; null after a timeout.</summary>
     public static async Task<bool?> DoPing()
     {
         try

@@ -1,9 +1,9 @@
 namespace Game.Data.Server.Connection;
 
-/// <summary>Where a request with a credential may go: over https, or to this machine.</summary>
+/// <summary>Accepts only addresses that credentials may be sent to: https, or http on this machine.</summary>
 internal static class SafeAddress
 {
-    /// <summary>Null for any other address.</summary>
+    /// <summary>Returns null for any other address.</summary>
     public static Uri? From(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri is { Scheme: "https" } or { Scheme: "http", IsLoopback: true }
             ? uri

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Game.Data.Server.Connection;
 
-/// <summary>The system's proxy for everything but loopback, where a credential travels in the clear and must stay on the machine.</summary>
+/// <summary>The system's proxy, except for loopback addresses: their requests are not encrypted and must not leave the machine.</summary>
 internal sealed class SystemProxy : IWebProxy
 {
     public ICredentials? Credentials { get; set; } = HttpClient.DefaultProxy.Credentials;

@@ -2,18 +2,18 @@ using System.Net;
 
 namespace Game.Data.Server.Connection;
 
-/// <summary>How one HTTP request ended; without a <paramref name="Status"/> no connection came about.</summary>
+/// <summary>The result of an HTTP request. <paramref name="Status"/> is null when there was no response.</summary>
 public sealed record WebReply(int? Status, string? Error, string Body = "")
 {
-    private const int MostBodyBytes = 32 * 1024 * 1024;
+    private const int MaxBodyBytes = 32 * 1024 * 1024;
 
     private static readonly HttpClient Http = new(new SocketsHttpHandler { UseCookies = false, Proxy = new SystemProxy() })
     {
-        MaxResponseContentBufferSize = MostBodyBytes,
+        MaxResponseContentBufferSize = MaxBodyBytes,
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
-    /// <summary>Sends and disposes the request beside the game, and looks once a frame whether it has ended.</summary>
+    /// <summary>Sends and disposes the request on a worker thread, and checks once a frame whether it has ended.</summary>
     public static async Task<WebReply> To(HttpRequestMessage request, double timeoutSeconds)
     {
         using var cancellation = new CancellationTokenSource();

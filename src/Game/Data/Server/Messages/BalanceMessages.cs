@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Quorvane.Messages;
 
-/// <summary>Asks about the balance that suits this device and a content version.</summary>
+/// <summary>The base of requests for the balance tables of this device and a content version.</summary>
 public class QuorvaneBalancePrototypesMessage<TResponse> : MessageCommand<TResponse> where TResponse : class, IResponse
 {
     public QuorvaneBalancePrototypesMessage(string path, int? version = null) : base(path)
@@ -16,7 +16,7 @@ public class QuorvaneBalancePrototypesMessage<TResponse> : MessageCommand<TRespo
     public override MessageHttpType HttpType => MessageHttpType.Post;
 }
 
-/// <summary>Asks which balance is current, without fetching it.</summary>
+/// <summary>Requests the name and hash of the current balance without its tables.</summary>
 public sealed class BalanceHashMessage(string path, int bundleNum)
     : QuorvaneBalancePrototypesMessage<BalanceHashMessage.Response>(path, bundleNum)
 {
@@ -27,7 +27,7 @@ public sealed class BalanceHashMessage(string path, int bundleNum)
     }
 }
 
-/// <summary>Fetches the sheet with which a server's balance export is tried out.</summary>
+/// <summary>Fetches a small table for testing a server's balance export.</summary>
 public sealed class QuorvaneTestPrototypesMessage() : MessageCommand<QuorvaneTestPrototypesMessage.Response>("balance")
 {
     public sealed record TestPrototype(string ID, string Name);

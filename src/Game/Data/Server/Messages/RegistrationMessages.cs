@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Quorvane.Messages;
 
-/// <summary>Makes a device known to the server.</summary>
+/// <summary>Registers a device with the server.</summary>
 public class QuorvaneRegistartionMessage : MessageCommand<QuorvaneRegistartionMessage.Response>
 {
     public QuorvaneRegistartionMessage(
@@ -29,11 +29,11 @@ public class QuorvaneRegistartionMessage : MessageCommand<QuorvaneRegistartionMe
     }
 }
 
-/// <summary>Registers this device.</summary>
+/// <summary>Registers the device that the game runs on.</summary>
 public sealed class DefaultRegistrationMessage(string path) : QuorvaneRegistartionMessage(
     path, TelephonyPlugin.GetCountryCode(), Device.Model, CurrentPlatform.Name, Device.Id, CurrentBundleVersion.Version);
 
-/// <summary>A moment that a server has named.</summary>
+/// <summary>A time that was sent by a server.</summary>
 public readonly record struct LastUpdateTime(DateTime DateTime)
 {
     public bool IsServer { get; } = true;

@@ -2,7 +2,7 @@ using Game.Data.Server;
 
 namespace Core.Server;
 
-/// <summary>The smallest exchange with the server, to see whether it answers.</summary>
+/// <summary>Sends a minimal message to test whether the server responds.</summary>
 public static class SendMessageTest
 {
     public static void Test() => new ApiGetDeviceKeyMessage(Device.Id, CurrentPlatform.Name).Push(operation =>

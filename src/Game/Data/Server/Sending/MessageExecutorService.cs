@@ -4,14 +4,14 @@ using Game.Data.Server.Connection;
 
 namespace Game.Data.Server.Sending;
 
-/// <summary>Sends each command until it is answered for good or five tries are spent, and always ends its operation.</summary>
+/// <summary>Sends each command until it gets a final response, at most <see cref="MaxTriesCount"/> times, and ends its operation.</summary>
 public sealed class MessageExecutorService : IMessageExecutorService, IInitializable
 {
     public const int MaxTriesCount = 5;
     public const int RequestTimeout = 10;
     public const int BigMessageLength = 30000;
 
-    private const int MostRememberedMessages = 100;
+    private const int MaxStoredMessages = 100;
     private const double PauseSeconds = 0.5;
     private const double ConnectionWaitSeconds = 1;
 
@@ -36,7 +36,7 @@ public sealed class MessageExecutorService : IMessageExecutorService, IInitializ
     public void PushMessage<TResponse>(MessageCommand<TResponse> command, ServerSetting? serverSetting) where TResponse : class, IResponse
     {
         if (serverSetting is not null) _requests = new MessageRequestFabric(serverSetting);
-        if (_sent.Count == MostRememberedMessages) _sent.Dequeue();
+        if (_sent.Count == MaxStoredMessages) _sent.Dequeue();
         _sent.Enqueue(command);
         Send(command).Forget();
     }
@@ -44,7 +44,7 @@ public sealed class MessageExecutorService : IMessageExecutorService, IInitializ
     public string GetServiceInfo() =>
         string.Concat(Statistic.Select(path => $"{path.Key} Max: {path.Value.Max} ms. Average: {path.Value.Average} ms.\n"));
 
-    /// <summary>Waits until no command of the same class is on its way.</summary>
+    /// <summary>Waits until no command of the same class is being sent.</summary>
     public async Task WaitWhileDuplicateExecution(IMessage command)
     {
         Log.Info("WaitWhileDuplicateExecution: " + command.GetType().FullName);
@@ -57,7 +57,7 @@ public sealed class MessageExecutorService : IMessageExecutorService, IInitializ
         command.MessageLog = new MessageLog();
         try
         {
-            command.ResponseResultType = await Exchange(command);
+            command.ResponseResultType = await SendWithRetries(command);
         }
         catch (Exception exception)
         {
@@ -69,12 +69,13 @@ public sealed class MessageExecutorService : IMessageExecutorService, IInitializ
         _inFlight.Remove(command);
     }
 
-    private async Task<MessageResponseResultType> Exchange<TResponse>(MessageCommand<TResponse> command) where TResponse : class, IResponse
+    private async Task<MessageResponseResultType> SendWithRetries<TResponse>(MessageCommand<TResponse> command)
+        where TResponse : class, IResponse
     {
         var code = MessageResponseResultType.None;
         for (var tries = 0; tries < MaxTriesCount; tries++)
         {
-            var reply = await Try(command);
+            var reply = await SendOnce(command);
             code = ServerResponseValidator.CheckResponse(reply, command.MessageLog);
             if (ServerResponseValidator.IsParsed(code)) return await Parse(reply.Body, command);
             if (ServerResponseValidator.IsFinal(code)) break;
@@ -85,16 +86,16 @@ public sealed class MessageExecutorService : IMessageExecutorService, IInitializ
         return code;
     }
 
-    private async Task<WebReply> Try<TResponse>(MessageCommand<TResponse> command) where TResponse : class, IResponse
+    private async Task<WebReply> SendOnce<TResponse>(MessageCommand<TResponse> command) where TResponse : class, IResponse
     {
         var request = _requests.GetPlexoWebRequest(command);
         var watch = Stopwatch.StartNew();
         var reply = await WebReply.To(request, RequestTimeout);
 
-        var took = watch.ElapsedMilliseconds;
-        command.RequestData!.Time = took.ToString(CultureInfo.InvariantCulture);
-        if (Statistic.TryGetValue(command.Path, out var timing)) timing.Append(took);
-        else Statistic[command.Path] = new MessageStatisticData(took);
+        var milliseconds = watch.ElapsedMilliseconds;
+        command.RequestData!.Time = milliseconds.ToString(CultureInfo.InvariantCulture);
+        if (Statistic.TryGetValue(command.Path, out var statistic)) statistic.Append(milliseconds);
+        else Statistic[command.Path] = new MessageStatisticData(milliseconds);
         return reply;
     }
 

@@ -3,11 +3,11 @@ namespace Game.Data.Server.Sending;
 /// <summary>Sends commands to the servers.</summary>
 public interface IMessageExecutorService : IService
 {
-    /// <summary>Returns at once; the outcome arrives in the command's operation result.</summary>
+    /// <summary>Starts sending and returns at once. The command's <c>OperationResult</c> gets the outcome.</summary>
     void PushMessage<TResponse>(MessageCommand<TResponse> command, ServerSetting? serverSetting) where TResponse : class, IResponse;
 }
 
-/// <summary>The way from a command to the executor.</summary>
+/// <summary>Passes commands to the executor of the current world.</summary>
 public static class MessageExecutorUtils
 {
     public static void Initialize(IMessageExecutorService executor) => World.Local<Holder>().Executor = executor;

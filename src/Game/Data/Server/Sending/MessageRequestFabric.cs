@@ -5,30 +5,31 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Data.Server.Sending;
 
-/// <summary>A request as it was built, for logs; the <paramref name="Uri"/> of a GET is a readable form that is never sent.</summary>
+/// <summary>The data of a request, for logs. For a GET, <paramref name="Uri"/> is a readable form that is not sent.</summary>
 public sealed record RequestData(string Uri, string OriginalUri = "", string? Json = null)
 {
     public IReadOnlyList<KeyValuePair<string, string?>> FormParameters { get; init; } = [];
 
-    /// <summary>How long the try took, in milliseconds.</summary>
+    /// <summary>The duration of the attempt in milliseconds.</summary>
     public string? Time { get; set; }
 }
 
-/// <summary>Turns a command into the HTTP request that the servers expect.</summary>
+/// <summary>Creates the HTTP request for a command.</summary>
 public sealed class MessageRequestFabric(ServerSetting setting)
 {
     public HttpRequestMessage GetPlexoWebRequest<TResponse>(MessageCommand<TResponse> command) where TResponse : class, IResponse
     {
-        if (command.GetRequest() is { } ready)
+        if (command.GetRequest() is { } customRequest)
         {
-            command.RequestData = new RequestData($"{ready.RequestUri}");
-            return ready;
+            command.RequestData = new RequestData($"{customRequest.RequestUri}");
+            return customRequest;
         }
 
-        var data = command.RequestData = GetRequestData(command);
+        var data = GetRequestData(command);
+        command.RequestData = data;
         var request = command.HttpType == MessageHttpType.Post
-            ? new HttpRequestMessage(HttpMethod.Post, Checked(data.Uri)) { Content = new FormUrlEncodedContent(data.FormParameters!) }
-            : new HttpRequestMessage(HttpMethod.Get, Checked($"{data.OriginalUri}?defs={Base64(data.Json!)}&t={Clock.Now.Ticks}"));
+            ? new HttpRequestMessage(HttpMethod.Post, ToSafeUri(data.Uri)) { Content = new FormUrlEncodedContent(data.FormParameters!) }
+            : new HttpRequestMessage(HttpMethod.Get, ToSafeUri($"{data.OriginalUri}?defs={Base64(data.Json!)}&t={Clock.Now.Ticks}"));
         request.Headers.TryAddWithoutValidation("Authorization", setting.Authorization);
         return request;
     }
@@ -55,7 +56,7 @@ public sealed class MessageRequestFabric(ServerSetting setting)
         return data;
     }
 
-    private static Uri Checked(string address) => SafeAddress.From(address)
+    private static Uri ToSafeUri(string address) => SafeAddress.From(address)
         ?? throw new InvalidOperationException("No message is sent: give the game server an https or loopback address.");
 
     private static List<KeyValuePair<string, string?>> Fields(JObject values) =>

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Data.Server.Sending;
 
-/// <summary>Reads a reply's body into the command's response. It touches only that command, so it may run on a worker.</summary>
+/// <summary>Parses the body of a response. It changes only the command, so it can run on a worker thread.</summary>
 public static class MessageResponseParser
 {
     public static MessageResponseResultType ParseResult<TResponse>(string json, MessageCommand<TResponse> command)
@@ -14,7 +14,8 @@ public static class MessageResponseParser
         {
             var response = body.ToObject<TResponse>();
             response?.Result = new MessageResult(ResultCode.Success);
-            (command.ResponseData, command.JsonResponse) = (response, body);
+            command.ResponseData = response;
+            command.JsonResponse = body;
             return MessageResponseResultType.Success;
         }
         catch (Exception exception)

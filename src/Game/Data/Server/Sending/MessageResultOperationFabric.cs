@@ -2,7 +2,7 @@ using static Game.Data.Server.MessageResponseResultType;
 
 namespace Game.Data.Server.Sending;
 
-/// <summary>Turns the outcome of a send into the success or the failure of the command's operation.</summary>
+/// <summary>Ends the command's operation with success or failure, depending on the result of sending.</summary>
 public static class MessageResultOperationFabric
 {
     private static readonly Dictionary<MessageResponseResultType, string> LoggedFailures = new()

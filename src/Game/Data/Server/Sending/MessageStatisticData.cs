@@ -1,6 +1,6 @@
 namespace Game.Data.Server.Sending;
 
-/// <summary>How long the tries of one path take, in milliseconds.</summary>
+/// <summary>The response times of one path in milliseconds.</summary>
 public sealed class MessageStatisticData
 {
     private readonly long[] _latest = new long[5];
@@ -10,7 +10,7 @@ public sealed class MessageStatisticData
 
     public long Max { get; private set; }
 
-    /// <summary>Of the last five tries; those not made yet count as 0.</summary>
+    /// <summary>The average of the last five attempts; missing ones count as 0.</summary>
     public int Average => (int)(_latest.Sum() / _latest.Length);
 
     public void Append(long time)

@@ -3,7 +3,7 @@ using static Game.Data.Server.MessageResponseResultType;
 
 namespace Game.Data.Server.Sending;
 
-/// <summary>Says what a reply means and what is to be done with it.</summary>
+/// <summary>Decides by the HTTP status whether a response is parsed, ends the sending or leads to another attempt.</summary>
 public static class ServerResponseValidator
 {
     public static MessageResponseResultType CheckResponse(WebReply reply, MessageLog log)
@@ -31,10 +31,10 @@ public static class ServerResponseValidator
         return code;
     }
 
-    /// <summary>Another try would end the same way.</summary>
+    /// <summary>Whether no further attempt is made.</summary>
     public static bool IsFinal(MessageResponseResultType code) =>
         code is not (NoInternet or ServerCrash or ServerNotAvailable or UnknownError or DuplicateMessage);
 
-    /// <summary>The body decides the outcome.</summary>
+    /// <summary>Whether the body is parsed and decides the result.</summary>
     public static bool IsParsed(MessageResponseResultType code) => IsFinal(code) && code is not (TechnicalError or AuthorizationError);
 }
