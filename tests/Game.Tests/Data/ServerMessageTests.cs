@@ -22,7 +22,7 @@ public sealed class ServerMessageTests : IDisposable
 
     [Theory]
     [InlineData(Success, 1, Good)]
-    [InlineData(Success, 1, """404 {"UK":"key"}""")]
+    [InlineData(Success, 1, """200 {"UK":"key"}""")]
     [InlineData(Success, 4, "500 ", "429 ", "drop", Good)]
     [InlineData(Success, 2, "stall", Good)]
     [InlineData(JsonInvalid, 1, "200 ")]
@@ -45,6 +45,23 @@ public sealed class ServerMessageTests : IDisposable
         Assert.Equal(tries, server.Requests.Count);
         Assert.Equal(outcome == Success ? OperationStatusType.Success : OperationStatusType.Fail, message.OperationResult.StatusType.Value);
         Assert.Equal(outcome == Success ? "key" : null, message.OperationResult.Result?.uk);
+    }
+
+    [Theory]
+    [InlineData(403, PermissionError)]
+    [InlineData(404, NotFoundError)]
+    [InlineData(422, ValidationError)]
+    public void An_error_status_fails_the_operation_although_its_body_is_read(int status, MessageResponseResultType outcome)
+    {
+        using var server = new ScriptedServer($$"""{{status}} {"uk":"key"}""");
+
+        var message = Send(new KeyMessage("id", "android"), server);
+
+        Assert.Equal(outcome, message.ResponseResultType);
+        Assert.Single(server.Requests);
+        Assert.True(message.OperationResult.IsFail());
+        Assert.Equal(ResultCode.Fail, message.OperationResult.Code);
+        Assert.Equal("key", message.OperationResult.Result?.uk);
     }
 
     [Fact]

@@ -36,7 +36,15 @@ public sealed class OperationResult<T>(OperationStatusType status) : OperationRe
 
     public T? Result { get; private set; }
 
-    public ResultCode Code => Result?.Result?.Code ?? ResultCode.Fail;
+    /// <summary>The result code of the response; never <see cref="ResultCode.Success"/> for a failed operation.</summary>
+    public ResultCode Code
+    {
+        get
+        {
+            var code = Result?.Result?.Code ?? ResultCode.Fail;
+            return IsFail() && code == ResultCode.Success ? ResultCode.Fail : code;
+        }
+    }
 
     public Subject<OperationResult<T>> OperationSuccessStream { get; } = new();
 

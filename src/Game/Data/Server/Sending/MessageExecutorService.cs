@@ -77,7 +77,13 @@ public sealed class MessageExecutorService : IMessageExecutorService, IInitializ
         {
             var reply = await SendOnce(command);
             code = ServerResponseValidator.CheckResponse(reply, command.MessageLog);
-            if (ServerResponseValidator.IsParsed(code)) return await Parse(reply.Body, command);
+            if (ServerResponseValidator.IsParsed(code))
+            {
+                // A readable body does not turn an error status into a success.
+                var parsed = await Parse(reply.Body, command);
+                return parsed == MessageResponseResultType.Success ? code : parsed;
+            }
+
             if (ServerResponseValidator.IsFinal(code)) break;
 
             await Wait.RealSeconds(PauseSeconds);
