@@ -55,6 +55,20 @@ public sealed class CareerTests : EconomyTest
     }
 
     [Fact]
+    public void The_saved_job_is_kept_while_the_table_of_jobs_does_not_load()
+    {
+        Setup.InJob("3");
+        Setup.Tables["jobs"] = "{";
+        Game.ExpectError("jobs").ExpectError("A table is a JSON array of rows");
+        Assert.Null(Jobs.CurrentJob.Value);
+        Game.Close();
+
+        Setup.Tables.Remove("jobs");
+
+        Assert.Equal("3", Game.Restart().Jobs.CurrentJob.Value?.ID);
+    }
+
+    [Fact]
     public void A_save_from_other_tables_keeps_the_nearest_job_and_gains_the_missing_skills()
     {
         Setup.InJob("99");

@@ -26,7 +26,8 @@ public sealed class JobsService(ResourceService resources) : IJobsService, IAuto
 
     public Task OnSaveLoaded()
     {
-        MakeCurrent(_currentJobId);
+        // Leaves _currentJobId unchanged, because its row may be missing only until the table is repaired.
+        UnlockUpTo(_currentJobId);
         Analytics.JobId = CurrentJob.Value?.ID ?? "0";
         CurrentJob.Subscribe(_ => RefreshIncome());
         Skills.OnSkillUpdated.Subscribe(_ => RefreshIncome());
@@ -88,12 +89,16 @@ public sealed class JobsService(ResourceService resources) : IJobsService, IAuto
     private IEnumerable<SkillPrototype> UnlockedSkills() => _unlocked.SelectMany(job => Skills.GetSkillPrototypesBy(job.ID));
 
     // If the table no longer has a job of a saved id, the player gets the highest job below it.
-    private void MakeCurrent(string id)
+    private void UnlockUpTo(string id)
     {
         _unlocked = [.. Ladder.TakeWhile(job => RungOf(job.ID) <= RungOf(id))];
-        var current = _unlocked.LastOrDefault();
-        _currentJobId = current?.ID ?? NoJob;
-        CurrentJob.Value = current;
+        CurrentJob.Value = _unlocked.LastOrDefault();
+    }
+
+    private void MakeCurrent(string id)
+    {
+        UnlockUpTo(id);
+        _currentJobId = CurrentJob.Value?.ID ?? NoJob;
     }
 
     private void RefreshIncome() =>
