@@ -29,11 +29,12 @@ public sealed class PlayerTests : EconomyTest
     }
 
     [Fact]
-    public void A_level_still_waiting_at_the_end_is_taken_at_the_next_start_and_outlives_lost_respect()
+    public void Levels_whose_popup_was_not_shown_are_paid_on_closing_and_are_kept_when_respect_is_lost()
     {
         Player.AddRespect(RespectFor(3));
         Game.Restart();
-        Assert.Equal((3, 0.0), (Player.Level.Value, Crystals.Value));
+        Assert.Equal(3, Player.Level.Value);
+        Assert.Equal(2 * Player.CryptalsPerLevel, Crystals.Value);
 
         Player.Respect.Value = 0;
         Game.Restart();

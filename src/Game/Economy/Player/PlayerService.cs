@@ -63,6 +63,9 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
         HealthStat = CreateStat(CohortType.health, () => _healthDeclineEnabled);
         HappinessStat = CreateStat(CohortType.happiness, () => _happinessDeclineEnabled);
         SubscribeGameEvents();
+
+        // Subscribed before SaveService subscribes, so that the save on closing contains the levels.
+        LifeCycle.ApplicationQuitStream.Subscribe(_ => TakeOwedLevels());
         LifeCycle.SecondTick.Subscribe(new KnowledgeHint(this, Jobs, Investments, Views), (_, hint) => hint.ShowIfDue());
         return Task.CompletedTask;
     }
@@ -106,6 +109,16 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
         // A popup that was queued before a game reset must not bring the old level back.
         if (level == Level.Value + 1) LevelUp(level);
         RequestLevelUpIfEarned();
+    }
+
+    // Loading takes these levels without their crystals. LevelGained is not raised, because it can start a tutorial.
+    private void TakeOwedLevels()
+    {
+        var owedLevels = LevelsData.GetLevel(Respect.Value) - Level.Value;
+        if (owedLevels <= 0) return;
+
+        Level.Value += owedLevels;
+        Money.PremiumMoney.Add(owedLevels * CryptalsPerLevel);
     }
 
     private void LevelUp(int level)
