@@ -112,4 +112,30 @@ public sealed class TimeSkipTests : EconomyTest
         Game.Run(1.5);
         Assert.Equal(aSecondLater, Game.VideosLeft);
     }
+
+    [Fact]
+    public void Eight_hours_away_bring_back_four_videos_of_two_hours_each()
+    {
+        Setup.Settings[Const.Settings.Ads.ChargesRechargeSeconds] = 2 * 60 * 60;
+        Game.UseVideosUp();
+
+        Game.StayAway(TimeSpan.FromHours(8));
+        Game.Run(3);
+
+        Assert.Equal(4, Game.VideosLeft);
+    }
+
+    [Theory]
+    [InlineData("0.0.7", 5)]
+    [InlineData(VersionService.balanceVersion, 0)]
+    public void Progress_of_another_version_gets_all_videos_back(string savedVersion, int videos)
+    {
+        Setup.Settings[Const.Settings.ShouldReset] = -1;
+        Game.UseVideosUp();
+        EditSave("VersionService/_savedVersion", _ => $"\"{savedVersion}\"");
+
+        Game.Restart();
+
+        Assert.Equal(videos, Game.VideosLeft);
+    }
 }
