@@ -5,6 +5,9 @@ namespace Engine.Platform;
 /// <summary>Writes beside the file, flushes and renames: cut off at any point, the old or the new file remains, whole.</summary>
 public static class SafeFile
 {
+    private const int MaxReplaceAttempts = 5;
+    private const int MillisecondsBetweenAttempts = 100;
+
     public static void Write(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
 
     /// <param name="keepOldAs">A second name under which the file that is replaced lives on.</param>
@@ -20,12 +23,30 @@ public static class SafeFile
                 stream.Flush(flushToDisk: true);
             }
 
-            if (keepOldAs is null) File.Move(draft, path, overwrite: true);
-            else File.Replace(draft, path, keepOldAs);
+            Replace(draft, path, keepOldAs);
         }
         finally
         {
             if (File.Exists(draft)) File.Delete(draft);
+        }
+    }
+
+    // On Windows a file cannot be replaced while another program reads it, which usually takes only a moment.
+    private static void Replace(string draft, string path, string? keepOldAs)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                // A failed attempt may already have renamed the old file, and File.Replace needs one.
+                if (keepOldAs is null || !File.Exists(path)) File.Move(draft, path, overwrite: true);
+                else File.Replace(draft, path, keepOldAs);
+                return;
+            }
+            catch (Exception exception) when (attempt < MaxReplaceAttempts && exception is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(MillisecondsBetweenAttempts);
+            }
         }
     }
 }

@@ -41,7 +41,8 @@ internal sealed class Disks : SaveTrial
         var said = ReadAlerts(game);
         game.StayAway(TimeSpan.Zero);
         said.AddRange(ReadAlerts(game));
-        Require(said.Count(Texts.UiErrorDiskBody.Equals) == 1, "The player is not told, once, that the game cannot be saved.");
+        var reason = isFull ? Texts.UiErrorDiskBody : Texts.UiErrorWriteBody;
+        Require(said.Count(reason.Equals) == 1, "The player is not told, once, that the game cannot be saved.");
         Require(IsSetAside(game, file) || File.ReadAllBytes(game.SavePath).SequenceEqual(file), "The old file has been touched.");
 
         repair();

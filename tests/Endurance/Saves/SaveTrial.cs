@@ -45,7 +45,10 @@ internal abstract class SaveTrial : Trial
     protected static List<LocalizationConst> ReadAlerts(TestGame game)
     {
         LocalizationConst[] known =
-            [Texts.UiErrorSaveBody, Texts.UiErrorSavePartly, Texts.UiErrorNewsaveBody, Texts.UiErrorDiskBody, Texts.UiErrorStartBody];
+        [
+            Texts.UiErrorSaveBody, Texts.UiErrorSavePartly, Texts.UiErrorSaveClosing, Texts.UiErrorNewsaveBody, Texts.UiErrorDiskBody,
+            Texts.UiErrorWriteBody, Texts.UiErrorStartBody,
+        ];
         var player = new Newcomer(game);
         while (player.AwaitStep() is not null) player.Answer();
 

@@ -32,6 +32,26 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_cannot_be_replaced_for_a_moment_is_tried_again()
+    {
+        var path = Path.Combine(_folder, "save.txt");
+        var obstacle = Directory.CreateDirectory(path);
+        var removal = new Thread(() =>
+        {
+            Thread.Sleep(50);
+            obstacle.Delete();
+        });
+
+        SafeFile.Write(path, stream =>
+        {
+            stream.Write("new"u8);
+            removal.Start();
+        });
+
+        Assert.Equal("new", File.ReadAllText(path));
+    }
+
+    [Fact]
     public void The_log_file_stays_bounded()
     {
         using (new World(new WorldOptions { LogFile = Path.Combine(_folder, "log.txt") }))

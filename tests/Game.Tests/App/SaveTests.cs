@@ -209,7 +209,7 @@ public sealed class SaveTests
         game.FinishStartUp().Get<ISaveService>().ForceSave();
 
         AssertAlert(game, Texts.UiErrorSavePartly);
-        AssertAlert(game.Settle().Escape(), Texts.UiErrorDiskTitle);
+        AssertAlert(game.Settle().Escape(), Texts.UiErrorWriteTitle);
         Assert.Equal(flawed, File.ReadAllText(game.SavePath));
         obstacle.Delete();
         Assert.Equal(flawed, File.ReadAllText(Assert.Single(game.Close().SetAside)));
@@ -233,21 +233,75 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void A_save_that_cannot_be_written_leaves_the_old_one_and_is_reported_once()
+    public void A_save_that_is_locked_for_a_moment_is_waited_for()
     {
-        using var game = TestGame.Playing().ExpectError("Exception");
-        var save = game.Get<ISaveService>();
-        save.ForceSave();
+        using var game = TestGame.Playing().Close();
+        using (File.Open(game.SavePath, FileMode.Open, FileAccess.Read, FileShare.None)) game.Relaunch().Run(1);
+
+        game.FinishStartUp();
+
+        Assert.Equal("Rich Someday", game.Player.Name);
+        Assert.Empty(game.SetAside);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("rubbish")]
+    public void A_file_that_stays_locked_stops_the_start_and_no_file_is_changed(string? save)
+    {
+        using var game = TestGame.Playing().ExpectError("cannot be opened").Close();
+        if (save is not null) File.WriteAllText(game.SavePath, save);
+        var before = ReadFiles(game);
+
+        using (File.Open(save is null ? game.SavePath : game.BackupPath, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            AssertAlert(game.Restart(), Texts.UiErrorStartLocked);
+            game.Close();
+        }
+
+        Assert.Equal(before, ReadFiles(game));
+    }
+
+    [Fact]
+    public void A_failed_write_leaves_the_old_save_and_is_reported_again_after_a_successful_one()
+    {
+        using var game = TestGame.Playing().ExpectError("Exception").ExpectError("could not be saved");
+        var saves = game.Get<ISaveService>();
+        var reported = new List<SaveProblem>();
+        saves.Problems.Subscribe(reported.Add);
+        saves.ForceSave();
         var before = File.ReadAllText(game.SavePath);
-        Directory.CreateDirectory(game.SavePath + ".tmp");
+        var obstacle = Directory.CreateDirectory(game.SavePath + ".tmp");
 
-        save.ForceSave();
-        AssertAlert(game, Texts.UiErrorDiskTitle);
+        saves.ForceSave();
+        AssertAlert(game, Texts.UiErrorWriteTitle);
         game.Run(11);
-        game.Close();
-
         Assert.Equal(before, File.ReadAllText(game.SavePath));
-        Assert.Single(game.Errors);
+        Assert.Equal([SaveProblem.CannotWrite], reported);
+
+        obstacle.Delete();
+        saves.ForceSave();
+        obstacle.Create();
+        game.Close();
+        Assert.Equal([SaveProblem.CannotWrite, SaveProblem.CannotWrite], reported);
+
+        obstacle.Delete();
+        AssertAlert(game.Restart(), Texts.UiErrorSaveClosing);
+    }
+
+    [Fact]
+    public void A_full_disk_is_named_as_the_reason()
+    {
+        const string FullDevice = "/dev/full";
+        if (!File.Exists(FullDevice)) return;
+
+        using var game = TestGame.Playing().ExpectError("No space left");
+        game.Get<ISaveService>().ForceSave();
+        File.CreateSymbolicLink(game.SavePath + ".tmp", FullDevice);
+
+        game.Get<ISaveService>().ForceSave();
+
+        AssertAlert(game, Texts.UiErrorDiskTitle);
     }
 
     [Fact]
@@ -295,6 +349,9 @@ public sealed class SaveTests
     internal static void AssertAlert(TestGame game, LocalizationConst text) => game.RunUntil(() =>
         game.Windows.GetViewState(ViewType.AlertWindowView) == ViewState.OnTop
         && game.World.Canvas.GetAllInChildren<Label>().Exists(label => label.Text == text.Text));
+
+    private static Dictionary<string, string> ReadFiles(TestGame game) =>
+        Directory.GetFiles(Path.GetDirectoryName(game.SavePath)!).ToDictionary(file => file, File.ReadAllText);
 
     private static void End(TestGame game, string ending)
     {

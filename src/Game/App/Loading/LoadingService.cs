@@ -49,7 +49,7 @@ public sealed class LoadingService(DiContainer container) : ILoadingService, IIn
         await RunStage<IResourceDependency>(service => service.OnResourceLoaded());
 
         var save = container.Resolve<ISaveService>();
-        using (StartupTimers.InList(Timers, nameof(ISaveService))) save.Initialize();
+        using (StartupTimers.InList(Timers, nameof(ISaveService))) await save.Initialize();
 
         await RunStage<ISaveLoaded>(service => service.OnSaveLoaded());
         if (HasFailed) return;

@@ -1,17 +1,35 @@
 namespace Game.App.Saving;
 
 /// <summary>A problem with the save that is shown to the player. The names are stored in <see cref="Preferences"/>.</summary>
-public enum SaveProblem { RestoredFromBackup, PartlyLost, StartedAnew, CannotWrite }
+public enum SaveProblem
+{
+    RestoredFromBackup,
+    PartlyLost,
+    StartedAnew,
+    DiskFull,
+
+    /// <summary>Any other reason than a full disk.</summary>
+    CannotWrite,
+
+    /// <summary>The save on closing the game failed; shown at the next start.</summary>
+    ClosedUnsaved,
+}
 
 /// <summary>Saves and loads the player's whole progress.</summary>
 public interface ISaveService : IService, ILoading
 {
     TwFile.RelativeLocation SaveLocation { get; }
 
-    /// <summary>Emits each problem with the save once. Late subscribers get the earlier problems too.</summary>
+    /// <summary>
+    /// Emits each problem with the save once, and a failed write again after a successful one. Late subscribers get all earlier problems.
+    /// </summary>
     Observable<SaveProblem> Problems { get; }
 
-    void Initialize();
+    /// <summary>Whether loading failed because the save file could not be opened.</summary>
+    bool IsUnavailable { get; }
+
+    /// <summary>Loads the save; waits a moment for a file that another program has open.</summary>
+    Task Initialize();
 
     /// <summary>Call it when the player has seen the alert about a loss. Until then, every start reports the loss again.</summary>
     void MarkLossAsShown();

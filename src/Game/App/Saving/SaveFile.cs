@@ -20,35 +20,51 @@ internal sealed class SaveFile(string path)
 
     private string BackupPath => Sibling("backup");
 
+    /// <summary>Throws <see cref="SaveUnavailableException"/>, and changes no file, when one of the files cannot be opened.</summary>
     public (StoredSave Save, SaveProblem? Problem) Read()
     {
-        var damaged = false;
+        StoredSave? save = null;
+        var damaged = new Dictionary<string, string>();
         foreach (var candidate in (string[])[path, BackupPath])
         {
-            if (!File.Exists(candidate)) continue;
+            using var stream = OpenIfExists(candidate);
+            if (stream is null) continue;
+
             try
             {
-                var save = Parse(candidate);
-                _expectedChecksum = Checksums.OfFile(candidate);
+                var content = ReadToEnd(stream);
+                save = Parse(candidate, content);
+                _expectedChecksum = Checksums.Of(content);
                 _loadedPath = candidate;
-                return (save, damaged ? SaveProblem.RestoredFromBackup : null);
+                break;
             }
             catch (Exception exception)
             {
-                Log.Error($"'{candidate}' cannot be read and is set aside: {exception.Message}");
-                Quarantine(candidate, target => File.Move(candidate, target));
-                damaged = true;
+                damaged.Add(candidate, exception.Message);
             }
         }
-        return (StoredSave.None, damaged ? SaveProblem.StartedAnew : null);
+
+        foreach (var (file, reason) in damaged)
+        {
+            Log.Error($"'{file}' cannot be read and is set aside: {reason}");
+            Quarantine(file, target => File.Move(file, target));
+        }
+
+        if (damaged.Count == 0) return (save ?? StoredSave.None, null);
+        return save is null ? (StoredSave.None, SaveProblem.StartedAnew) : (save, SaveProblem.RestoredFromBackup);
     }
 
     /// <summary>The entries of the backup; none when it is missing or damaged, or was itself loaded.</summary>
     public StoredSave ReadOlder()
     {
+        if (_loadedPath != path) return StoredSave.None;
+
+        using var stream = OpenIfExists(BackupPath);
+        if (stream is null) return StoredSave.None;
+
         try
         {
-            return _loadedPath == path && File.Exists(BackupPath) ? Parse(BackupPath) : StoredSave.None;
+            return Parse(BackupPath, ReadToEnd(stream));
         }
         catch (Exception exception)
         {
@@ -87,9 +103,33 @@ internal sealed class SaveFile(string path)
         foreach (var file in ((string[])[path, BackupPath]).Where(File.Exists)) File.Delete(file);
     }
 
-    private static StoredSave Parse(string file)
+    private static FileStream? OpenIfExists(string file)
     {
-        var table = GameSaveDictionary.Parse(File.ReadAllText(file));
+        try
+        {
+            return new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        }
+        catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            throw new SaveUnavailableException(file, exception);
+        }
+    }
+
+    private static byte[] ReadToEnd(FileStream stream)
+    {
+        var content = new byte[stream.Length];
+        stream.ReadExactly(content);
+        return content;
+    }
+
+    private static StoredSave Parse(string file, byte[] content)
+    {
+        using var text = new StreamReader(new MemoryStream(content));
+        var table = GameSaveDictionary.Parse(text.ReadToEnd());
         var altered = Checksums.FindAltered(table);
         if (altered.Count > 0)
         {

@@ -15,6 +15,8 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     // Nine seconds and the time of a write: a crash loses at most ten seconds.
     private const float AutosaveSeconds = 9;
     private const string UnshownLossKey = "UntoldSaveLoss";
+    private const int MaxOpenAttempts = 10;
+    private const double SecondsBetweenOpenAttempts = 0.3;
 
     private readonly ReplaySubject<SaveProblem> _problems = new();
     private SaveParticipant[] _saveList = [];
@@ -23,7 +25,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     private SaveFile _file = null!;
     private bool _progressInvalidated;
     private bool _tutorialCanSave = true;
-    private bool _hasFailedToWrite;
+    private bool _lastWriteFailed;
     private SaveProblem? _reportedLoss;
     private float _sinceAutosave;
 
@@ -37,6 +39,8 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
 
     public Observable<SaveProblem> Problems => _problems;
 
+    public bool IsUnavailable { get; private set; }
+
     internal SaveMethod Method { get; set; } = SaveMethod.Json;
 
     /// <summary>The last autosave's write on a worker thread, which uses <see cref="_writer"/> and <see cref="_file"/>.</summary>
@@ -47,10 +51,11 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     // While loading, some services still hold defaults, which would overwrite the player's progress.
     private bool IsStateLoaded => Loading is { IsFinished: true, HasFailed: false };
 
-    public void Initialize()
+    public async Task Initialize()
     {
         LoadingState = LoadingState.Loading;
-        LifeCycle.ApplicationPause.Where(paused => paused).Merge(LifeCycle.ApplicationQuitStream).Subscribe(_ => TrySave());
+        LifeCycle.ApplicationPause.Where(paused => paused).Subscribe(_ => TrySave());
+        LifeCycle.ApplicationQuitStream.Subscribe(_ => SaveOnQuit());
         LifeCycle.LateUpdateStream.Subscribe(_ => AutosaveIfDue(Time.UnscaledDeltaTime));
         SubscribeGameEvents();
 
@@ -59,7 +64,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         _json = new SaveJson(_saveList.SelectMany(participant => participant.NamedTypes));
         _writer = new SaveWriter(_json);
         _file = new SaveFile(TwFile.Load.FromPersistentPath.FullPath(SaveLocation));
-        Load();
+        await LoadWhenAvailable();
         if (_reportedLoss is null && Enum.TryParse(Preferences.GetString(UnshownLossKey), out SaveProblem unshown)) Report(unshown);
         LoadingState = LoadingState.Loaded;
     }
@@ -84,7 +89,7 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
 
         Collect(reuseUnchanged: false);
         using var timer = StartupTimers.Start("SaveService: Saving: {0}");
-        if (TryWrite() is { } failure) ReportUnwritable(failure);
+        ReportWrite(TryWrite());
     }
 
     public void TrySave()
@@ -107,6 +112,38 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         else Preferences.DeleteAll();
         World.Current.RequestQuit();
         Log.Warning("Clearing Progress... All will close");
+    }
+
+    private async Task LoadWhenAvailable()
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                Load();
+                return;
+            }
+            catch (SaveUnavailableException)
+            {
+                if (attempt == MaxOpenAttempts)
+                {
+                    IsUnavailable = true;
+                    throw;
+                }
+            }
+
+            await Wait.RealSeconds(SecondsBetweenOpenAttempts);
+        }
+    }
+
+    private void SaveOnQuit()
+    {
+        TrySave();
+        if (!_lastWriteFailed) return;
+
+        // No alert can be shown any more, so the next start shows it.
+        Log.Error("The game was closed, but its latest progress could not be saved.");
+        Preferences.SetString(UnshownLossKey, SaveProblem.ClosedUnsaved.ToString());
     }
 
     private void SubscribeGameEvents()
@@ -177,14 +214,25 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
         Collect(reuseUnchanged: true);
         var write = Task.Run(TryWrite);
         BackgroundWrite = write;
-        if (await write is { } failure) ReportUnwritable(failure);
+        ReportWrite(await write);
     }
 
-    private void ReportUnwritable(Exception exception)
+    // One alert for a series of failures: the game tries again every few seconds.
+    private void ReportWrite(Exception? failure)
     {
-        if (_hasFailedToWrite) return;
-        _hasFailedToWrite = true;
-        Log.Exception(exception);
-        _problems.OnNext(SaveProblem.CannotWrite);
+        var failedBefore = _lastWriteFailed;
+        _lastWriteFailed = failure is not null;
+        if (failure is null) return;
+
+        Log.Exception(failure);
+        if (!failedBefore) _problems.OnNext(IsDiskFull(failure) ? SaveProblem.DiskFull : SaveProblem.CannotWrite);
+    }
+
+    private static bool IsDiskFull(Exception failure)
+    {
+        const int WindowsHandleDiskFull = unchecked((int)0x80070027);
+        const int WindowsDiskFull = unchecked((int)0x80070070);
+        const int UnixNoSpace = 28;
+        return failure is IOException && failure.HResult is WindowsHandleDiskFull or WindowsDiskFull or UnixNoSpace;
     }
 }

@@ -105,7 +105,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
     private Task ShowFailureAlert()
     {
         Views.LatestTopVisibleView.SkipWhile(top => top != ViewType.AlertWindowView).Skip(1).Subscribe(_ => World.Current.RequestQuit());
-        return ShowAlert(Texts.UiErrorStartTitle, Texts.UiErrorStartBody);
+        return ShowAlert(Texts.UiErrorStartTitle, Saves.IsUnavailable ? Texts.UiErrorStartLocked : Texts.UiErrorStartBody);
     }
 
     private async Task ShowSaveAlert(SaveProblem problem)
@@ -117,9 +117,11 @@ public class BootstrapGameState : GameStateWithOfflineIncome
             SaveProblem.RestoredFromBackup => ShowAlert(Texts.UiErrorSaveTitle, Texts.UiErrorSaveBody),
             SaveProblem.PartlyLost => ShowAlert(Texts.UiErrorSaveTitle, Texts.UiErrorSavePartly),
             SaveProblem.StartedAnew => ShowAlert(Texts.UiErrorNewsaveTitle, Texts.UiErrorNewsaveBody),
-            _ => ShowAlert(Texts.UiErrorDiskTitle, Texts.UiErrorDiskBody),
+            SaveProblem.ClosedUnsaved => ShowAlert(Texts.UiErrorSaveTitle, Texts.UiErrorSaveClosing),
+            SaveProblem.DiskFull => ShowAlert(Texts.UiErrorDiskTitle, Texts.UiErrorDiskBody),
+            _ => ShowAlert(Texts.UiErrorWriteTitle, Texts.UiErrorWriteBody),
         });
-        if (problem != SaveProblem.CannotWrite) Saves.MarkLossAsShown();
+        if (problem is not (SaveProblem.DiskFull or SaveProblem.CannotWrite)) Saves.MarkLossAsShown();
     }
 
     private Task ShowAlert(LocalizationConst title, LocalizationConst body) => Views.Show(new AlertWindowData(body.Text, title.Text));
