@@ -59,6 +59,15 @@ public static partial class TwPlexo
     public static bool HasTag(this Material? mat, string tag, string defaultValue = "") =>
         mat?.GetTag(tag, defaultValue) is { Length: > 0 };
 
+    /// <summary>Always empty: only an editor can list a shader's inputs by kind.</summary>
+    public static List<string> GetColorProperties(this Material? _) => [];
+
+    /// <inheritdoc cref="GetColorProperties"/>
+    public static List<string> MyGetTexturePropertiesNames(this Material? _) => [];
+
+    /// <inheritdoc cref="GetColorProperties"/>
+    public static List<string> GetFloatProperties(this Material? _) => [];
+
     public static void SetColor(this Mesh? mesh, Color col) => Recolor(mesh, ColorMask.All, col);
 
     public static void SetColor_RGB(this Mesh? mesh, Color col) => Recolor(mesh, ColorMask.Color, col);

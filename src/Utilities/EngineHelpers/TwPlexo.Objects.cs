@@ -23,6 +23,9 @@ public static partial class TwPlexo
         if (!obj.IsMissing() && !newName.IsNullOrEmpty()) obj.Name = newName;
     }
 
+    /// <summary>Marks an object as changed for an editor that would save it; the game saves by itself.</summary>
+    public static void SetToDirty(IDestroyable? _) { }
+
     public static void RemoveEmpty<T>(this List<T> list) where T : IDestroyable? => list.RemoveAll(static element => element.IsMissing());
 
     public static bool TrySetEnabled(this Component? behaviour, bool value)

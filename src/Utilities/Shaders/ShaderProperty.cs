@@ -19,6 +19,9 @@ public static partial class ShaderProperty
         return material;
     }
 
+    /// <summary>Always empty: only an editor can list a shader's inputs by kind.</summary>
+    public static List<TextureValue> MyGetTextureProperties_Editor(this Material? _) => [];
+
     /// <summary>A property by its name. Two handles of one name are equal.</summary>
     public abstract class BaseShaderPropertyIndex(string? name) : ICfg, IGotReadOnlyName
     {

@@ -37,6 +37,15 @@ public static partial class TaggedTypes
         public bool CanAdd(int typeIndex, IList toList) =>
             !EnsureBuilt()._disallowMultiplePerList[typeIndex] || !toList.Cast<object?>().ContainsInstanceOfType(_types[typeIndex]);
 
+        /// <summary>A dropdown of the classes.</summary>
+        public duvo.ChangesToken Inspect_Select(ref Type? type)
+        {
+            var changes = duvo.ChangeTrackStart();
+            var index = type is null ? -1 : Built()._types.IndexOf(type);
+            if (duvo.Select(ref index, DisplayNames)) type = _types[index];
+            return changes;
+        }
+
         public IEnumerator<Type> GetEnumerator() => Types.GetEnumerator();
 
         private DerrivedList EnsureBuilt()

@@ -8,15 +8,20 @@ public static partial class TwSharp
 
     public static bool SameAs(this string? s, string? other) => s == other;
 
-    /// <summary>Whether <paramref name="text"/>, read as a regular expression, matches; a bad pattern is logged once.</summary>
+    /// <summary>Whether <paramref name="text"/>, read as a regular expression, matches. A bad one is logged and matches nothing.</summary>
     public static bool IsSubstringOf(this string? text, string? biggerText, RegexOptions opt = RegexOptions.IgnoreCase)
     {
+        // Remembered, because a pattern that runs into the time limit would cost it again for each text.
+        var badPatterns = World.Local<BadPatterns>();
+        if (text is not null && badPatterns.Contains(text)) return false;
+
         try
         {
             return Regex.IsMatch(biggerText!, text!, opt, TimeSpan.FromSeconds(1));
         }
         catch (Exception exception) when (exception is ArgumentException or RegexMatchTimeoutException)
         {
+            if (exception is not ArgumentNullException) badPatterns.Add(text!);
             TwLog.ChillLogger.LogErrorOnce(() => $"Is Substring of({text} -> {biggerText}) Error {exception}", text);
             return false;
         }
@@ -62,4 +67,6 @@ public static partial class TwSharp
 
         return best;
     }
+
+    private sealed class BadPatterns : HashSet<string>;
 }

@@ -1,17 +1,16 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
-namespace Tarnwick.Utils;
+namespace Tarnwick.Inspect;
 
-#pragma warning disable CS8981 // The inspector's name is lower case on purpose: it starts nearly every line of a developer page.
-
-/// <summary>The developer inspector. This part returns the display name of any value.</summary>
 public static partial class duvo
 {
+    /// <summary>The text that stands for any value. It is never null.</summary>
     public static string GetNameForInspector<T>(this T obj) => obj switch
     {
         _ when obj.IsMissing() => $"NULL ({typeof(T).ToDuvoStringType()})",
         string text => text,
+        TextLabel label => label,
         IDestroyable engineObject => engineObject.GetNameForInspector_Uobj(),
         Enum => obj.ToString().AddSpacesToSentence(),
         _ when obj.GetType().IsPrimitive => Convert.ToString(obj, CultureInfo.InvariantCulture) ?? "",

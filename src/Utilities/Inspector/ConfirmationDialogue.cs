@@ -1,0 +1,23 @@
+namespace Tarnwick.Inspect;
+
+/// <summary>The one click that waits for a yes.</summary>
+internal sealed class ConfirmationDialogue
+{
+    private string? _tag;
+    private object? _targetObject;
+    private string _details = "";
+
+    public static ConfirmationDialogue Pending => World.Local<ConfirmationDialogue>();
+
+    public string ConfirmationText => _details.IsNullOrEmpty() ? Msg.AreYouSure.GetText() : _details;
+
+    /// <summary>Replaces whatever was waiting.</summary>
+    public void Request(string tag, object? forObject = null, string details = "") =>
+        (_tag, _targetObject, _details) = (tag, forObject, details);
+
+    public void Close() => (_tag, _targetObject) = (null, null);
+
+    public bool IsRequestedFor(string tag) => tag == _tag;
+
+    public bool IsRequestedFor(string tag, object? obj) => IsRequestedFor(tag) && Equals(_targetObject, obj);
+}

@@ -1,0 +1,70 @@
+using System.Reflection;
+
+namespace Tarnwick.Inspect;
+
+public static partial class duvo
+{
+    public static ChangesTracker ChangeTrackStart() => new();
+
+    /// <summary>Runs the action if something changed.</summary>
+    public static ChangesToken OnChanged(this ChangesToken token, Action? action)
+    {
+        if (token) action?.Invoke();
+        return token;
+    }
+
+    /// <summary>Takes back that a change counts as an edit, as for clicks that only open or close something.</summary>
+    public static ChangesToken IgnoreChanges(this ChangesToken token)
+    {
+        if (token) globChanged = false;
+        return token;
+    }
+
+    public static ChangesToken IgnoreChanges(this ChangesToken token, LatestInteractionEvent latestEvent)
+    {
+        if (token) GameView.LatestEvent = latestEvent;
+        return token.IgnoreChanges();
+    }
+
+    /// <summary>Marks an object as changed for an editor that would save it; the game saves by itself.</summary>
+    public static T SetToDirty_Obj<T>(this T obj) => obj;
+
+    /// <summary>Whether the page only asked to end the pass early.</summary>
+    public static bool IsExitGUIException(Exception? exception)
+    {
+        while (exception is TargetInvocationException { InnerException: { } inner }) exception = inner;
+        return exception is ExitGUIException;
+    }
+
+    internal static ChangesToken FeedChanges_Internal(this bool isChanged, LatestInteractionEvent latestEvent)
+    {
+        if (!isChanged) return ChangesToken.False;
+
+        GameView.LatestEvent = latestEvent;
+        return SetChangedTrue_Internal();
+    }
+
+    internal static ChangesToken SetChangedTrue_Internal()
+    {
+        globChanged = true;
+        return ChangesToken.True;
+    }
+
+    /// <summary>Starts the one control of a value editor.</summary>
+    private static void _START()
+    {
+        CheckLine();
+        Pass.WasChangedBefore = Gui.Changed;
+    }
+
+    /// <summary>True also when something changed earlier in the pass.</summary>
+    /// <param name="isOwn">The editor's own control was changed. Only then may it write its value.</param>
+    private static ChangesToken _END(out bool isOwn)
+    {
+        isOwn = Gui.Changed && !Pass.WasChangedBefore;
+        return new ChangesToken(globChanged |= isOwn);
+    }
+}
+
+/// <summary>Thrown by a page to end the pass early. It is no fault, and nobody logs it.</summary>
+public sealed class ExitGUIException : Exception;

@@ -1,0 +1,60 @@
+namespace Tarnwick.Inspect;
+
+public static partial class duvo
+{
+    /// <summary>Behind elements that need attention.</summary>
+    public static Color AttentionColor => new(1, 0.7f, 0.7f);
+
+    /// <summary>Behind the collection element that was inspected last.</summary>
+    public static Color PreviousInspectedColor => new(0.3f, 0.7f, 0.3f);
+
+    public static bool BgColorReplaced => PreviousColors.Count > 0;
+
+    private static Stack<Color> PreviousColors => World.Local<BackgroundColors>().Previous;
+
+    /// <summary>The colour that controls are tinted with, until it is set back.</summary>
+    public static void SetBgColor(Color color)
+    {
+        PreviousColors.Push(Gui.BackgroundColor);
+        Gui.BackgroundColor = color;
+    }
+
+    public static void SetPreviousBgColor()
+    {
+        if (PreviousColors.TryPop(out var previous)) Gui.BackgroundColor = previous;
+    }
+
+    /// <summary>Brings back the colour from before all replacements.</summary>
+    public static void RestoreBGColor()
+    {
+        if (BgColorReplaced) Gui.BackgroundColor = PreviousColors.Last();
+        PreviousColors.Clear();
+    }
+
+    public static BgColorScope SetBgColorDisposable(Color color)
+    {
+        SetBgColor(color);
+        return default;
+    }
+
+    /// <summary>Tints everything drawn from now on.</summary>
+    public static void SetGUIColor(Color color) => Gui.Color = color;
+
+    /// <inheritdoc cref="SetGUIColor"/>
+    public static Icon GUIColor(this Icon icon, Color color)
+    {
+        SetGUIColor(color);
+        return icon;
+    }
+
+    /// <summary>Ends a replaced background colour.</summary>
+    public readonly struct BgColorScope : IDisposable
+    {
+        public void Dispose() => SetPreviousBgColor();
+    }
+
+    private sealed class BackgroundColors
+    {
+        public Stack<Color> Previous { get; } = [];
+    }
+}

@@ -1,0 +1,84 @@
+namespace Tarnwick.Inspect;
+
+public static partial class duvo
+{
+    private const int TEXT_LINE_HEIGHT = 17;
+    private const int LineFeedsOfBigText = 5;
+    private const string CopyHint = "Copy text to clipboard";
+
+    /// <summary>A hint that stays away once the user has dismissed it.</summary>
+    /// <param name="key">Where the preferences remember that.</param>
+    /// <returns>Whether it shows.</returns>
+    public static StateToken WriteOneTimeHint(this TextLabel text, string key)
+    {
+        if (Preferences.GetInt(key) != 0) return StateToken.False;
+
+        Nl();
+        text.WriteHint(startNewLineAfter: false);
+        if (Icon.Done.ClickUnFocus("Got it").Nl()) HideOneTimeHint(key);
+        return StateToken.True;
+    }
+
+    public static void HideOneTimeHint(string key) => Preferences.SetInt(key, 1);
+
+    public static void ResetOneTimeHint(string key) => Preferences.SetInt(key, 0);
+
+    /// <summary>An exception's full text, to copy and to log.</summary>
+    public static TextToken Write(this Exception exception)
+    {
+        var text = exception.ToString();
+        Icon.Warning.Draw(defaultButtonSize);
+        text.DuvoLabel().Write_ForCopy(showCopyButton: true);
+        if ("Log".DuvoLabel().Click()) Log.Error(text);
+        return default(TextToken).Nl();
+    }
+
+    /// <summary>A text in a field, so that it can be selected; typing changes nothing.</summary>
+    public static ChangesToken Write_ForCopy(this TextLabel text, bool showCopyButton = false, bool _ = true)
+    {
+        string? shown = text;
+        var token = Edit(ref shown);
+        if (showCopyButton) ClickCopy(text, CopyHint);
+        return token;
+    }
+
+    /// <summary>The same after a label.</summary>
+    public static ChangesToken Write_ForCopy(this TextLabel label, string? value, bool showCopyButton = false)
+    {
+        label.Write();
+        var token = Edit(ref value!);
+        if (showCopyButton) ClickCopy(value, $"Copy {label} to clipboard");
+        return token;
+    }
+
+    /// <summary>The same for several lines of text. Of a long one, only the first line shows.</summary>
+    public static ChangesToken Write_ForCopy_Big(this TextLabel value, bool showCopyButton = false, int lines = 5)
+    {
+        if (showCopyButton && CopyHint.DuvoLabel().Click().Nl()) SetCopyPasteBuffer(value);
+        return WriteBigForCopy(value, lines);
+    }
+
+    public static ChangesToken Write_ForCopy_Big(this TextLabel label, string? value, bool showCopyButton = false, int lines = 5)
+    {
+        label.Write();
+        if (showCopyButton) ClickCopy(value, CopyHint);
+        Nl();
+        return WriteBigForCopy(value, lines);
+    }
+
+    public static bool ContainsAtLeast(this string? text, char symbol, int occurances) =>
+        !text.IsNullOrEmpty() && text.Count(letter => letter == symbol) >= Math.Max(1, occurances);
+
+    private static ChangesToken WriteBigForCopy(string? text, int lines)
+    {
+        if (!PaintingGameViewUI || !text.ContainsAtLeast('\n', LineFeedsOfBigText)) return EditBig(ref text, lines * TEXT_LINE_HEIGHT);
+
+        $".....   Big Text Has Many Lines: {text!.FirstLine()}".DuvoLabel().Write();
+        return ChangesToken.False;
+    }
+
+    private static void ClickCopy(string? text, string hint)
+    {
+        if (Icon.Copy.Click(hint)) SetCopyPasteBuffer(text ?? "");
+    }
+}

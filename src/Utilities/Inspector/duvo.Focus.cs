@@ -1,0 +1,33 @@
+namespace Tarnwick.Inspect;
+
+public static partial class duvo
+{
+    private const string NoControl = "_";
+
+    /// <summary>The name of the control that has the keyboard. Writing moves the keyboard to the control of that name.</summary>
+    public static string FocusedName
+    {
+        get => Gui.FocusedControlName;
+        set => Gui.FocusControl(value);
+    }
+
+    /// <summary>The system's clipboard.</summary>
+    public static string CopyPasteBuffer
+    {
+        get => Device.Clipboard;
+        set => Device.Clipboard = value;
+    }
+
+    /// <summary>Names the next control for <see cref="FocusedName"/>.</summary>
+    public static void NameNextForFocus(string name) => Gui.SetNextControlName(name);
+
+    /// <summary>Takes the keyboard from whatever field has it.</summary>
+    public static void UnFocus() => FocusedName = NoControl;
+
+    /// <param name="hint">What the text is, for the notification.</param>
+    public static void SetCopyPasteBuffer(string value, string hint = "", bool sendNotificationIn3Dview = true)
+    {
+        CopyPasteBuffer = value;
+        if (sendNotificationIn3Dview) GameView.ShowNotification("{0} Copied to clipboard".F(hint));
+    }
+}

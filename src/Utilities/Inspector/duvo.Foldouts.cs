@@ -1,0 +1,52 @@
+namespace Tarnwick.Inspect;
+
+public static partial class duvo
+{
+    private const int OpenFoldoutSize = 30;
+
+    /// <summary>The state of the foldout or header that was drawn last.</summary>
+    public static bool IsFoldedOut => DuvoEditorOnly.IsFoldedOutOrEntered;
+
+    /// <summary>Shows or hides what follows. Of these foldouts the inspector has at most one open.</summary>
+    public static StateToken IsFoldout(this TextLabel txt)
+    {
+        var selected = Pass.SelectedFold;
+        var state = txt.IsFoldout(ref selected, Pass.ElementIndex++);
+        Pass.SelectedFold = selected;
+        return state;
+    }
+
+    /// <summary>Open while <paramref name="selected"/> is <paramref name="current"/>.</summary>
+    public static StateToken IsFoldout(this TextLabel txt, ref int selected, int current)
+    {
+        var isOpen = selected == current;
+        if (FoldoutButton(txt, isOpen).IgnoreChanges(LatestInteractionEvent.Enter)) selected = isOpen ? -1 : current;
+        return DuvoEditorOnly.IsFoldedOutOrEntered = new StateToken(selected == current);
+    }
+
+    /// <summary>Opening and closing this one counts as a change.</summary>
+    public static StateToken IsFoldout(this TextLabel txt, ref bool state)
+    {
+        if (FoldoutButton(txt, state)) state = !state;
+        return DuvoEditorOnly.IsFoldedOutOrEntered = new StateToken(state);
+    }
+
+    public static StateToken IsFoldout(this Icon ico, string text, ref bool state) => ico.GetIcon().IsFoldout(text, ref state);
+
+    public static StateToken IsFoldout(this Texture? texture, string text, ref bool state) => texture.ToSprite().IsFoldout(text, ref state);
+
+    public static StateToken IsFoldout(this Sprite? sprite, string text, ref bool state)
+    {
+        var isClicked = state
+            ? Icon.FoldedOut.ClickUnFocus(text, OpenFoldoutSize).IgnoreChanges(LatestInteractionEvent.Exit)
+            : sprite.Click(text).IgnoreChanges(LatestInteractionEvent.Enter);
+        if (isClicked) state = !state;
+        return new StateToken(state);
+    }
+
+    /// <summary>Closes the one open foldout.</summary>
+    public static void FoldInNow() => Pass.SelectedFold = -1;
+
+    private static ChangesToken FoldoutButton(TextLabel txt, bool isOpen) =>
+        (txt with { Label = isOpen ? $"[Hide] {txt}..." : $">{txt} [Show]" }).ClickUnFocus();
+}

@@ -1,0 +1,64 @@
+namespace Tarnwick.Inspect;
+
+public static partial class duvo
+{
+    /// <summary>Help texts, help pages and questions that take the place of the page that opened them.</summary>
+    public static partial class FullWindow
+    {
+        private const int HelpSize = 20;
+
+        /// <summary>Where users can ask for help; a button without its address is hidden.</summary>
+        public static string ChatInvite { get => Current.ChatInvite; set => Current.ChatInvite = value; }
+
+        /// <inheritdoc cref="ChatInvite"/>
+        public static string SupportEmail { get => Current.SupportEmail; set => Current.SupportEmail = value; }
+
+        private static PopUp Current => World.Local<PopUp>();
+
+        /// <summary>A help button. Its tooltip is also the head of the help text.</summary>
+        public static ChangesToken DocumentationClickOpen(string text, string toolTip = "", int buttonSize = HelpSize,
+            Icon clickIcon = Icon.Question) =>
+            HelpButton(clickIcon, toolTip, Msg.ToolTip.GetDescription(), buttonSize).OnChanged(() => Open(text, toolTip));
+
+        /// <param name="text">Called when the help is opened.</param>
+        public static ChangesToken DocumentationClickOpen(Func<string> text, string toolTip = "", int buttonSize = HelpSize,
+            Icon clickIcon = Icon.Question) =>
+            HelpButton(clickIcon, toolTip, Msg.ToolTip.GetDescription(), buttonSize).OnChanged(() => Open(text(), toolTip));
+
+        /// <param name="function">Draws a help page.</param>
+        public static ChangesToken DocumentationClickOpen(Func<bool> function, string toolTip = "", int buttonSize = HelpSize,
+            Icon clickIcon = Icon.Question) =>
+            HelpButton(Icon.Question, toolTip, clickIcon.GetDescription(), buttonSize).OnChanged(() => Current.Open(page: function));
+
+        public static ChangesToken WarningDocumentationClickOpen(string text, string toolTip = "", int buttonSize = HelpSize) =>
+            DocumentationClickOpen(text, toolTip, buttonSize, Icon.Warning);
+
+        public static ChangesToken WarningDocumentationClickOpen(Func<string> text, string toolTip = "", int buttonSize = HelpSize) =>
+            DocumentationClickOpen(text, toolTip, buttonSize, Icon.Warning);
+
+        /// <summary>The same without a head.</summary>
+        public static ChangesToken DocumentationWarningClickOpen(string text, string toolTip = "", int buttonSize = HelpSize) =>
+            HelpButton(Icon.Warning, toolTip, Icon.Question.GetDescription(), buttonSize).OnChanged(() => Open(text));
+
+        /// <summary>Help that ends in a link.</summary>
+        public static ChangesToken DocumentationWithLinkClickOpen(string text, string link, string linkName = "", string tip = "",
+            int buttonSize = HelpSize) =>
+            HelpButton(Icon.Question, tip, Icon.Question.GetDescription(), buttonSize)
+                .OnChanged(() => Current.Open(text: text, link: link, linkName: linkName.IsNullOrEmpty() ? link : linkName));
+
+        /// <summary>Asks before it runs the action.</summary>
+        public static void AreYouSureOpen(Action action, string header = "", string text = "") => Current.Open(
+            header: header.IsNullOrEmpty() ? Msg.AreYouSure.GetText() : header,
+            text: text.IsNullOrEmpty() ? Msg.ClickYesToConfirm.GetText() : text,
+            action: action);
+
+        public static void ClosePopUp() => Current.Close();
+
+        private static void Open(string text, string header = "") => Current.Open(header: header, text: text);
+
+        private static ChangesToken HelpButton(Icon icon, string toolTip, string? usualToolTip, int size)
+        {
+            using (SetBgColorDisposable(Color.Clear)) return icon.ClickUnFocus(toolTip.IsNullOrEmpty() ? usualToolTip : toolTip, size);
+        }
+    }
+}

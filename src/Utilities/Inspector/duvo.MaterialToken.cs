@@ -1,0 +1,76 @@
+namespace Tarnwick.Inspect;
+
+public static partial class duvo
+{
+    /// <summary>Editors for the shader inputs of a material.</summary>
+    public static MaterialToken DuvoToken(this Material material) => new(material);
+
+    /// <inheritdoc cref="DuvoToken"/>
+    public sealed class MaterialToken(Material material)
+    {
+        /// <summary>Switches a keyword of the shader.</summary>
+        public ChangesToken Edit(string keyword)
+        {
+            var isOn = material.GetKeyword(keyword);
+            var token = keyword.DuvoLabel().ToggleIcon(ref isOn);
+            if (token) material.SetShaderKeyword(keyword, isOn);
+            return token;
+        }
+
+        public ChangesToken Edit(ShaderProperty.FloatValue property, string? name = null)
+        {
+            var value = material.Get(property);
+            var token = LabelFor(property, name).Edit(ref value);
+            if (token) material.Set(property, value);
+            return token;
+        }
+
+        public ChangesToken Edit(ShaderProperty.FloatValue property, string? name, float min, float max)
+        {
+            var value = material.Get(property);
+            var token = NameOf(property, name).DuvoLabel().ApproxWidth().Edit(ref value, min, max);
+            if (token) material.Set(property, value);
+            return token;
+        }
+
+        public ChangesToken Edit(ShaderProperty.ColorFloat4Value property, string? name = null)
+        {
+            var value = material.Get(property);
+            var token = LabelFor(property, name).Edit(ref value);
+            if (token) material.Set(property, value);
+            return token;
+        }
+
+        public ChangesToken Edit(ShaderProperty.VectorValue property, string? name = null)
+        {
+            var value = material.Get(property);
+            var token = NameOf(property, name).DuvoLabel().Edit(ref value);
+            if (token) material.Set(property, value);
+            return token;
+        }
+
+        /// <summary>Only names the texture.</summary>
+        public ChangesToken Edit(ShaderProperty.TextureValue property, string? name = null)
+        {
+            var texture = material.Get(property);
+            return LabelFor(property, name).Edit(ref texture);
+        }
+
+        /// <inheritdoc cref="Edit(ShaderProperty.TextureValue, string?)"/>
+        public ChangesToken Edit_Texture(string name, string? display = null)
+        {
+            (display ?? name).DuvoLabel().ApproxWidth().Write();
+            var texture = material.GetTexture(name);
+            return duvo.Edit(ref texture);
+        }
+
+        private static string NameOf(ShaderProperty.BaseShaderPropertyIndex property, string? name) =>
+            name.IsNullOrEmpty() ? property.ToString() : name;
+
+        private static TextLabel LabelFor(ShaderProperty.BaseShaderPropertyIndex property, string? name)
+        {
+            var text = NameOf(property, name);
+            return text.DuvoLabel(text.Length * letterSizeInPixels);
+        }
+    }
+}

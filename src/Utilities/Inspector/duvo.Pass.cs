@@ -1,0 +1,111 @@
+namespace Tarnwick.Inspect;
+
+/// <summary>
+/// Draws developer pages. A page calls it for each control, in the order in which they show, anew in every pass; the calls answer at
+/// once whether the user changed something. Controls fill a line until <see cref="Nl()"/>.
+/// </summary>
+public static partial class duvo
+{
+    public const int PLAYTIME_GUI_WIDTH = 400;
+    public const int defaultButtonSize = 26;
+    public const string NEW_ELEMENT = "new_element";
+
+    /// <summary>Something has changed in this pass. From then on, every value editor reports a change.</summary>
+    public static bool globChanged { get => Pass.IsChanged; internal set => Pass.IsChanged = value; }
+
+    /// <summary>The pages are drawn over the running game. Widths and colours depend on it.</summary>
+    public static bool PaintingGameViewUI
+    {
+        get => Pass.Mode == DuvoPaintingMode.PlayAreaGui;
+        set => Pass.Mode = value ? DuvoPaintingMode.PlayAreaGui : DuvoPaintingMode.EditorInspector;
+    }
+
+    public static int letterSizeInPixels => PaintingGameViewUI ? 10 : 9;
+
+    private static PassState Pass => World.Local<PassState>();
+
+    /// <summary>The width that is left beside controls of that width.</summary>
+    public static int RemainingLength(int otherElements) =>
+        (PaintingGameViewUI ? PLAYTIME_GUI_WIDTH : (int)Screen.CanvasSize.X) - otherElements;
+
+    /// <summary>What the controls of one pass share.</summary>
+    internal sealed class PassState
+    {
+        public bool IsChanged { get; set; }
+
+        public bool IsLineOpen { get; set; }
+
+        /// <summary>The layer's own flag, as it was before the current value editor.</summary>
+        public bool WasChangedBefore { get; set; }
+
+        /// <summary>Counts foldouts and delayed fields, which are known by their place in the pass.</summary>
+        public int ElementIndex { get; set; }
+
+        /// <summary>Counts number fields.</summary>
+        public int NumberIndex { get; set; }
+
+        public int SelectedFold { get; set; } = -1;
+
+        public DuvoPaintingMode Mode { get; set; }
+
+        public StateToken IsFoldedOutOrEntered { get; set; }
+
+        public object? Target { get; set; }
+
+        /// <summary>The nested page that is being drawn.</summary>
+        public object? InnermostPage { get; set; }
+
+        public int LastNeedAttentionIndex { get; set; }
+
+        public duvo.BackgroundStyle? NextBackground { get; set; }
+    }
+}
+
+/// <summary>Where pages are drawn. Only the game's own window draws here.</summary>
+public enum DuvoPaintingMode { EditorInspector, PlayAreaGui }
+
+/// <summary>The start and the end of a pass, and what the last header said.</summary>
+public static class DuvoEditorOnly
+{
+    /// <summary>The object whose page the window draws.</summary>
+    public static object? inspectedTarget => Pass.Target;
+
+    public static IDestroyable? inspectedPlexoObject => Pass.Target as IDestroyable;
+
+    internal static duvo.BackgroundStyle? nextBgStyle { get => Pass.NextBackground; set => Pass.NextBackground = value; }
+
+    /// <summary>The state of the foldout or header that was drawn last.</summary>
+    public static duvo.StateToken IsFoldedOutOrEntered
+    {
+        get => Pass.IsFoldedOutOrEntered;
+        internal set => Pass.IsFoldedOutOrEntered = value;
+    }
+
+    /// <summary>The next foldout is the open one.</summary>
+    public static bool IsNextFoldedOut => Pass.ElementIndex == Pass.SelectedFold + 1;
+
+    private static duvo.PassState Pass => World.Local<duvo.PassState>();
+
+    public static void StartObject()
+    {
+        Pass.IsChanged = false;
+        Pass.IsLineOpen = false;
+        Pass.ElementIndex = 0;
+        Pass.NumberIndex = 0;
+    }
+
+    /// <summary>Closes whatever a page that failed has left open.</summary>
+    public static void EndObject()
+    {
+        duvo.Nl();
+        duvo.RestoreBGColor();
+        duvo.EnterExitContext.CurrentIndexer = null;
+        duvo.TabContext.Open.Clear();
+    }
+
+    public static void ResetInspectionTarget(object? target)
+    {
+        Pass.Target = target;
+        duvo.ResetInspectedChain();
+    }
+}

@@ -1,0 +1,90 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Utilities.Tests.Inspector;
+
+public sealed class DelayedEditorTests : InspectorTest
+{
+    private readonly List<bool> _commits = [];
+
+    [Fact]
+    public void Typed_text_waits_for_return_which_changes_the_value_once()
+    {
+        var (count, share, name) = (7, 0.5f, "Ann");
+        Page = () =>
+        {
+            _commits.Add(EditDelayed(ref count).Nl());
+            _commits.Add(EditDelayed(ref share).Nl());
+            _commits.Add(EditDelayed(ref name).Nl());
+        };
+        Type("7", "42");
+        Type("0.5", "1.");
+        Type("Ann", "Bob");
+        Assert.Equal((7, 0.5f, "Ann", false), (count, share, name, _commits.Contains(true)));
+        Assert.Equal(["[42]", "[1.]", "[Bob]"], Lines);
+
+        World.Type("by");
+        World.Press(Key.Enter);
+        World.Press(Key.Enter);
+        Assert.Equal((42, 1, "Bobby", 3), (count, share, name, _commits.Count(isCommit => isCommit)));
+    }
+
+    [Fact]
+    public void An_edit_belongs_to_one_field_and_ends_when_its_value_changes_elsewhere()
+    {
+        var names = new[] { "Ann", "Ann" };
+        Page = () =>
+        {
+            EditDelayed(ref names[0]).Nl();
+            NameNextForFocus("second");
+            EditDelayed(ref names[1]).Nl();
+        };
+        Tap("second");
+        World.Type("Bob");
+        Assert.Equal(["[Ann]", "[Bob]"], Lines);
+
+        names[1] = "Cid";
+        World.Step();
+        Assert.Equal(["[Ann]", "[Cid]"], Lines);
+        World.Press(Key.Enter);
+        Assert.Equal(["Ann", "Cid"], names);
+    }
+
+    [Fact]
+    public void Another_change_in_the_pass_neither_starts_an_edit_nor_is_lost_to_one()
+    {
+        var (from, to, clicks) = (2, 8, 0);
+        Page = () =>
+        {
+            var changes = ChangeTrackStart();
+            "Click".DuvoLabel().Click().Nl();
+            _commits.Add("Range".DuvoLabel().Edit_Range(ref from, ref to).Nl());
+            if (changes) clicks++;
+        };
+        Tap("Click");
+        Assert.Equal(1, clicks);
+
+        Type("2", "10");
+        World.Press(Key.Enter);
+        Assert.Equal((10, 10, true), (from, to, _commits.Contains(true)));
+        Type("10", "4");
+        World.Press(Key.Enter);
+        Assert.Equal((4, 10), (from, to));
+    }
+
+    [Fact]
+    public void A_fraction_can_also_be_committed_by_a_button_that_shows_while_there_is_something_to_commit()
+    {
+        var money = 5.5;
+        Page = () => EditDelayed(ref money).Nl();
+        Type("5.5", "7");
+        Assert.Equal(["[7]  <Done>"], Lines);
+        World.Press(Key.Backspace);
+        World.Type("5.5");
+        Assert.Equal(["[5.5]"], Lines);
+
+        World.Type("5");
+        Tap("Done");
+        World.Step();
+        Assert.Equal((5.55, "[5.55]"), (money, Assert.Single(Lines)));
+    }
+}

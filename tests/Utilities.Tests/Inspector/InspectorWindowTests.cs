@@ -1,0 +1,90 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Utilities.Tests.Inspector;
+
+public sealed class InspectorWindowTests : InspectorTest
+{
+    [Fact]
+    public void Help_and_questions_take_the_place_of_the_page_that_opened_them()
+    {
+        var runs = 0;
+        FullWindow.SupportEmail = "help@example.org";
+        Page = () =>
+        {
+            FullWindow.DocumentationClickOpen(() => $"Run {runs} times", "Help").Nl();
+            if ("Start".DuvoLabel().Click().Nl()) FullWindow.AreYouSureOpen(Run);
+        };
+        Tap("Help");
+        World.Step();
+        Assert.Equal(["Help", "Run 0 times", "OK", "Didn't get the answer you need?  <Write an e-mail>"], Lines);
+
+        Tap("OK", "Start");
+        World.Step();
+        Assert.Equal(["<NO>  Are you sure?  <YES>", "Click yes to confirm operation"], Lines);
+        Tap("YES");
+        World.Step();
+        Assert.Equal((1, 2), (runs, Lines.Count()));
+        Assert.Single(Errors);
+
+        void Run()
+        {
+            runs++;
+            throw new IOException("no disk");
+        }
+    }
+
+    [Fact]
+    public void A_tooltip_can_be_read_for_a_while_after_the_pointer_has_left()
+    {
+        Page = () => "Save".DuvoLabel("Writes the file").ClickUnFocus();
+        World.Step();
+        Pointer.Move(World.FindGui("Save").CanvasRect.Centre);
+        World.Run(0.1);
+        Pointer.Move(Vector2.One);
+        World.Run(0.5);
+        Assert.Contains("ToolTip:Writes the file", World.GuiLines());
+        World.Run(0.5);
+        Assert.DoesNotContain("ToolTip:Writes the file", World.GuiLines());
+    }
+
+    [Fact]
+    public void The_small_window_is_dragged_but_not_out_of_sight()
+    {
+        var window = new GameView.Window(1);
+        Page = () => { };
+        Show(new GuiPage(() => window.Render(new Titled())));
+        World.Step();
+        var title = World.FindGui("Cheats").CanvasRect.Centre;
+        World.Drag(title, new Vector2(2000, -2000));
+        World.Step();
+        var moved = World.FindGui("Cheats").CanvasRect;
+        Assert.InRange(moved.X, title.X, Screen.CanvasWidth);
+        Assert.InRange(moved.Top, 0, title.Y);
+    }
+
+    [Fact]
+    public void Two_worlds_share_no_focus_foldout_question_or_style()
+    {
+        Page = () =>
+        {
+            "Fold".DuvoLabel().IsFoldout().Nl();
+            Icon.Delete.ClickConfirm("tag", "Delete it?").Nl();
+        };
+        Tap(">Fold [Show]", "Delete it?");
+        Styles.ScalableBlueText(30);
+
+        using var other = new World();
+        var window = new GameView.Window(2.5f);
+        other.Canvas.AddChild(new GuiPage(() => window.Render(this)));
+        other.Run(0.1);
+        Assert.Equal([">Fold [Show]", "<Delete it?>"], other.GuiLines().Take(2));
+        Assert.Equal((14, ""), (Styles.ScalableBlueText(14).Current.FontSize, FocusedName));
+    }
+
+    private sealed class Titled : IDUVO, IGotReadOnlyName
+    {
+        public string GetReadOnlyName() => "Cheats";
+
+        public void Inspect() { }
+    }
+}

@@ -1,0 +1,124 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Utilities.Tests.Inspector;
+
+public sealed class NestedPageTests : InspectorTest
+{
+    [Fact]
+    public void A_page_that_fails_shows_why_and_harms_no_other()
+    {
+        var broken = new Drawn(() =>
+        {
+            "before".DuvoLabel().Write();
+            SetBgColor(Color.Clear);
+            new EnterExitContext().StartContext();
+            throw new IOException("no disk");
+        });
+        Page = () =>
+        {
+            broken.Nested_Inspect();
+            new Drawn(() => "after".DuvoLabel().Nl()).Nested_Inspect();
+            ((Drawn?)null).Nested_Inspect().Nl();
+            Assert.Equal(Color.White, Gui.BackgroundColor);
+        };
+        World.Run(20 * World.FrameSeconds);
+        Assert.Contains("before", Lines);
+        Assert.Contains(Lines, line => line.Contains("System.IO.IOException: no disk"));
+        Assert.Equal(["after", "NULL"], Lines.TakeLast(2));
+        Assert.InRange(Errors.Count, 5, 10);
+
+        Tap("Copy to clipboard");
+        Assert.Contains("NestedPageTests", CopyPasteBuffer);
+    }
+
+    [Fact]
+    public void A_whole_page_that_fails_in_every_pass_leaves_nothing_open_and_one_that_ends_early_is_no_fault()
+    {
+        var (isEndedEarly, tabs) = (true, new TabContext());
+        Page = () =>
+        {
+            "drawn".DuvoLabel().Write();
+            tabs.StartContext();
+            new EnterExitContext().StartContext();
+            SetBgColor(Color.Black);
+            throw isEndedEarly ? new ExitGUIException() : new IOException("no disk");
+        };
+        World.Run(0.1);
+        Assert.Empty(Errors);
+        isEndedEarly = false;
+        World.Run(0.1);
+        Assert.Single(Errors);
+
+        Page = () =>
+        {
+            Assert.False(BgColorReplaced);
+            AddTab("Lost", () => { });
+            "Header".DuvoLabel().IsEntered();
+        };
+        World.Run(0.1);
+        Assert.Equal("NO TAB CONTEXT FOR Lost", Lines.First());
+        Assert.EndsWith("You have forgotten to use Context", Lines.Last());
+    }
+
+    [Fact]
+    public void A_page_that_reaches_itself_is_drawn_four_times()
+    {
+        Drawn self = null!;
+        self = new Drawn(() =>
+        {
+            "again".DuvoLabel().Nl();
+            self.Nested_Inspect();
+        });
+        Page = () => self.Nested_Inspect();
+        World.Run(0.1);
+        Assert.Equal(["again", "again", "again", "again", "3rd recursion"], Lines);
+    }
+
+    [Fact]
+    public void Objects_are_entered_by_their_names_or_rows_and_tell_of_their_problems()
+    {
+        var (sections, garage, none, text) = (new EnterExitContext(), new Garage(), (Group?)new Group { Name = "Box" }, (object?)"text");
+        Page = () =>
+        {
+            using (sections.StartContext())
+            {
+                "Missing".DuvoLabel().Enter_Inspect(null).Nl();
+                garage.Enter_Inspect_AsList().Nl();
+                "Group".DuvoLabel().Edit_Enter_Inspect(ref none).Nl();
+            }
+
+            Nested_Inspect(ref text);
+        };
+        World.Step();
+        Assert.Equal(["<NULL (Missing)>  NULL (Missing)", "Open the garage", "<Null this element.>", "[text]"], Lines);
+
+        Tap("Open the garage");
+        World.Step();
+        Assert.Equal(["<Exit L Garage>  Garage", "2 cars", "No wheels", "[text]"], Lines);
+
+        Tap("Exit L Garage", "Null this element.", "YES");
+        World.Step();
+        Assert.Null(none);
+        Assert.Contains("Group [NULL]", Lines);
+
+        Type("text", "new");
+        Assert.Equal("textnew", text);
+    }
+
+    private sealed class Drawn(Action draw) : IDUVO
+    {
+        public void Inspect() => draw();
+    }
+
+    private sealed class Garage : IDUVO, IDUVO_ListInspect, INeedAttention
+    {
+        public void Inspect() => "2 cars".DuvoLabel().Nl();
+
+        public void InspectInList(ref int edited, int index)
+        {
+            if ("Open the garage".DuvoLabel().Click()) edited = index;
+        }
+
+        public string NeedAttention() => "No wheels";
+    }
+}

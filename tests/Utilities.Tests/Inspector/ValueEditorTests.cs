@@ -1,0 +1,144 @@
+using System.Globalization;
+using static Tarnwick.Inspect.duvo;
+
+namespace Utilities.Tests.Inspector;
+
+public sealed class ValueEditorTests : InspectorTest
+{
+    private delegate ChangesToken Editor<T>(ref T value);
+
+    [Fact]
+    public void Numbers_are_typed_with_a_point_and_keep_their_value_while_the_text_is_none()
+    {
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
+        Assert.Equal((12, true), AfterTyping(5, "12a", static (ref int value) => Edit(ref value)));
+        Assert.Equal((-3L, true), AfterTyping(5L, "-3", static (ref long value) => Edit(ref value)));
+        Assert.Equal((uint.MaxValue, true), AfterTyping(5u, "-1", static (ref uint value) => Edit(ref value)));
+        Assert.Equal((1.5f, true), AfterTyping(5f, "1.5", static (ref float value) => Edit(ref value)));
+        Assert.Equal((5f, true), AfterTyping(5f, "NaN", static (ref float value) => Edit(ref value)));
+        Assert.Equal((1e99, false), AfterTyping(5.0, "1e999", static (ref double value) => Edit(ref value)));
+        Assert.Equal((12.25, true), AfterTyping(5.0, "12.25x", static (ref double value) => Edit(ref value, 100)));
+    }
+
+    [Fact]
+    public void A_field_shows_what_is_typed_until_it_loses_the_keyboard_or_its_value_is_changed_elsewhere()
+    {
+        var (share, other) = (0.5f, "");
+        Page = () =>
+        {
+            Edit(ref share).Nl();
+            Edit(ref other).Nl();
+        };
+        Type("0.5", "1.");
+        Assert.Equal(["[1.]", "[]"], Lines);
+
+        share = 7;
+        World.Step();
+        Assert.Equal(["[7]", "[]"], Lines);
+
+        World.Type("x");
+        Assert.Equal(["[7x]", "[]"], Lines);
+        Tap("[]");
+        World.Step();
+        Assert.Equal(["[7]", "[]"], Lines);
+    }
+
+    [Fact]
+    public void Only_what_the_user_moves_is_written()
+    {
+        var (precise, large, angles, area) = (0.1, 123_456_789, Quaternion.CreateFromYawPitchRoll(1, 2, 3), new Rect(0.1f, 0.2f, 0.3f, 0.4f));
+        var (count, share, isClicked) = (5, 0.375f, false);
+        var before = (precise, large, angles, area, count);
+        Page = () =>
+        {
+            isClicked |= "Any change".DuvoLabel().Click().Nl();
+            Edit(ref precise, 0, 1).Nl();
+            Edit(ref large, 0, int.MaxValue).Nl();
+            Edit(ref angles).Nl();
+            Edit_01(ref area).Nl();
+            ToggleInt(ref count).Nl();
+            "Share".DuvoLabel().Edit(ref share, 0, 1).Nl();
+        };
+        Tap("Any change");
+        Assert.Equal((before, true), ((precise, large, angles, area, count), isClicked));
+
+        var slider = World.FindGui("(0.375)").CanvasRect;
+        World.Drag(slider.Centre, slider.Centre + new Vector2(2000, 0));
+        Assert.Equal((before, 1), ((precise, large, angles, area, count), share));
+
+        Tap("☑", "☐");
+        Assert.Equal(1, count);
+    }
+
+    [Fact]
+    public void After_one_change_every_later_editor_reports_one_but_buttons_only_their_own()
+    {
+        var (number, answers) = (5, new List<(bool, bool, bool, bool)>());
+        Page = () =>
+        {
+            var before = ChangeTrackStart();
+            var clicked = "First".DuvoLabel().Click();
+            var after = ChangeTrackStart();
+            var answer = (clicked, Edit(ref number), "Last".DuvoLabel().Click(), before && !after);
+            if (clicked) answers.Add(answer);
+        };
+        Tap("First");
+        Assert.Equal([(true, true, false, true)], answers);
+    }
+
+    [Fact]
+    public void A_text_too_long_for_a_field_can_be_copied_or_deleted()
+    {
+        var (text, notes) = (new string('a', 999), "one\ntwo");
+        Page = () =>
+        {
+            "Text".DuvoLabel().Edit(ref text).Nl();
+            "Notes".DuvoLabel().EditBig(ref notes);
+        };
+        World.Step();
+        Assert.Equal([$"Text  [{text}]", "Notes", "[one\ntwo]"], Lines);
+
+        text += "b";
+        Tap("String is too long: aaaaaaaaaa COPY");
+        Assert.Equal(text, CopyPasteBuffer);
+        Tap("Delete");
+        Assert.Equal(["Text  []", "Notes", "[one\ntwo]"], Lines);
+    }
+
+    [Fact]
+    public void Colours_and_sides_are_edited_part_by_part()
+    {
+        var (colour, bytes, room) = (new Color(0.2f, 0.4f, 0.6f), ((byte)255, (byte)128, (byte)0, (byte)255), new Insets(1, 2, 3, 4));
+        Page = () =>
+        {
+            "Colour".DuvoLabel().Edit(ref colour).Nl();
+            Edit(ref bytes).Nl();
+            Edit(ref room).Nl();
+            Icon.Red.Edit_ColorChannel(ref colour, 4);
+        };
+        Tap(">Colour [Show]");
+        Assert.Contains("Color has no channel 4", Lines);
+        var alpha = World.FindGui("(1)").CanvasRect;
+        World.Drag(alpha.Centre, alpha.Centre - new Vector2(2000, 0));
+        Assert.Equal(new Color(0.2f, 0.4f, 0.6f, 0), colour);
+
+        Type("3", "7");
+        Assert.Equal((new Insets(1, 2, 7, 4), (255, 128, 0, 255)), (room, bytes));
+    }
+
+    private (T Value, bool IsChanged) AfterTyping<T>(T value, string text, Editor<T> edit) where T : notnull
+    {
+        // The field before this one may still have the keyboard.
+        Page = UnFocus;
+        World.Step();
+
+        var isChanged = false;
+        Page = () =>
+        {
+            var token = edit(ref value);
+            if (Gui.Event.Type == GuiEventType.KeyDown) isChanged = token;
+        };
+        Type(Convert.ToString(value, CultureInfo.InvariantCulture)!, text);
+        return (value, isChanged);
+    }
+}
