@@ -62,6 +62,9 @@ public static class Gui
     /// <summary>The name of the control with the keyboard; empty when it has none, or no control has it.</summary>
     public static string FocusedControlName => Session.FocusedName;
 
+    /// <summary>Whether the field that was called last has the keyboard.</summary>
+    public static bool HasKeyboard => Session.HasKeyboard;
+
     private static GuiSession Session => World.Local<GuiSession>();
 
     /// <summary>Exactly as wide, unless its row has no room for that.</summary>

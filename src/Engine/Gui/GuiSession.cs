@@ -29,6 +29,9 @@ internal sealed class GuiSession
     /// <summary>The innermost one that is open.</summary>
     public GuiWindow? Window => _frames.FindLast(static open => open.Kind == GuiKind.Window).Frame as GuiWindow;
 
+    /// <summary>Of the field that was called last.</summary>
+    public bool HasKeyboard { get; private set; }
+
     public string FocusedName => Focus?.FocusName ?? "";
 
     /// <summary>The pass in which the tree takes on what the calls say. All others only ask who was meant.</summary>
@@ -101,7 +104,7 @@ internal sealed class GuiSession
         box.SetText(text);
         if (_wantedFocus?.Name == box.FocusName) box.TakeKeyboard();
         if (box.HasKeyboard) _wantedFocus = null;
-        box.IsOn = box.HasKeyboard;
+        HasKeyboard = box.IsOn = box.HasKeyboard;
         if (_input.Target != box || Event.Type != GuiEventType.KeyDown) return text;
 
         box.Apply(new Keystroke(Event.Key, Event.Text, Event.Shift, Event.Control));

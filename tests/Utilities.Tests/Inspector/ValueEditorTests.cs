@@ -46,7 +46,8 @@ public sealed class ValueEditorTests : InspectorTest
     [Fact]
     public void Only_what_the_user_moves_is_written()
     {
-        var (precise, large, angles, area) = (0.1, 123_456_789, Quaternion.CreateFromYawPitchRoll(1, 2, 3), new Rect(0.1f, 0.2f, 0.3f, 0.4f));
+        var (precise, large, area) = (0.1, 123_456_789, new Rect(0.1f, 0.2f, 0.3f, 0.4f));
+        var angles = Quaternion.CreateFromYawPitchRoll(1, 2, 3);
         var (count, share, isClicked) = (5, 0.375f, false);
         var before = (precise, large, angles, area, count);
         Page = () =>

@@ -2,6 +2,7 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Gallery.Scenes.Inspector;
 
+using Gui = Engine.Gui.Gui;
 using Icon = Tarnwick.Inspect.Icon;
 
 /// <summary>Sections that open in place of each other, with pages of other objects in them.</summary>
