@@ -68,7 +68,8 @@ public static partial class duvo
                 DuvoEditorOnly.StartObject();
                 try
                 {
-                    _scrollPosition = Gui.BeginScrollView(_scrollPosition);
+                    // It shrinks to what the line for tooltips leaves it.
+                    _scrollPosition = Gui.BeginScrollView(_scrollPosition, Gui.MinHeight(ScreenSize.Y));
                     if (!FullWindow.ShowingPopup()) _target!.Inspect();
                 }
                 catch (Exception exception)

@@ -41,7 +41,7 @@ public static partial class TaggedTypes
         public duvo.ChangesToken Inspect_Select(ref Type? type)
         {
             var changes = duvo.ChangeTrackStart();
-            var index = type is null ? -1 : Built()._types.IndexOf(type);
+            var index = type is null ? -1 : EnsureBuilt()._types.IndexOf(type);
             if (duvo.Select(ref index, DisplayNames)) type = _types[index];
             return changes;
         }

@@ -29,12 +29,15 @@ internal sealed class InspectorPopupsScene : InspectorScene
 internal sealed class InspectorWindowScene : MainScreenScene, IDUVO
 {
     private readonly GameView.Window _window = new(1);
+    private bool _isOpen = true;
     private bool _fast = true;
     private int _coins = 250;
 
     protected override IEnumerable<Step> Steps =>
     [
         new Step("move it", () => World.Drag(new Vector2(300, 1790), new Vector2(600, 1300))),
+        new Step("open a popup under it", () => Game.Open(ViewType.ExitGamePopupView)),
+        new Step("close it", () => _isOpen = false),
     ];
 
     public void Inspect()
@@ -47,6 +50,9 @@ internal sealed class InspectorWindowScene : MainScreenScene, IDUVO
     protected override void Build()
     {
         base.Build();
-        World.Root.AddChild(new GuiPage(() => _window.Render(this, "Cheats")));
+        World.Root.AddChild(new GuiPage(() =>
+        {
+            if (_isOpen) _window.Render(this, "Cheats");
+        }));
     }
 }
