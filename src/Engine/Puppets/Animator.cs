@@ -12,10 +12,11 @@ public sealed record AnimatorState(string Name, float Seconds, Action<float> Sho
     public bool Loops { get; init; }
 }
 
-/// <summary>Plays the first of its states that applies, as told by named bools, ints and triggers.</summary>
+/// <summary>Plays the first of its states that applies, as told by named bools, numbers and triggers.</summary>
 public sealed class Animator(params AnimatorState[] states) : Component
 {
     private readonly Dictionary<string, int> _values = [];
+    private readonly Dictionary<string, float> _floats = [];
     private AnimatorState? _triggered;
     private float _elapsed;
 
@@ -33,7 +34,17 @@ public sealed class Animator(params AnimatorState[] states) : Component
 
     public void SetInteger(string name, int value) => _values[name] = value;
 
+    public float GetFloat(string name) => _floats.GetValueOrDefault(name);
+
+    public void SetFloat(string name, float value) => _floats[name] = value;
+
     public void SetTrigger(string name) => _triggered = Array.Find(states, state => state.Trigger == name) ?? _triggered;
+
+    /// <summary>Takes back a trigger that has not started its state yet.</summary>
+    public void ResetTrigger(string name)
+    {
+        if (_triggered?.Trigger == name) _triggered = null;
+    }
 
     protected internal override void Update()
     {

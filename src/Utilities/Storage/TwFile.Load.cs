@@ -16,6 +16,10 @@ public static partial class TwFile
             return text;
         }
 
+        /// <summary>The text of a <see cref="TextAsset"/>, read in the form that its ending tells; null for anything else.</summary>
+        public static string? TryLoadAsTextAsset(object? engineObject) =>
+            engineObject is TextAsset asset ? ReadIfExists(asset.Path, asset.IsBytes) : null;
+
         private static string? ReadIfExists(string path, bool asBytes)
         {
             if (!File.Exists(path)) return null;

@@ -11,7 +11,8 @@ public partial struct CfgData(string? value)
     /// <summary>Old texts describe a list under this tag; readers skip it.</summary>
     public const string ListMetaTag = "_lstMeta";
 
-    private string? _value = value;
+    // The name of the field is the name in JSON.
+    [Stored] private string? _value = value;
 
     public readonly bool IsEmpty => _value.IsNullOrEmpty();
 

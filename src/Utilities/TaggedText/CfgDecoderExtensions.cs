@@ -17,6 +17,8 @@ public static class CfgDecoderExtensions
         if (obj is ICfgCustom) Log.Error("Decode Full is probably calld from Decode Custom call");
     }
 
+    public static void Decode(this ICfg? obj, Configuration? configuration) => obj.Decode(configuration?.Data ?? default);
+
     /// <summary>Calls <see cref="ICfgDecode.DecodeTag"/> for each entry; for use inside <see cref="ICfgCustom.DecodeInternal"/>.</summary>
     public static void DecodeTagsFrom(this ICfgCustom obj, CfgData data) => new CfgDecoder(data).DecodeTagsFor(obj);
 

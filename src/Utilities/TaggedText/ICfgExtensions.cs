@@ -1,7 +1,7 @@
 namespace Tarnwick.Utils;
 
 /// <summary>Copies state between <see cref="ICfg"/> objects, and finds the classes of a <see cref="DerivedListAttribute"/>.</summary>
-public static class ICfgExtensions
+public static partial class ICfgExtensions
 {
     public static void TryCopyIcfg(object? from, object? into)
     {

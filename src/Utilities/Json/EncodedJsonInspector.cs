@@ -1,0 +1,27 @@
+namespace Tarnwick.Utils;
+
+/// <summary>Takes a JSON text apart for reading, one layer at a time. Values stay exactly the texts that they were given as.</summary>
+public sealed partial class EncodedJsonInspector(string? data = null)
+{
+    private JsonBase _rootJson = new JsonString(data ?? "");
+
+    public JsonBase RootJson => _rootJson;
+
+    /// <summary>What stood before the JSON, such as the address that it came from.</summary>
+    public string JsonDestination { get; private set; } = "";
+
+    public bool TriedToDecodeAll { get; private set; }
+
+    public void TryToDecodeAll()
+    {
+        TriedToDecodeAll = true;
+        if (_rootJson is JsonString { Data: { Length: > 0 } text } root)
+        {
+            var start = text.IndexOfAny(['{', '[']);
+            JsonDestination += start < 0 ? text : text[..start];
+            root.Data = start < 0 ? "" : text[start..];
+        }
+
+        _rootJson = _rootJson.DecodeAll();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Tarnwick.Utils;
+
+public static partial class TypedInstance
+{
+    /// <summary>Keeps a live object of the class that its owner names. It is not stored.</summary>
+    public abstract partial class Simple<T> where T : class
+    {
+        private bool _isCreated;
+        private T? _instance;
+
+        /// <summary>Makes a new object only when the name has changed. A name that failed is not tried again before <see cref="Clear"/>.</summary>
+        public virtual T? GetInstance(string typeName)
+        {
+            if (_isCreated && (_instance is null || _instance.GetType().Name == typeName)) return _instance;
+
+            _isCreated = true;
+            Log.Guard(() => _instance = Instanciate(typeName));
+            return _instance;
+        }
+
+        /// <summary>A new object of the class with exactly that name; null when there is none.</summary>
+        public virtual T? Instanciate(string typeName) =>
+            TwSharp.GetTypesAssignableFrom<T>().FirstOrDefault(type => type.Name == typeName) is { } found
+                ? (T)Activator.CreateInstance(found)!
+                : null;
+
+        public void Clear() => (_isCreated, _instance) = (false, null);
+    }
+}

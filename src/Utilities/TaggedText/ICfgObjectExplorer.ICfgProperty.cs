@@ -1,0 +1,59 @@
+namespace Tarnwick.Utils;
+
+public sealed partial class ICfgObjectExplorer
+{
+    /// <summary>An entry of a tagged text. Once it is opened its own entries can be edited, and then made into its text again.</summary>
+    public sealed partial class ICfgProperty(string tag, CfgData data) : ICfgCustom, IGotName, IGotCount
+    {
+        public string tag = tag;
+        public CfgData data = data;
+
+        private List<ICfgProperty>? _tags;
+        private bool _triedToOpen;
+
+        public ICfgProperty() : this("", default) { }
+
+        /// <summary>Entries were edited since the text was made from them, or they from the text.</summary>
+        public bool Dirty { get; set; }
+
+        public string NameForInspector { get => tag; set => tag = value; }
+
+        public bool IsNested => data.ToString()?.Contains(CfgEncoder.Splitter) == true;
+
+        /// <summary>The entries of the text, made at the first call; null when it is plain text.</summary>
+        public List<ICfgProperty>? Open()
+        {
+            // Asked in every frame: text that merely contains a bar is reported only once.
+            if (_tags is null && !_triedToOpen && IsNested) Reload();
+            return _tags;
+        }
+
+        /// <summary>Makes the entries from the text again, without their edits.</summary>
+        public void Reload()
+        {
+            _tags = null;
+            _triedToOpen = true;
+            this.Decode(data);
+            Dirty = false;
+        }
+
+        /// <summary>Makes the text from the entries, the innermost first.</summary>
+        public void UpdateData()
+        {
+            Dirty = false;
+            if (_tags is null) return;
+
+            _tags.ForEach(static child => child.UpdateData());
+            data = Encode().CfgData;
+        }
+
+        public int GetCount() => _tags is { Count: > 0 } ? _tags.Count : data.ToString()?.Length ?? 0;
+
+        public CfgEncoder Encode() =>
+            (_tags ?? []).Aggregate(new CfgEncoder(), static (to, child) => to.Add_String(child.tag, child.data.ToString()));
+
+        public void DecodeTag(string key, CfgData dta) => (_tags ??= []).Add(new ICfgProperty(key, dta));
+
+        public void DecodeInternal(CfgData text) => new CfgDecoder(text).DecodeTagsIgnoreErrors(this);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Text;
+
+namespace Tarnwick.Utils;
+
+/// <summary>A text on its way from a web server. A worker fetches it, while the main thread asks how far it is.</summary>
+public sealed class WebDownload : IDisposable
+{
+    private const int BlockSize = 16 * 1024;
+
+    private readonly CancellationTokenSource _cancelling = new();
+    private readonly TimeSpan _longestSilence;
+    private readonly Task<string> _download;
+    private long _received;
+    private long? _length;
+
+    /// <param name="longestSilence">The download fails after this many seconds without any data.</param>
+    public WebDownload(string address, double longestSilence = 30)
+    {
+        _longestSilence = TimeSpan.FromSeconds(longestSilence);
+        _download = Task.Run(() => Fetch(address));
+    }
+
+    /// <summary>Ended, well or not.</summary>
+    public bool IsDone => _download.IsCompleted;
+
+    /// <summary>From 0 to 1. It stays at 0 when the server does not tell the length.</summary>
+    public float Progress => IsDone ? 1 : _length > 0 ? (float)_received / _length.Value : 0;
+
+    /// <summary>The whole text, once it is there.</summary>
+    public string? Text => _download.IsCompletedSuccessfully ? _download.Result : null;
+
+    /// <summary>Why there will be no text.</summary>
+    public string? Failure => _download switch
+    {
+        { IsCanceled: true } => $"no data for {_longestSilence.TotalSeconds} s",
+        { Exception.InnerException: { } exception } => exception.Message,
+        _ => null,
+    };
+
+    /// <summary>Also cancels a running download.</summary>
+    public void Dispose() => _cancelling.Cancel();
+
+    private async Task<string> Fetch(string address)
+    {
+        using var client = new HttpClient { Timeout = Timeout.InfiniteTimeSpan };
+        _cancelling.CancelAfter(_longestSilence);
+        using var reply = await client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, _cancelling.Token);
+        reply.EnsureSuccessStatusCode();
+        _length = reply.Content.Headers.ContentLength;
+
+        await using var body = await reply.Content.ReadAsStreamAsync(_cancelling.Token);
+        var (text, block) = (new MemoryStream(), new byte[BlockSize]);
+        while (await body.ReadAsync(block, _cancelling.Token) is > 0 and var count)
+        {
+            _cancelling.CancelAfter(_longestSilence);
+            text.Write(block, 0, count);
+            _received += count;
+        }
+
+        return Encoding.UTF8.GetString(text.ToArray());
+    }
+}
