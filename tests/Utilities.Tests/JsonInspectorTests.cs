@@ -1,3 +1,5 @@
+using static Tarnwick.Utils.EncodedJsonInspector;
+
 namespace Utilities.Tests;
 
 public sealed class JsonInspectorTests : WorldTest

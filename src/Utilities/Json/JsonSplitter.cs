@@ -1,3 +1,5 @@
+using static Tarnwick.Utils.EncodedJsonInspector;
+
 namespace Tarnwick.Utils;
 
 /// <summary>Splits one layer of a JSON text. It forgives much: a quote always ends a name, and both brackets close both collections.</summary>

@@ -75,7 +75,7 @@ public static partial class LinkedLerp
     /// <summary>A member with a current value and a target.</summary>
     public abstract class BaseLerpGeneric<T>(string name, float maxSpeed) : BaseLerp(name, maxSpeed) where T : struct
     {
-        public T TargetValue { get; set; }
+        public virtual T TargetValue { get; set; }
 
         public virtual T CurrentValue { get; set; }
 
