@@ -51,6 +51,8 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
         {
             case SDL_EVENT_KEY_DOWN when KeyOf(received.key) is var key and not Key.None: Keyboard.Press(key); break;
             case SDL_EVENT_KEY_UP when KeyOf(received.key) is var key and not Key.None: Keyboard.Release(key); break;
+            case SDL_EVENT_MOUSE_BUTTON_DOWN when KeyOf(received.button) is var button and not Key.None: Keyboard.Press(button); break;
+            case SDL_EVENT_MOUSE_BUTTON_UP when KeyOf(received.button) is var button and not Key.None: Keyboard.Release(button); break;
             case SDL_EVENT_TEXT_INPUT when received.text.GetText() is { Length: > 0 } text: Keyboard.Type(text); break;
             case SDL_EVENT_WINDOW_FOCUS_LOST: Keyboard.ReleaseAll(); break;
         }
@@ -75,8 +77,20 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
         SDLK_LGUI or SDLK_RGUI when OperatingSystem.IsMacOS() => Key.Control,
         SDLK_A => Key.A,
         SDLK_C => Key.C,
+        SDLK_D => Key.D,
+        SDLK_E => Key.E,
+        SDLK_Q => Key.Q,
+        SDLK_S => Key.S,
         SDLK_V => Key.V,
+        SDLK_W => Key.W,
         SDLK_X => Key.X,
+        _ => Key.None,
+    };
+
+    private static Key KeyOf(in SDL_MouseButtonEvent click) => click.Button switch
+    {
+        SDLButton.SDL_BUTTON_RIGHT => Key.RightMouseButton,
+        SDLButton.SDL_BUTTON_MIDDLE => Key.MiddleMouseButton,
         _ => Key.None,
     };
 

@@ -1,7 +1,14 @@
 namespace Engine.Input;
 
-/// <summary>Escape is the back key. <see cref="Control"/> is the command key where the system has one.</summary>
-public enum Key { None, Escape, Enter, Tab, Space, Backspace, Delete, Left, Right, Up, Down, Home, End, Shift, Control, A, C, V, X }
+/// <summary>
+/// Escape is the back key. <see cref="Control"/> is the command key where the system has one. The mouse's further buttons count as keys;
+/// its left one is the <see cref="Pointer"/>.
+/// </summary>
+public enum Key
+{
+    None, Escape, Enter, Tab, Space, Backspace, Delete, Left, Right, Up, Down, Home, End, Shift, Control,
+    A, C, D, E, Q, S, V, W, X, RightMouseButton, MiddleMouseButton,
+}
 
 /// <summary>A key that went down or repeated, with the modifiers held then; or typed text, with <see cref="Key.None"/>.</summary>
 public readonly record struct Keystroke(Key Key, string Text, bool Shift, bool Control);

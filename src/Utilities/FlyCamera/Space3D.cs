@@ -1,0 +1,57 @@
+namespace Tarnwick.Utils;
+
+/// <summary>The cameras and solid boxes of the current world. The canvas shows them only if somebody draws them.</summary>
+public sealed class Space3D
+{
+    public static Space3D Current => World.Local<Space3D>();
+
+    /// <summary>The first is the main camera.</summary>
+    public List<Camera3D> Cameras { get; } = [];
+
+    public List<BoxCollider3D> Boxes { get; } = [];
+
+    /// <summary>Where the ray first meets a box; null when it meets none.</summary>
+    public Vector3? Cast(Ray3D ray) =>
+        Boxes.Select(box => box.DistanceAlong(ray)).Min() is { } distance ? ray.Origin + ray.Direction * distance : null;
+}
+
+/// <summary>A line from a point on. The direction has length 1.</summary>
+public readonly record struct Ray3D(Vector3 Origin, Vector3 Direction);
+
+/// <summary>A solid box whose edges run along the axes.</summary>
+public sealed record BoxCollider3D(Vector3 Centre, Vector3 Size)
+{
+    /// <summary>How far the ray runs before it meets the box; null when it misses.</summary>
+    public float? DistanceAlong(Ray3D ray)
+    {
+        var (one, other) = ((Centre - Size / 2 - ray.Origin) / ray.Direction, (Centre + Size / 2 - ray.Origin) / ray.Direction);
+        var (entries, exits) = (Vector3.Min(one, other), Vector3.Max(one, other));
+        var entry = MathF.Max(entries.X, MathF.Max(entries.Y, entries.Z));
+        var exit = MathF.Min(exits.X, MathF.Min(exits.Y, exits.Z));
+        return entry >= 0 && entry <= exit ? entry : null;
+    }
+}
+
+/// <summary>Shows space in perspective on the canvas.</summary>
+public sealed class Camera3D : IGotReadOnlyName
+{
+    private const float HalfViewDegrees = 30;
+
+    public Pose3D Pose { get; } = new();
+
+    private static float FocalLength => Screen.CanvasSize.Y / 2 / MathF.Tan(float.DegreesToRadians(HalfViewDegrees));
+
+    public string GetReadOnlyName() => "Camera";
+
+    /// <summary>A point as the camera has it: to its right, above it, and in front of it.</summary>
+    public Vector3 ToView(Vector3 point) => Vector3.Transform(point - Pose.Position, Quaternion.Inverse(Pose.Rotation));
+
+    /// <summary>The canvas point of a point that <see cref="ToView"/> found in front of the camera.</summary>
+    public static Vector2 ToCanvas(Vector3 view) => Screen.CanvasSize / 2 + view.XY() / view.Z * FocalLength;
+
+    public Ray3D RayThrough(Vector2 canvasPoint)
+    {
+        var way = (canvasPoint - Screen.CanvasSize / 2).ToVector3(FocalLength);
+        return new Ray3D(Pose.Position, Vector3.Transform(way, Pose.Rotation).Direction());
+    }
+}
