@@ -39,6 +39,15 @@ public static class Screen
         World.Current.Canvas.Place = Place.BottomLeft(0, 0, CanvasWidth, window.Y * CanvasWidth / width);
     }
 
+    /// <summary>Makes graphics prepare for a picture of that scale, until the result is disposed. The canvas keeps its size.</summary>
+    internal static IDisposable Magnify(float scale)
+    {
+        var state = World.Local<State>();
+        var original = state.Viewport;
+        state.Viewport = new Rect(original.Min, original.Size * scale);
+        return R3.Disposable.Create(() => state.Viewport = original);
+    }
+
     private sealed class State
     {
         public Vector2 PixelSize;

@@ -12,12 +12,13 @@ internal sealed class FrameTime
     public double RealTime { get; set; }
     public int Frame { get; private set; }
     public float Scale { get; set; } = 1;
+    public double LongestStep { get; set; } = Time.MostDeltaTime;
 
     public void Advance(double seconds)
     {
         Frame++;
         UnscaledDelta = seconds;
-        Delta = Math.Min(seconds, Time.MostDeltaTime) * Scale;
+        Delta = Math.Min(seconds, LongestStep) * Scale;
         Elapsed += Delta;
         UnscaledElapsed += seconds;
         RealTime += seconds;

@@ -26,6 +26,13 @@ public static class Time
 
     public static int FrameCount => World.Current.Time.Frame;
 
+    /// <summary><see cref="MostDeltaTime"/>, unless a developer has set another limit.</summary>
+    public static float LongestStep
+    {
+        get => (float)World.Current.Time.LongestStep;
+        set => World.Current.Time.LongestStep = value;
+    }
+
     public static float Scale
     {
         get => World.Current.Time.Scale;

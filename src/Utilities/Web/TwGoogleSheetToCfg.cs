@@ -116,7 +116,7 @@ public sealed partial class TwGoogleSheetToCfg
         var table = new CsvTable(text);
         if (table.Columns.Count == 0)
         {
-            Log.Error("No column headers found. List is empty");
+            Log.Error("To COlumn headers found. List is empty");
             return;
         }
 

@@ -35,6 +35,8 @@ internal sealed unsafe class GlDevice
 
     public GlTextures Textures { get; }
 
+    public int MaxTextureSize => _gl.GetInteger(GetPName.MaxTextureSize);
+
     /// <summary>In software, a swap leaves the buffer behind the window as it is. Graphics cards promise nothing.</summary>
     public bool KeepsWindowContent => IsSoftware;
 

@@ -17,6 +17,9 @@ internal sealed class DrawList(RasterCache rasters)
     private PixelRect _screen;
     private float _pixelsPerUnit;
 
+    /// <summary>Whether a graphic keeps showing the raster of its last frame until a better one is ready.</summary>
+    public bool KeepsRasterChoices { get; init; } = true;
+
     public ReadOnlySpan<DrawItem> Items => CollectionsMarshal.AsSpan(_items);
 
     /// <summary>How many pixels wait for a picture that has not been rasterised yet.</summary>
@@ -93,7 +96,8 @@ internal sealed class DrawList(RasterCache rasters)
     {
         var area = part.SpriteArea;
         if (area.IsEmpty) return null;
-        var raster = part.Rasters.Choose(rasters, part, area.Size * toPixels.Stretch, area.Size * _pixelsPerUnit);
+        var choice = KeepsRasterChoices ? part.Rasters : new RasterChoice();
+        var raster = choice.Choose(rasters, part, area.Size * toPixels.Stretch, area.Size * _pixelsPerUnit);
         if (raster is null) MissingPixels += PixelRect.Around(part.Bounds, toPixels).Intersect(clip.Scissor).Size;
         else if (part.IsTrimmed) Place(part, raster, toPixels);
         return raster;

@@ -1,7 +1,7 @@
 namespace Engine.Drawing.Rendering;
 
 /// <summary>Has drawings rasterised by workers, shares the results and lets go of those that nobody has shown for a while.</summary>
-internal sealed class RasterCache(Func<PixelBlock, Texture> upload)
+internal sealed class RasterCache(Func<PixelBlock, Texture> upload) : IDisposable
 {
     private const long SweepMilliseconds = 1000;
     private const long UnusedMilliseconds = 120_000;
@@ -49,6 +49,12 @@ internal sealed class RasterCache(Func<PixelBlock, Texture> upload)
     public void WaitForWorkers()
     {
         foreach (var raster in _pending) ((IAsyncResult)raster.Work!).AsyncWaitHandle.WaitOne();
+    }
+
+    /// <summary>Frees all textures.</summary>
+    public void Dispose()
+    {
+        foreach (var raster in _rasters.Values) raster.Texture?.Dispose();
     }
 
     private static Task<PixelBlock> Start(SvgDrawing drawing, RasterKey key) =>

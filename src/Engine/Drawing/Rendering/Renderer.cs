@@ -40,6 +40,8 @@ internal sealed class Renderer
         set => _rasters.InsistsOnExactSizes = value;
     }
 
+    public int MaxTextureSize => _device.MaxTextureSize;
+
     public bool PicturesReady => _rasters.IsIdle;
 
     /// <summary>What has been drawn since somebody last emptied this.</summary>
@@ -87,6 +89,9 @@ internal sealed class Renderer
         _list.Collect(root, whole);
         Paint(target, _list.Items, [whole]);
     }
+
+    public void Photograph(GameObject root, RenderTexture target, Color background) =>
+        new StillRenderer(_device).Draw(root, target, background);
 
     public byte[] Read(RenderTexture source) => _device.Read(source);
 
