@@ -25,7 +25,8 @@ public sealed class Pose3D
     /// <summary>The direction of a rotation without roll, in degrees: yaw to the right, pitch down (-90 to 90).</summary>
     public static Vector2 YawAndPitch(Quaternion rotation)
     {
-        var (right, forward) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
+        var right = Vector3.Transform(Vector3.UnitX, rotation);
+        var forward = Vector3.Transform(Vector3.UnitZ, rotation);
 
         // Measured on the right-hand side, because straight up or down has no yaw of its own.
         var yaw = MathF.Atan2(-right.Z, right.X);

@@ -24,8 +24,11 @@ public sealed record BoxCollider3D(Vector3 Centre, Vector3 Size)
     /// <summary>How far the ray runs before it meets the box; null when it misses.</summary>
     public float? DistanceAlong(Ray3D ray)
     {
-        var (one, other) = ((Centre - Size / 2 - ray.Origin) / ray.Direction, (Centre + Size / 2 - ray.Origin) / ray.Direction);
-        var (entries, exits) = (Vector3.Min(one, other), Vector3.Max(one, other));
+        // For each axis: where the ray enters and leaves the space between the two opposite sides.
+        var toMin = (Centre - Size / 2 - ray.Origin) / ray.Direction;
+        var toMax = (Centre + Size / 2 - ray.Origin) / ray.Direction;
+        var entries = Vector3.Min(toMin, toMax);
+        var exits = Vector3.Max(toMin, toMax);
         var entry = MathF.Max(entries.X, MathF.Max(entries.Y, entries.Z));
         var exit = MathF.Min(exits.X, MathF.Min(exits.Y, exits.Z));
         return entry >= 0 && entry <= exit ? entry : null;

@@ -23,7 +23,11 @@ public sealed partial class EncodedJsonInspector
 
         private readonly int _level;
 
-        public JsonString(string data, int level = 0) => (_level, Data) = (level, data);
+        public JsonString(string data, int level = 0)
+        {
+            _level = level;
+            Data = data;
+        }
 
         /// <summary>Without tabs and line breaks. Setting it allows another try at splitting.</summary>
         public string Data

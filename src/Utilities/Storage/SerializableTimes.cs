@@ -19,7 +19,11 @@ public sealed class SerializableDateTime
             Log.Error("Trying to get invalid Date Time");
             return Clock.Now;
         }
-        set => (_isSet, _ticks) = (true, value.Ticks);
+        set
+        {
+            _isSet = true;
+            _ticks = value.Ticks;
+        }
     }
 
     public static implicit operator DateTime(SerializableDateTime time) => time.Value;

@@ -27,7 +27,8 @@ public static partial class TypedInstance
             set
             {
                 InstanceType = value?.GetType();
-                (_decoded, _isDecoded) = (value, true);
+                _decoded = value;
+                _isDecoded = true;
             }
         }
 

@@ -24,6 +24,10 @@ public static partial class TypedInstance
                 ? (T)Activator.CreateInstance(found)!
                 : null;
 
-        public void Clear() => (_isCreated, _instance) = (false, null);
+        public void Clear()
+        {
+            _isCreated = false;
+            _instance = null;
+        }
     }
 }

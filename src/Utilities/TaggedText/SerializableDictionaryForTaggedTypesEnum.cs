@@ -41,7 +41,7 @@ public partial class SerializableDictionaryForTaggedTypesEnum<T> : Dictionary<st
 
     public virtual void OnBeforeSerialize()
     {
-        (keys, values, modes) = ([], [], []);
+        ClearLists();
         foreach (var (tag, value) in this) Log.Guard(() => Write(tag, value), this);
     }
 
@@ -62,7 +62,14 @@ public partial class SerializableDictionaryForTaggedTypesEnum<T> : Dictionary<st
             for (var i = 0; i < keys.Count; i++) Log.Guard(i, index => Add(keys[index], Read(index)), this);
         }
 
-        (keys, values, modes) = ([], [], []);
+        ClearLists();
+    }
+
+    private void ClearLists()
+    {
+        keys = [];
+        values = [];
+        modes = [];
     }
 
     private string TagOf<M>() => Cfg.GetTag(typeof(M)) ?? throw new ArgumentException($"{typeof(M).Name} has no class tag");

@@ -116,7 +116,7 @@ public static partial class LinkedLerp
 
         protected override float Distance => Vector4.Distance(CurrentValue, TargetValue);
 
-        protected override bool HasArrived => Distance * Distance < TwMath.SameSpotSquared;
+        protected override bool HasArrived => Distance * Distance < TwMath.EqualDistanceSquared;
 
         public override CfgEncoder Encode() => new CfgEncoder().Add(BaseTag, base.Encode()).Add(TargetTag, TargetValue);
 

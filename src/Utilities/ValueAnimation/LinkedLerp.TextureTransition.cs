@@ -135,7 +135,8 @@ public static partial class LinkedLerp
             if (_targetTextures.Count < 2) return;
 
             _targetTextures.Reverse();
-            (Current, Next) = (_targetTextures[0], _targetTextures[1]);
+            Current = _targetTextures[0];
+            Next = _targetTextures[1];
             CurrentValue = 1 - _portion;
         }
 

@@ -34,7 +34,8 @@ internal sealed class CsvTable
 
                 // The cell goes on in the next line.
                 cell.Append('\n');
-                (line, i) = (next, -1);
+                line = next;
+                i = -1;
             }
             else if (line[i] == ',' && !inQuotes)
             {

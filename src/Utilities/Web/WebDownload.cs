@@ -49,7 +49,8 @@ public sealed class WebDownload : IDisposable
         _length = reply.Content.Headers.ContentLength;
 
         await using var body = await reply.Content.ReadAsStreamAsync(_cancelling.Token);
-        var (text, block) = (new MemoryStream(), new byte[BlockSize]);
+        var text = new MemoryStream();
+        var block = new byte[BlockSize];
         while (await body.ReadAsync(block, _cancelling.Token) is > 0 and var count)
         {
             _cancelling.CancelAfter(_longestSilence);

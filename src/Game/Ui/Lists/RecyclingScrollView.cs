@@ -77,7 +77,8 @@ public sealed class RecyclingScrollView : ScrollView
     {
         if (Source is null) return;
 
-        var (first, last) = (CellAt(Offset), CellAt(Offset + viewLength));
+        var first = CellAt(Offset);
+        var last = CellAt(Offset + viewLength);
         foreach (var index in _shown.Keys)
         {
             if (index < first || index > last) Recycle(index);

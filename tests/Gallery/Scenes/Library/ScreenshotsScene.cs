@@ -29,7 +29,10 @@ internal sealed class ScreenshotsScene : Scene
     {
         var taker = new ScreenShootTaker
         {
-            ScreenShotName = name, CameraToTakeScreenShotFrom = shown, AlphaBackground = isTransparent, UpScale = 2,
+            ScreenShotName = name,
+            CameraToTakeScreenShotFrom = shown,
+            AlphaBackground = isTransparent,
+            UpScale = 2,
         };
         taker.RenderToCameraAndSave();
         return taker.RenderToCamera(shown)!;

@@ -80,14 +80,18 @@ internal sealed class ShaderValuesScene : Scene
 
     private static Row Pair(Graphic own, Graphic shared) => new()
     {
-        Place = Place.Sized(height: 320), Gap = Space.XXL, Padding = (140, 0), Children = [own, shared],
+        Place = Place.Sized(height: 320),
+        Gap = Space.XXL,
+        Padding = (140, 0),
+        Children = [own, shared],
     };
 
     private static Texture Paint(string key)
     {
         var drawing = World.Canvas.AddChild(new Image(key)
         {
-            Fit = ImageFit.Cover, Place = Place.BottomLeft(0, 0, Screen.CanvasWidth, Screen.CanvasWidth),
+            Fit = ImageFit.Cover,
+            Place = Place.BottomLeft(0, 0, Screen.CanvasWidth, Screen.CanvasWidth),
         });
         var picture = new RenderTexture((int)PictureSize, (int)PictureSize) { Name = key };
         Graphics.Photograph(drawing, picture, Color.Clear);
