@@ -1,3 +1,4 @@
+using Game.Screens;
 using Game.Tutorial.Overlay;
 
 namespace Game.App;

@@ -1,4 +1,4 @@
-using static Game.Ui.Alerts.AlertStateType;
+using static Game.Progression.Alerts.AlertStateType;
 
 namespace Game.Tests.Ui;
 

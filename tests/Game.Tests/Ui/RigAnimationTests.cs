@@ -1,3 +1,5 @@
+using Game.Screens.Main.Characters;
+
 namespace Game.Tests.Ui;
 
 public sealed class RigAnimationTests : IDisposable

@@ -1,5 +1,5 @@
-using Game.Screens.Features.Consent;
 using Game.Screens.Main.MainMenu;
+using Game.Ui.Consent;
 
 namespace Game.App.States;
 

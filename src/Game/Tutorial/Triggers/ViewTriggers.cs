@@ -37,6 +37,12 @@ public sealed class ViewCareerTutorialTrigger(IViewService views, IJobsService j
     public override bool CheckStart() => base.CheckStart() && IsJobReached;
 }
 
+/// <summary>The goals window, as far as <see cref="QuestWindowViewTabTrigger"/> needs it.</summary>
+public interface IGoalsWindow
+{
+    QuestWindowView.Tab CurrentTab { get; }
+}
+
 /// <summary>Holds while the goals window is on top and shows a tab.</summary>
 public sealed class QuestWindowViewTabTrigger(IViewService views) : ITutorialTrigger
 {
@@ -45,7 +51,7 @@ public sealed class QuestWindowViewTabTrigger(IViewService views) : ITutorialTri
     public void Initialize(TutorialTriggerPrototype prototype) => _tab = TableValue.Text(prototype.Value).ParseEnum<QuestWindowView.Tab>();
 
     public bool CheckStart() => views.TryGetView(ViewType.QuestWindowView, out var view, out var state)
-        && state == ViewState.OnTop && view is QuestWindowView goals && goals.CurrentTab == _tab;
+        && state == ViewState.OnTop && view is IGoalsWindow goals && goals.CurrentTab == _tab;
 
     public Observable<Unit> Bind() => views.InnerStateChanged.AsUnitObservable();
 }

@@ -1,3 +1,6 @@
+using Game.Screens.Main.Scenery;
+using Game.Screens.Main.TopBars;
+
 namespace Gallery.Scenes.MainMenu;
 
 internal sealed class MainFirstMinuteScene : MainScreenScene

@@ -1,3 +1,5 @@
+using Game.Screens.Main.Gauges;
+
 namespace Game.Tests.Screens.MainMenu;
 
 public sealed class GaugeTests

@@ -1,3 +1,4 @@
+using Game.Screens.Main.Characters;
 using Game.Screens.Main.MainMenu;
 using Game.Tests.Screens.Premium;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Screens.Main.Scenery;
 
 namespace Game.Tests.Screens.MainMenu;
 

@@ -1,3 +1,4 @@
+using Game.Screens.Main.TopBars;
 using Game.Screens.Main.TopBars.Counters;
 
 namespace Game.Tests.Screens.MainMenu;

@@ -1,4 +1,4 @@
-using Game.Screens.Features.Consent;
+using Game.Ui.Consent;
 
 namespace Game.Tests.Screens.Popups;
 

@@ -1,3 +1,4 @@
+using Game.Screens.Main.Characters;
 using Game.Screens.Main.NewGame;
 
 namespace Game.Tests.Screens.Popups;

@@ -1,4 +1,5 @@
 using Game.Screens.Features.Investments;
+using Game.Screens.Main.TopBars;
 using TabButton = Game.Ui.Controls.Toggles.Tab;
 
 namespace Game.Screens.Features.Goals;

@@ -1,9 +1,10 @@
 using Game.Screens.Main.MainMenu;
+using Game.Tutorial.Triggers;
 
 namespace Game.Screens.Features.Goals;
 
 /// <summary>The window with the tabs "Goals" and "Investments".</summary>
-public sealed partial class QuestWindowView : SecondaryScreen
+public sealed partial class QuestWindowView : SecondaryScreen, IGoalsWindow
 {
     private TabSwitchEffect _tabSwitch = new();
     private bool _isTableFresh;

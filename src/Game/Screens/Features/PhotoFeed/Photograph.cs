@@ -1,3 +1,5 @@
+using Game.Screens.Main.Characters;
+
 namespace Game.Screens.Features.PhotoFeed;
 
 /// <summary>A portrait as an instant photo, with a broad lower margin. If the face is hidden, the paper is lilac.</summary>

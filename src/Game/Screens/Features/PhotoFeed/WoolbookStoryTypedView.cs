@@ -1,4 +1,5 @@
 using Game.Screens.Features.PhotoFeed.StoryRows;
+using Game.Screens.Main.Characters;
 
 namespace Game.Screens.Features.PhotoFeed;
 

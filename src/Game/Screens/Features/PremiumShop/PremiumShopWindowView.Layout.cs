@@ -1,3 +1,5 @@
+using Game.Screens.Main.TopBars;
+
 namespace Game.Screens.Features.PremiumShop;
 
 partial class PremiumShopWindowView

@@ -1,3 +1,5 @@
+using Game.Screens.Main.Characters;
+
 namespace Game.Screens.Features.Videos;
 
 /// <summary>A simulated advert, labelled as such. It shows the remaining seconds and can be closed early.</summary>

@@ -1,4 +1,5 @@
 using Game.Screens.Main.MainMenu;
+using Game.Screens.Main.TopBars;
 
 namespace Game.Screens.Main.Career;
 

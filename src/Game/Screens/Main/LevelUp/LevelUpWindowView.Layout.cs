@@ -1,3 +1,5 @@
+using Game.Screens.Main.Characters;
+
 namespace Game.Screens.Main.LevelUp;
 
 partial class LevelUpWindowView

@@ -1,4 +1,5 @@
 using System.Collections;
+using Game.Screens.Main.Characters;
 
 namespace Game.Screens.Main.LevelUp;
 

@@ -2,6 +2,9 @@ using Game.Screens.Features.Drones.Flight;
 using Game.Screens.Features.PremiumOffer.Buttons;
 using Game.Screens.Features.Tasks;
 using Game.Screens.Features.VideoOffers;
+using Game.Screens.Main.Gauges;
+using Game.Screens.Main.Scenery;
+using Game.Screens.Main.TopBars;
 using Game.Screens.Main.Work;
 using Game.Tutorial.Highlights;
 

@@ -1,3 +1,5 @@
+using Game.Screens.Main.Characters;
+
 namespace Game.Screens.Main.NewGame;
 
 /// <summary>The boy or the girl on the character selection screen. <see cref="Fill"/> sets whether this one is selected.</summary>

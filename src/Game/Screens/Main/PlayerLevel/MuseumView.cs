@@ -1,3 +1,5 @@
+using Game.Screens.Main.Characters;
+
 namespace Game.Screens.Main.PlayerLevel;
 
 /// <summary>The player's character in its current clothes, in a museum.</summary>

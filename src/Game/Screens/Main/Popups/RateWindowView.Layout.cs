@@ -1,3 +1,5 @@
+using Game.Screens.Main.TopBars;
+
 namespace Game.Screens.Main.Popups;
 
 partial class RateWindowView

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Game.Screens.Main.Characters;
 
 namespace Game.Screens.Main.Post;
 

@@ -1,4 +1,5 @@
 using Game.Screens.Features.PremiumDecor;
+using Game.Screens.Main.Characters;
 
 namespace Game.Screens.Main.Scenery;
 

@@ -1,3 +1,5 @@
+using Game.Screens.Main.Characters;
+
 namespace Game.Screens.Main.Scenery;
 
 /// <summary>The character at home, with the clothes, the ride and the house that the player owns.</summary>

@@ -1,3 +1,5 @@
+using Game.Screens.Main.TopBars;
+
 namespace Game.Screens.Main.Shop;
 
 partial class ShopView

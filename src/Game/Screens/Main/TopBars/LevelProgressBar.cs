@@ -1,4 +1,5 @@
 using Game.Screens.Features.PhotoFeed;
+using Game.Screens.Main.Characters;
 
 namespace Game.Screens.Main.TopBars;
 

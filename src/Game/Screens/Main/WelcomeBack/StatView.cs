@@ -1,4 +1,5 @@
 using Game.Screens.Features.VideoOffers;
+using Game.Screens.Main.Gauges;
 
 namespace Game.Screens.Main.WelcomeBack;
 

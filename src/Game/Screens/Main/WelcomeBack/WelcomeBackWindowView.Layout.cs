@@ -1,5 +1,6 @@
 using Game.Screens.Features.PremiumOffer.Cells;
 using Game.Screens.Features.VideoOffers;
+using Game.Screens.Main.Gauges;
 
 namespace Game.Screens.Main.WelcomeBack;
 

@@ -1,3 +1,5 @@
+using Game.Screens.Main.Characters;
+
 namespace Game.Screens.Features.PhotoFeed.StoryRows;
 
 partial class ActionView

@@ -1,3 +1,5 @@
+using Game.Screens.Main.Characters;
+
 namespace Game.Screens.Features.PhotoFeed.StoryRows;
 
 /// <summary>The neighbour's reaction to the player's answer.</summary>

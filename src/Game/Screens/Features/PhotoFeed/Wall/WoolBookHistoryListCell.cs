@@ -1,3 +1,5 @@
+using Game.Screens.Main.Characters;
+
 namespace Game.Screens.Features.PhotoFeed.Wall;
 
 /// <summary>A neighbour's post on the wall, with the button that opens their story.</summary>

@@ -1,3 +1,5 @@
+using Game.Screens.Main.Characters;
+
 namespace Game.Screens.Features.PhotoFeed.Wall;
 
 /// <summary>The wall: the player's portrait, name and statistics, and the stories that wait for an answer.</summary>

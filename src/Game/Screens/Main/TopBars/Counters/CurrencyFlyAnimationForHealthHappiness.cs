@@ -1,3 +1,5 @@
+using Game.Screens.Main.Gauges;
+
 namespace Game.Screens.Main.TopBars.Counters;
 
 /// <summary>Animates the meter of health or happiness in the top bar.</summary>

@@ -1,3 +1,5 @@
+using Game.Screens.Main.Gauges;
+
 namespace Game.Screens.Main.TopBars.Counters;
 
 /// <summary>A compact display of a stat: a face, its change per hour and a thin bar.</summary>

@@ -1,4 +1,4 @@
-namespace Game.Ui.Alerts;
+namespace Game.Progression.Alerts;
 
 /// <summary>The things that an attention badge can watch.</summary>
 public enum AlertType

@@ -1,4 +1,4 @@
-namespace Game.Ui.Alerts;
+namespace Game.Progression.Alerts;
 
 /// <summary>Merges badge states: the newer one wins, but <c>InProgress</c> never replaces another state.</summary>
 public static class AlertUtility

@@ -1,4 +1,4 @@
-namespace Game.Screens.Features.Consent;
+namespace Game.Ui.Consent;
 
 /// <summary>Creates pages from templates on the windows' canvas, but outside the window stack.</summary>
 public static class IdfaUiFactory

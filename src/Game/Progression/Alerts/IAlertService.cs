@@ -1,4 +1,4 @@
-namespace Game.Ui.Alerts;
+namespace Game.Progression.Alerts;
 
 /// <summary>Returns, for each kind of attention badge, the object that computes its state.</summary>
 public interface IAlertService : IService

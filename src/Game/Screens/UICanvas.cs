@@ -1,7 +1,7 @@
 using Game.Screens.Features.PhotoFeed.Banners;
 using Game.Screens.Features.Videos;
 
-namespace Game.Ui.Layers;
+namespace Game.Screens;
 
 /// <summary>The game's layers, back to front: windows, banners, tutorial, the cover of window changes, videos and loading.</summary>
 public sealed class UICanvas : Component

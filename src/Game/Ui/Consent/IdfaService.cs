@@ -1,4 +1,4 @@
-namespace Game.Screens.Features.Consent;
+namespace Game.Ui.Consent;
 
 /// <summary>Shows a few pages that explain tracking. It neither requests nor reads a permission.</summary>
 public sealed class IdfaService

@@ -1,4 +1,4 @@
-namespace Game.Economy.Events;
+namespace Game.App.Events;
 
 /// <summary>The events that tutorial steps raise to switch features on and off. The tutorial table refers to them by name.</summary>
 public enum GameEventType

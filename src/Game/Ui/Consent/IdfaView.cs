@@ -1,4 +1,4 @@
-namespace Game.Screens.Features.Consent;
+namespace Game.Ui.Consent;
 
 /// <summary>One page of the tracking explanation: a title, a picture, a text and an OK button.</summary>
 public sealed class IdfaView : Component

@@ -1,4 +1,4 @@
-namespace Game.Economy.Events;
+namespace Game.App.Events;
 
 /// <summary>Lets tutorials switch features on and off without knowing who owns them. A game reset drops every handler.</summary>
 public interface IGameEventsService : IService

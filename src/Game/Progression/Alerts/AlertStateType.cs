@@ -1,4 +1,4 @@
-namespace Game.Ui.Alerts;
+namespace Game.Progression.Alerts;
 
 /// <summary>What an attention badge shows.</summary>
 public enum AlertStateType

@@ -1,4 +1,4 @@
-namespace Game.Ui.Alerts;
+namespace Game.Progression.Alerts;
 
 /// <summary>Creates one <see cref="IAlertState"/> for each kind of badge and keeps it.</summary>
 public sealed class AlertService(IAlertFactory factory) : IAlertService

@@ -1,4 +1,4 @@
-namespace Game.Screens.Features.Consent;
+namespace Game.Ui.Consent;
 
 /// <summary>The last page of the tracking explanation. The middle is left free for the system's permission dialog.</summary>
 public sealed class IdfaBgView : Component

@@ -1,4 +1,4 @@
-namespace Game.Screens.Features.Consent;
+namespace Game.Ui.Consent;
 
 /// <summary>Fades a page in and out. The page is inactive while it is hidden.</summary>
 public abstract class IdfaPageApi<TView> where TView : Component

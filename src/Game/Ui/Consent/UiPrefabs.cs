@@ -1,4 +1,4 @@
-namespace Game.Screens.Features.Consent;
+namespace Game.Ui.Consent;
 
 /// <summary>Templates, by name, of the pages that are not windows.</summary>
 public static class UiPrefabs

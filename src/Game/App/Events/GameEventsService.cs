@@ -1,4 +1,4 @@
-namespace Game.Economy.Events;
+namespace Game.App.Events;
 
 /// <inheritdoc cref="IGameEventsService"/>
 public sealed class GameEventsService : IGameEventsService, IResetable

@@ -1,4 +1,4 @@
-namespace Game.Ui.Currency;
+namespace Game.Economy.Currencies;
 
 /// <summary>A displayed number that counts towards <see cref="TargetValue"/>, but pauses while a delay token is active.</summary>
 public sealed class AnimatedValue

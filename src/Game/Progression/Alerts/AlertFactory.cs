@@ -1,6 +1,6 @@
-using static Game.Ui.Alerts.AlertStateType;
+using static Game.Progression.Alerts.AlertStateType;
 
-namespace Game.Ui.Alerts;
+namespace Game.Progression.Alerts;
 
 /// <summary>Creates the object that computes the state of one kind of badge.</summary>
 public interface IAlertFactory
