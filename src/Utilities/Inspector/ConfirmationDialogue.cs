@@ -12,10 +12,18 @@ internal sealed class ConfirmationDialogue
     public string ConfirmationText => _details.IsNullOrEmpty() ? Msg.AreYouSure.GetText() : _details;
 
     /// <summary>Replaces whatever was waiting.</summary>
-    public void Request(string tag, object? forObject = null, string details = "") =>
-        (_tag, _targetObject, _details) = (tag, forObject, details);
+    public void Request(string tag, object? forObject = null, string details = "")
+    {
+        _tag = tag;
+        _targetObject = forObject;
+        _details = details;
+    }
 
-    public void Close() => (_tag, _targetObject) = (null, null);
+    public void Close()
+    {
+        _tag = null;
+        _targetObject = null;
+    }
 
     public bool IsRequestedFor(string tag) => tag == _tag;
 

@@ -105,7 +105,11 @@ public static partial class duvo
 
         public bool IsFor(int place, string valueText) => _field == (Pass.InnermostPage, place, valueText);
 
-        public void Hold(int place, string valueText, string text) => (_field, Text) = ((Pass.InnermostPage, place, valueText), text);
+        public void Hold(int place, string valueText, string text)
+        {
+            _field = (Pass.InnermostPage, place, valueText);
+            Text = text;
+        }
 
         public void End() => _field = null;
     }

@@ -9,57 +9,59 @@ public static partial class duvo
         /// <summary>Draws the popup of the object whose page is due. Its page is then not drawn.</summary>
         public static bool ShowingPopup() => Current.Draw();
 
-        /// <summary>The one popup. What is empty does not show.</summary>
+        /// <summary>What a popup shows: a question with <see cref="OnYes"/>, a help page, or else a help text.</summary>
+        private sealed record PopUpContent(string Header = "", string Text = "", string Link = "", string LinkName = "")
+        {
+            public Func<bool>? DrawPage { get; init; }
+
+            public Action? OnYes { get; init; }
+        }
+
+        /// <summary>The one popup of a world.</summary>
         private sealed class PopUp
         {
+            private PopUpContent _content = new();
             private object? _target;
-            private string _header = "";
-            private string _text = "";
-            private string _link = "";
-            private string _linkName = "";
             private string _closeCaption = "";
-            private Func<bool>? _page;
-            private Action? _action;
             private int _textsShown;
 
             public string ChatInvite { get; set; } = "";
 
             public string SupportEmail { get; set; } = "";
 
-            public void Open(string header = "", string text = "", string link = "", string linkName = "", Func<bool>? page = null,
-                Action? action = null)
+            public void Open(PopUpContent content)
             {
-                (_header, _text, _link, _linkName, _page, _action) = (header, text, link, linkName, page, action);
+                _content = content;
                 _target = DuvoEditorOnly.inspectedTarget;
                 _closeCaption = ClosingCaptions.Next(_textsShown++);
             }
 
-            public void Close() => (_header, _text, _link, _linkName, _page, _action) = ("", "", "", "", null, null);
+            public void Close() => _content = new PopUpContent();
 
             public bool Draw()
             {
                 if (_target is null || _target != DuvoEditorOnly.inspectedTarget) return false;
 
-                if (_action is not null) DrawQuestion(_action);
-                else if (_page is not null) DrawHelpPage(_page);
-                else if (_text != "") DrawHelpText();
+                if (_content.OnYes is { } onYes) DrawQuestion(onYes);
+                else if (_content.DrawPage is { } draw) DrawHelpPage(draw);
+                else if (_content.Text != "") DrawHelpText(_content);
                 else return false;
 
                 return true;
             }
 
-            private void DrawQuestion(Action action)
+            private void DrawQuestion(Action onYes)
             {
                 if (Icon.Close.Click(Msg.No.GetText(), AnswerSize)) Close();
-                _header.DuvoLabel(Styles.ListLabel).Write();
+                _content.Header.DuvoLabel(Styles.ListLabel).Write();
                 if (Icon.Done.Click(Msg.Yes.GetText(), AnswerSize))
                 {
-                    Log.Guard(action);
+                    Log.Guard(onYes);
                     Close();
                 }
 
                 Nl();
-                _text.DuvoLabel().WriteBig();
+                _content.Text.DuvoLabel().WriteBig();
             }
 
             private void DrawHelpPage(Func<bool> draw)
@@ -70,20 +72,19 @@ public static partial class duvo
                     return;
                 }
 
-                _header.DuvoLabel().Nl();
+                _content.Header.DuvoLabel().Nl();
                 draw();
                 DrawContacts();
             }
 
-            private void DrawHelpText()
+            private void DrawHelpText(PopUpContent help)
             {
-                _header.DuvoLabel().Nl();
-                _text.DuvoLabel("Click the blue text below to close this toolTip. This is basically a toolTip for a toolTip. " +
+                help.Header.DuvoLabel().Nl();
+                help.Text.DuvoLabel("Click the blue text below to close this toolTip. This is basically a toolTip for a toolTip. " +
                     "It is the world we are living in now.").WriteBig();
-                if (_link != "" && _linkName.DuvoLabel().ClickText(14).Nl()) TwPlexo.OpenBrowser(_link);
-                var text = _text;
+                if (help.Link != "" && help.LinkName.DuvoLabel().ClickText(14).Nl()) TwPlexo.OpenBrowser(help.Link);
                 if (_closeCaption.DuvoLabel().ClickText(15).Nl()) Close();
-                DrawContacts(text);
+                DrawContacts(help.Text);
             }
 
             private void DrawContacts(string text = "")

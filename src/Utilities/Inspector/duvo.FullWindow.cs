@@ -28,7 +28,7 @@ public static partial class duvo
         /// <param name="function">Draws a help page.</param>
         public static ChangesToken DocumentationClickOpen(Func<bool> function, string toolTip = "", int buttonSize = HelpSize,
             Icon clickIcon = Icon.Question) =>
-            HelpButton(Icon.Question, toolTip, clickIcon.GetDescription(), buttonSize).OnChanged(() => Current.Open(page: function));
+            HelpButton(Icon.Question, toolTip, clickIcon.GetDescription(), buttonSize).OnChanged(() => Current.Open(new PopUpContent { DrawPage = function }));
 
         public static ChangesToken WarningDocumentationClickOpen(string text, string toolTip = "", int buttonSize = HelpSize) =>
             DocumentationClickOpen(text, toolTip, buttonSize, Icon.Warning);
@@ -44,17 +44,19 @@ public static partial class duvo
         public static ChangesToken DocumentationWithLinkClickOpen(string text, string link, string linkName = "", string tip = "",
             int buttonSize = HelpSize) =>
             HelpButton(Icon.Question, tip, Icon.Question.GetDescription(), buttonSize)
-                .OnChanged(() => Current.Open(text: text, link: link, linkName: linkName.IsNullOrEmpty() ? link : linkName));
+                .OnChanged(() => Current.Open(new PopUpContent("", text, link, linkName.IsNullOrEmpty() ? link : linkName)));
 
         /// <summary>Asks before it runs the action.</summary>
-        public static void AreYouSureOpen(Action action, string header = "", string text = "") => Current.Open(
-            header: header.IsNullOrEmpty() ? Msg.AreYouSure.GetText() : header,
-            text: text.IsNullOrEmpty() ? Msg.ClickYesToConfirm.GetText() : text,
-            action: action);
+        public static void AreYouSureOpen(Action action, string header = "", string text = "")
+        {
+            if (header.IsNullOrEmpty()) header = Msg.AreYouSure.GetText();
+            if (text.IsNullOrEmpty()) text = Msg.ClickYesToConfirm.GetText();
+            Current.Open(new PopUpContent(header, text) { OnYes = action });
+        }
 
         public static void ClosePopUp() => Current.Close();
 
-        private static void Open(string text, string header = "") => Current.Open(header: header, text: text);
+        private static void Open(string text, string header = "") => Current.Open(new PopUpContent(header, text));
 
         private static ChangesToken HelpButton(Icon icon, string toolTip, string? usualToolTip, int size)
         {

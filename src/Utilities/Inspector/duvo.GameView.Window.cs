@@ -101,7 +101,8 @@ public static partial class duvo
             }
             else if (--state.TooltipDelay <= 0)
             {
-                (state.TooltipSource, state.Tooltip) = ("", " ");
+                state.TooltipSource = "";
+                state.Tooltip = " ";
             }
 
             state.Tooltip.DuvoLabel(Styles.HintText).Nl();

@@ -9,7 +9,11 @@ public static partial class duvo
         public static LatestInteractionEvent LatestEvent
         {
             get => State.LatestEventFrame == Time.FrameCount ? State.LatestEvent : LatestInteractionEvent.None;
-            internal set => (State.LatestEvent, State.LatestEventFrame) = (value, Time.FrameCount);
+            internal set
+            {
+                State.LatestEvent = value;
+                State.LatestEventFrame = Time.FrameCount;
+            }
         }
 
         /// <summary>The pointer is over the inspector, so that the game should not take it.</summary>

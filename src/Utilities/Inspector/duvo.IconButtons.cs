@@ -38,6 +38,14 @@ public static partial class duvo
     public static ChangesToken Click(this Sprite? sprite, string? toolTip, int width, int height) =>
         ImageButton(sprite, toolTip, width, height).FeedChanges_Internal(LatestInteractionEvent.Click);
 
+    /// <summary>All picture buttons look alike, so that the style has no effect.</summary>
+    public static ChangesToken ClickImage(this GuiContent content, int width, GuiStyle? _ = null)
+    {
+        CheckLine();
+        return Gui.Button(content, Gui.MaxWidth(width + RoomBesideImage), Gui.MaxHeight(width))
+            .FeedChanges_Internal(LatestInteractionEvent.Click);
+    }
+
     /// <summary>A button in that colour.</summary>
     public static ChangesToken Click(this Color color)
     {

@@ -119,8 +119,12 @@ public static partial class duvo
 
         public string ShownFor(int place, string valueText) => IsHeld && _field == (place, valueText) ? _text : valueText;
 
-        public void Hold(int place, string text, string valueText) =>
-            (_field, _text, _lastFrame) = ((place, valueText), text, Time.FrameCount);
+        public void Hold(int place, string text, string valueText)
+        {
+            _field = (place, valueText);
+            _text = text;
+            _lastFrame = Time.FrameCount;
+        }
 
         /// <summary>The field at that place still has the keyboard.</summary>
         public void Keep(int place)

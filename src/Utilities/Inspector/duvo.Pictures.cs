@@ -18,7 +18,8 @@ public static partial class duvo
     public static TextToken Draw(this Texture? texture, string? toolTip, int width, int height) =>
         texture.ToSprite().Draw(toolTip, width, height);
 
-    public static TextToken Draw(this Texture? texture, int width) =>
+    /// <param name="_">Whether it is blended, which pictures always are.</param>
+    public static TextToken Draw(this Texture? texture, int width, bool _ = true) =>
         texture.ToSprite() is { } sprite ? sprite.Draw(null, width + RoomBesideImage, width) : default;
 
     public static TextToken Draw(this Sprite? sprite, string? toolTip, int width, int height)
@@ -28,9 +29,12 @@ public static partial class duvo
     }
 
     /// <summary>Shows a sprite in its own proportions; the empty icon when there is none.</summary>
-    public static TextToken Draw(this Sprite? sprite, int width = defaultButtonSize) => sprite.Draw(Color.White, width);
+    /// <param name="width">For the empty icon. Sprites have one size.</param>
+    /// <inheritdoc cref="Draw(Texture, int, bool)"/>
+    public static TextToken Draw(this Sprite? sprite, int width = defaultButtonSize, bool _ = true) => sprite.Draw(Color.White, width);
 
-    public static TextToken Draw(this Sprite? sprite, Color color, int width = defaultButtonSize)
+    /// <inheritdoc cref="Draw(Sprite, int, bool)"/>
+    public static TextToken Draw(this Sprite? sprite, Color color, int width = defaultButtonSize, bool _ = true)
     {
         if (sprite is null) return Icon.Empty.Draw(width);
 

@@ -17,7 +17,8 @@ public static partial class duvo
     /// <summary>Centre and size of a rectangle within the unit square.</summary>
     public static ChangesToken Edit_01(ref Rect val)
     {
-        var (centre, size) = (val.Centre, val.Size);
+        var centre = val.Centre;
+        var size = val.Size;
         var token = "X".DuvoLabel(30).Edit_01(ref centre.X).Nl()
             | "Y".DuvoLabel(30).Edit_01(ref centre.Y).Nl()
             | "W".DuvoLabel(30).Edit_01(ref size.X).Nl()
@@ -34,7 +35,10 @@ public static partial class duvo
 
     private static ChangesToken EditSides(ref Insets val, SideEditor edit)
     {
-        var (left, right, top, bottom) = ((int)val.Left, (int)val.Right, (int)val.Top, (int)val.Bottom);
+        var left = (int)val.Left;
+        var right = (int)val.Right;
+        var top = (int)val.Top;
+        var bottom = (int)val.Bottom;
         var shown = (left, right, top, bottom);
         var token = edit("Left".DuvoLabel(70), ref left).Nl()
             | edit("Right".DuvoLabel(70), ref right).Nl()

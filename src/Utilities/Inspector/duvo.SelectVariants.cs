@@ -38,7 +38,8 @@ public static partial class duvo
         {
             if (element.IsNullOrDestroyed_Obj()) continue;
 
-            var (number, name) = (element.IndexForInspector, element.GetNameForInspector());
+            var number = element.IndexForInspector;
+            var name = element.GetNameForInspector();
             choice.Add(number, showIndex ? $"{number}: {name}" : name, isCurrent: number == ind);
         }
 

@@ -69,7 +69,8 @@ public static partial class duvo
         }
 
         // Quarters, so that the length of the range cannot overflow.
-        var (start, length) = (min / 4, max / 4 - min / 4);
+        var start = min / 4;
+        var length = max / 4 - start;
         var share = (float)((val / 4 - start) / length);
         var shareToken = Slide(ref share, 0, 1, out var isShareMoved);
         if (isShareMoved) val = (start + length * share) * 4;
