@@ -158,9 +158,12 @@ internal class GuiControl : Graphic, IHoverHandler
     public void Lie(float x, float y, float width, float height)
     {
         var pixels = Screen.PixelsPerUnit;
-        var min = new Vector2(MathF.Round(x * pixels), MathF.Round(y * pixels)) / pixels;
-        var max = new Vector2(MathF.Round((x + width) * pixels), MathF.Round((y + height) * pixels)) / pixels;
+        var min = new Vector2(WholePixels(x), WholePixels(y));
+        var max = new Vector2(WholePixels(x + width), WholePixels(y + height));
         GameObject.Place = Place.TopLeft(0, 0) with { Position = min with { Y = -min.Y }, Size = Vector2.Max(max - min, Vector2.Zero) };
+
+        // Halves go up: rounded to even numbers, a line of one pixel would vanish at every other place.
+        float WholePixels(float length) => MathF.Floor(length * pixels + 0.5f) / pixels;
     }
 
     protected override void Build(Mesh mesh, Rect rect)

@@ -20,33 +20,25 @@ public static partial class duvo
         public ChangesToken Edit(ShaderProperty.FloatValue property, string? name = null)
         {
             var value = material.Get(property);
-            var token = LabelFor(property, name).Edit(ref value);
-            if (token) material.Set(property, value);
-            return token;
+            return Write(property, LabelFor(property, name).Edit(ref value), value);
         }
 
         public ChangesToken Edit(ShaderProperty.FloatValue property, string? name, float min, float max)
         {
             var value = material.Get(property);
-            var token = NameOf(property, name).DuvoLabel().ApproxWidth().Edit(ref value, min, max);
-            if (token) material.Set(property, value);
-            return token;
+            return Write(property, NameOf(property, name).DuvoLabel().ApproxWidth().Edit(ref value, min, max), value);
         }
 
         public ChangesToken Edit(ShaderProperty.ColorFloat4Value property, string? name = null)
         {
             var value = material.Get(property);
-            var token = LabelFor(property, name).Edit(ref value);
-            if (token) material.Set(property, value);
-            return token;
+            return Write(property, LabelFor(property, name).Edit(ref value), value);
         }
 
         public ChangesToken Edit(ShaderProperty.VectorValue property, string? name = null)
         {
             var value = material.Get(property);
-            var token = NameOf(property, name).DuvoLabel().Edit(ref value);
-            if (token) material.Set(property, value);
-            return token;
+            return Write(property, NameOf(property, name).DuvoLabel().Edit(ref value), value);
         }
 
         /// <summary>Only names the texture.</summary>
@@ -62,6 +54,12 @@ public static partial class duvo
             (display ?? name).DuvoLabel().ApproxWidth().Write();
             var texture = material.GetTexture(name);
             return duvo.Edit(ref texture);
+        }
+
+        private ChangesToken Write<T>(ShaderProperty.IndexGeneric<T> property, ChangesToken token, T value)
+        {
+            if (token) material.Set(property, value);
+            return token;
         }
 
         private static string NameOf(ShaderProperty.BaseShaderPropertyIndex property, string? name) =>

@@ -29,13 +29,7 @@ public static partial class duvo
         return Edit(ref val, min, max);
     }
 
-    public static ChangesToken Edit(ref int val, int minInclusive, int maxInclusive)
-    {
-        float position = val;
-        var token = Slide(ref position, minInclusive, maxInclusive, out var isMoved);
-        if (isMoved) val = (int)position;
-        return token;
-    }
+    public static ChangesToken Edit(ref int val, int minInclusive, int maxInclusive) => SlideWhole(ref val, minInclusive, maxInclusive);
 
     public static ChangesToken Edit(this TextLabel label, ref int val, int min, int max)
     {
@@ -43,13 +37,7 @@ public static partial class duvo
         return Edit(ref val, min, max);
     }
 
-    public static ChangesToken Edit(ref uint val, uint min, uint max)
-    {
-        float position = val;
-        var token = Slide(ref position, min, max, out var isMoved);
-        if (isMoved) val = (uint)position;
-        return token;
-    }
+    public static ChangesToken Edit(ref uint val, uint min, uint max) => SlideWhole(ref val, min, max);
 
     public static ChangesToken Edit(this TextLabel label, ref uint val, uint min, uint max)
     {
@@ -94,6 +82,14 @@ public static partial class duvo
 
         label = label with { Label = $"{label} [{value}]" };
         label.FallbackWidth(Math.Max(SliderLabelWidth, Utils.GuiMaxWidthFrom(label))).TryWrite();
+    }
+
+    private static ChangesToken SlideWhole<T>(ref T val, T min, T max) where T : INumberBase<T>
+    {
+        var position = float.CreateTruncating(val);
+        var token = Slide(ref position, float.CreateTruncating(min), float.CreateTruncating(max), out var isMoved);
+        if (isMoved) val = T.CreateTruncating(position);
+        return token;
     }
 
     // Whoever draws a slider for another type writes back only what was moved: the way through a float rounds.

@@ -7,6 +7,9 @@ public static partial class duvo
     /// <summary>The looks that texts and buttons have.</summary>
     public static partial class Styles
     {
+        // That of all other controls: a column moves all of its lines by the largest one.
+        private const float LeftMargin = 4;
+
         /// <summary>Rows of a collection are being drawn.</summary>
         public static bool InList { get => Sheet.InList; set => Sheet.InList = value; }
 
@@ -24,7 +27,7 @@ public static partial class duvo
         {
             Wraps = false,
             Weight = FontWeight.Bold,
-            ContentOffset = new Vector2(0, 4),
+            ContentOffset = Lowered(4),
             Alignment = TextAnchor.MiddleLeft,
             TextColor = ForMode(0xDCDCFF, 0x282828),
         });
@@ -32,21 +35,21 @@ public static partial class duvo
         public static DuvoGuiStyle ToggleButton => Get(static () => Button with
         {
             Margin = Sides(-13, -13, -10, -10),
-            ContentOffset = new Vector2(0, 6),
+            ContentOffset = Lowered(6),
         });
 
         public static DuvoGuiStyle ToggleLabel_Off => Get(static () => Label with
         {
             Wraps = true,
-            ContentOffset = new Vector2(0, 2),
+            ContentOffset = Lowered(2),
             TextColor = ForMode(0xFFFFFF, 0x282828),
         });
 
-        public static DuvoGuiStyle ToggleLabel_On => Get(static () => Label with { Wraps = true, ContentOffset = new Vector2(0, 2) });
+        public static DuvoGuiStyle ToggleLabel_On => Get(static () => Label with { Wraps = true, ContentOffset = Lowered(2) });
 
         public static DuvoGuiStyle ListLabel => Get(static () => Label with
         {
-            Margin = Sides(9, 1, 6, 1),
+            Margin = Sides(LeftMargin, 1, 6, 1),
             FontSize = 12,
             Clips = true,
             ReadsTags = true,
@@ -72,7 +75,8 @@ public static partial class duvo
 
         public static DuvoGuiStyle FoldedOutLabel => Get(static () => new GuiStyle
         {
-            Margin = Sides(40, 10, 10, 10),
+            Margin = Sides(LeftMargin, 10, 10, 10),
+            Padding = new Insets(Left: 36),
             FontSize = 12,
             ReadsTags = true,
             Clips = true,
@@ -83,7 +87,7 @@ public static partial class duvo
 
         public static DuvoGuiStyle HeaderText => Get(static () => Label with
         {
-            Margin = Sides(9, 1, 6, 1),
+            Margin = Sides(LeftMargin, 1, 6, 1),
             FontSize = 16,
             Clips = true,
             ReadsTags = true,
@@ -143,7 +147,7 @@ public static partial class duvo
         // What the headers of closed and of open sections have in common.
         private static GuiStyle Header => new()
         {
-            Padding = InGameView ? Sides(0, 0, 4, 7) : Sides(10, 10, 10, 0),
+            Padding = InGameView ? Sides(0, 0, 5, 5) : Sides(10, 10, 10, 0),
             Margin = InGameView ? Sides(9, 0, 3, 3) : Sides(9, 0, 0, 0),
             ReadsTags = true,
             Clips = true,
@@ -168,6 +172,9 @@ public static partial class duvo
         private static DuvoGuiStyle Get(Func<GuiStyle> generator, [CallerMemberName] string name = "") => Sheet.Get(name, generator);
 
         private static Color ForMode(uint inGame, uint inEditor) => Color.Hex(InGameView ? inGame : inEditor);
+
+        // The game's window centres what stands in a line.
+        private static Vector2 Lowered(float by) => InGameView ? Vector2.Zero : new Vector2(0, by);
 
         private static Insets Sides(float left, float right, float top, float bottom) => new(left, top, right, bottom);
 

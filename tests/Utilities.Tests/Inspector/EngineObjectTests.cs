@@ -1,0 +1,47 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Utilities.Tests.Inspector;
+
+public sealed class EngineObjectTests : InspectorTest
+{
+    [Fact]
+    public void A_material_is_edited_input_by_input()
+    {
+        var material = new Material(Shader.Plain);
+        var glow = new ShaderProperty.FloatValue("_Glow");
+        var tint = new ShaderProperty.VectorValue("_Tint");
+        Page = () =>
+        {
+            var token = material.DuvoToken();
+            token.Edit("FAST").Nl();
+            token.Edit(glow).Nl();
+            token.Edit(tint, "Tint").Nl();
+            token.Edit(new ShaderProperty.TextureValue("_Mask")).Nl();
+        };
+        Tap("FAST");
+        Type("0", "0.5");
+        Assert.Equal((true, 0.5f, Vector4.Zero), (material.IsKeywordEnabled("FAST"), material.GetFloat("_Glow"), material.GetVector("_Tint")));
+        Assert.Equal("_Mask [NULL]", Lines.Last());
+    }
+
+    [Fact]
+    public void A_missing_component_is_found_below_its_parent_or_added_to_it()
+    {
+        var child = new Group { Name = "Child" };
+        var parent = Show(new GameObject("Parent") { Children = [child] });
+        Group? group = null;
+        Image? image = null;
+        Page = () =>
+        {
+            "Group".DuvoLabel().Edit_IfNull(ref group, parent).Nl();
+            "Image".DuvoLabel().Edit_IfNull(ref image, parent).Nl();
+            "Found".DuvoLabel().Edit(ref group, allowSceneObjects: true).Nl();
+        };
+        Tap("Get Component()");
+        Assert.Same(child, group);
+        Tap("Add Component");
+        World.Step();
+        Assert.Same(parent.Get<Image>(), image);
+        Assert.Equal(["Found [Child]"], Lines);
+    }
+}
