@@ -18,7 +18,9 @@ public static partial class duvo
             return ChangesToken.False;
         }
 
-        return Nested_Inspect_Internal(ref inspected, fromNewLine, writeWhenNeedsAttention).OnChanged(() => inspected.SetToDirty_Obj());
+        var token = Nested_Inspect_Internal(ref inspected, fromNewLine, writeWhenNeedsAttention);
+        if (token) inspected.SetToDirty_Obj();
+        return token;
     }
 
     public static ChangesToken Nested_Inspect<T>(ref T inspected, bool fromNewLine = true, bool writeWhenNeedsAttention = true)
@@ -117,7 +119,7 @@ public static partial class duvo
         return changes;
     }
 
-    private static void DrawGuarded<T>(ref T page, string logKey, PageDrawing<T> draw)
+    private static void DrawGuarded<T>(ref T page, string logKey, PageDrawing<T> draw) where T : IDUVO
     {
         try
         {
@@ -125,7 +127,7 @@ public static partial class duvo
         }
         catch (Exception exception) when (!IsExitGUIException(exception))
         {
-            TwLog.ChillLogger.LogExceptionExpOnly(exception, logKey + typeof(T).FullName);
+            TwLog.ChillLogger.LogExceptionExpOnly(exception, logKey + page.GetType().FullName);
             Nl();
             if (Icon.Debug.Click("Log Exception")) Log.Error(exception.ToString());
             if (Icon.Copy.Click("Copy to clipboard")) CopyPasteBuffer = exception.StackTrace ?? "";

@@ -52,7 +52,7 @@ public static partial class duvo
 
         public object? Target { get; set; }
 
-        /// <summary>The nested page that is being drawn.</summary>
+        /// <summary>The object whose page is being drawn: the target, or one nested in it.</summary>
         public object? InnermostPage { get; set; }
 
         public int LastNeedAttentionIndex { get; set; }
@@ -106,6 +106,7 @@ public static class DuvoEditorOnly
     public static void ResetInspectionTarget(object? target)
     {
         Pass.Target = target;
+        Pass.InnermostPage = target;
         duvo.ResetInspectedChain();
     }
 }
