@@ -25,7 +25,7 @@ public sealed partial class TestGame
 
         return Start(setup with { Save = save }).Prepare(game =>
         {
-            foreach (var lasting in TutorialTable.LastingEvents) game.Events.Invoke(lasting);
+            foreach (var unlock in TutorialService.UnlockEvents) game.Events.Invoke(unlock);
             if (!setup.HasTimedOffers) game.EndTimedOffers();
             game.Step();
         });

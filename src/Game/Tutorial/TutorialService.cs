@@ -7,6 +7,13 @@ namespace Game.Tutorial;
 public sealed class TutorialService(ResourceService resources, ITutorialStepFactory steps, ITutorialConditionFactory conditions)
     : ITutorialService, IService, IAutoPersistent, IGameDependency, IResetable
 {
+    /// <summary>The events that enable a feature for good. The others give something away, replace the goals or only last a while.</summary>
+    internal static readonly GameEventType[] UnlockEvents =
+    [
+        GameEventType.enableTutorialQuestView, GameEventType.enableMoneyTimeDetail, GameEventType.enableGoalKnowledgeAndLevel,
+        GameEventType.enableStatDecline, GameEventType.enableLevelView, GameEventType.enableBoosterView,
+    ];
+
     private readonly Dictionary<TutorialViewType, Func<ITutorialView>> _tutorialViews = [];
     private readonly List<TutorialState> _tutorials = [];
     private readonly CompositeDisposable _triggerSubscriptions = [];
@@ -71,14 +78,20 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
         return Task.CompletedTask;
     }
 
-    // Saving is off until the opening tutorial is finished, and the player takes the first job in it. A save with a job but without
-    // the finished opening has therefore lost _tutorialsDone. The tutorials that the player must have seen are marked as finished,
-    // because a repeated one would wait forever for a purchase that was already made.
-    public Task OnGameLoaded()
+    // The player takes the first job in the opening tutorial. A save with a job but without the finished opening was written during
+    // the tutorial, for example by a purchase, or has lost _tutorialsDone. The tutorials that the player must have seen are marked as
+    // finished, because a repeated one would wait forever for a purchase that was already made.
+    public async Task OnGameLoaded()
     {
-        if (IsFinished(TutorialIds.Opening) || Jobs.IsFirstJob()) return Task.CompletedTask;
-        foreach (var tutorial in _tutorials.Where(MustHaveBeenSeen)) _tutorialsDone.AddIfNew(tutorial.Id);
-        return Task.CompletedTask;
+        if (IsFinished(TutorialIds.Opening) || Jobs.IsFirstJob()) return;
+
+        var seen = _tutorials.Where(MustHaveBeenSeen).ToList();
+        foreach (var tutorial in seen) _tutorialsDone.AddIfNew(tutorial.Id);
+
+        // Waits for the services that restore their state in this loading stage, such as QuestService.
+        await Wait.NextFrame;
+        var steps = seen.SelectMany(tutorial => tutorial.Prototype.Steps);
+        foreach (var type in steps.SelectMany(step => step.OnStartedEvent.Concat(step.OnCompletedEvent)).Intersect(UnlockEvents)) Raise(type);
 
         static bool MustHaveBeenSeen(TutorialState tutorial) => tutorial.Id == TutorialIds.Opening
             || tutorial.StartCondition.Any(trigger => trigger is ViewCareerTutorialTrigger { IsJobReached: true });

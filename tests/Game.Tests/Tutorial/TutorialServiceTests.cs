@@ -100,6 +100,31 @@ public sealed class TutorialServiceTests : IDisposable
         AssertThatSavingWorks();
     }
 
+    [Theory]
+    [InlineData("1", false)]
+    [InlineData("2", true)]
+    public void Tutorials_that_count_as_finished_at_loading_unlock_their_features_and_give_nothing(string job, bool hasSeenBoosters)
+    {
+        _game = TestGame.Start(new TestSetup
+        {
+            Save =
+            {
+                ["PlayerService/_profileActivated"] = "true",
+                ["PlayerService"] = """{"MoneyTimeEnabled":false}""",
+                ["QuestService"] = """{"KnowledgeAndLevelEnabled":false}""",
+            },
+        }.InJob(job));
+
+        Assert.True(Service.IsFinished(TutorialIds.Opening));
+        Assert.True(_game.Goals.KnowledgeAndLevelEnabled.CurrentValue);
+        Assert.True(_game.Tasks.TutorialQuestEnabled.CurrentValue);
+        Assert.True(_game.Player.MoneyTimeDetailsEnabled);
+        Assert.Equal(hasSeenBoosters, Service.IsFinished(TutorialIds.Boosters));
+        Assert.Equal(hasSeenBoosters, _game.Player.HealthStat.ViewEnabled.Value);
+        Assert.Equal(hasSeenBoosters, _game.Player.SecondJobReached.Value);
+        Assert.Equal(0, _game.Crystals.Value);
+    }
+
     [Fact]
     public void A_cancelled_tutorial_starts_again_from_its_first_step()
     {
