@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>How grave an entry of the log is.</summary>
+/// <summary>The severity of a log entry.</summary>
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>One line of the log, with the exception behind it if there was one.</summary>
+/// <summary>One entry of the log, with its exception if there was one.</summary>
 public sealed record LogEntry(LogLevel Level, string Message, Exception? Exception = null)
 {
     public override string ToString() => Exception is null ? $"{Level}: {Message}" : $"{Level}: {Message}\n{Exception}";
 }
 
-/// <summary>The log of the current world. May be written from any thread.</summary>
+/// <summary>The log of the current world. It can be written from any thread.</summary>
 public static class Log
 {
     /// <summary>Raised on the main thread for every entry.</summary>
@@ -25,22 +25,22 @@ public static class Log
 
     public static void Error(string message) => Write(new LogEntry(LogLevel.Error, message));
 
-    /// <summary>For a fault that is met again and again, such as a missing file.</summary>
+    /// <summary>Logs a message only the first time, for errors that repeat, such as a missing file.</summary>
     public static void ErrorOnce(string message)
     {
-        if ((World.CurrentOrNull?.Journal.Count(message) ?? 1) == 1) Error(message);
+        if ((World.CurrentOrNull?.Journal.IncrementCount(message) ?? 1) == 1) Error(message);
     }
 
-    /// <summary>Logs a failure with its owner. One that keeps coming is logged only the 1st, 10th, 100th … time.</summary>
+    /// <summary>Logs an exception with the object that it happened in. A repeated one is logged only the 1st, 10th, 100th … time.</summary>
     public static void Exception(Exception exception, object? owner = null)
     {
         var message = $"{exception.GetType().Name}{(owner is null ? "" : $" in {owner}")}: {exception.Message}";
-        var count = World.CurrentOrNull?.Journal.Count(message) ?? 1;
+        var count = World.CurrentOrNull?.Journal.IncrementCount(message) ?? 1;
         if (!double.IsInteger(Math.Log10(count))) return;
         Write(new LogEntry(LogLevel.Error, count == 1 ? message : $"{message} ({count} times)", exception));
     }
 
-    /// <summary>Runs the action; a failure is logged and answered with false.</summary>
+    /// <summary>Runs the action. When it throws, logs the exception and returns false.</summary>
     public static bool Guard(Action? action, object? owner = null) => Guard(action, static run => run?.Invoke(), owner);
 
     /// <summary>The same without a closure, for code that runs in every frame.</summary>

@@ -6,8 +6,8 @@ namespace Engine;
 /// <summary>Writes one world's log to its file and hands the entries to listeners on the main thread.</summary>
 internal sealed class LogJournal(string? path) : IDisposable
 {
-    private const int MostFileBytes = 512 * 1024;
-    private const int MostCountedMessages = 1000;
+    private const int MaxFileBytes = 512 * 1024;
+    private const int MaxCountedMessages = 1000;
 
     private readonly ConcurrentQueue<LogEntry> _undelivered = new();
     private readonly ConcurrentDictionary<string, int> _counts = new();
@@ -18,9 +18,9 @@ internal sealed class LogJournal(string? path) : IDisposable
 
     public event Action<LogEntry>? Received;
 
-    public int Count(string message)
+    public int IncrementCount(string message)
     {
-        if (_counts.Count > MostCountedMessages) _counts.Clear();
+        if (_counts.Count > MaxCountedMessages) _counts.Clear();
         return _counts.AddOrUpdate(message, 1, static (_, count) => count + 1);
     }
 
@@ -33,7 +33,7 @@ internal sealed class LogJournal(string? path) : IDisposable
 
     public void Deliver()
     {
-        // What a listener logs waits for the next delivery, so that it cannot chase its own tail.
+        // What a listener itself logs is delivered next time; otherwise it could call itself without end.
         if (_isDelivering) return;
         _isDelivering = true;
         for (var left = _undelivered.Count; left > 0 && _undelivered.TryDequeue(out var entry); left--)
@@ -64,8 +64,9 @@ internal sealed class LogJournal(string? path) : IDisposable
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
-                // A full disk or a read-only folder costs the log file, never the game.
-                (_path, _file) = (null, null);
+                // A full disk or a read-only folder ends the log file, but must not stop the game.
+                _path = null;
+                _file = null;
             }
         }
     }
@@ -78,7 +79,7 @@ internal sealed class LogJournal(string? path) : IDisposable
             _file = new StreamWriter(new FileStream(file, FileMode.Append, FileAccess.Write, FileShare.ReadWrite, 0)) { AutoFlush = true };
         }
 
-        if (_file.BaseStream.Position < MostFileBytes) return _file;
+        if (_file.BaseStream.Position < MaxFileBytes) return _file;
         _file.Dispose();
         _file = null;
         File.Move(file, Path.ChangeExtension(file, "old.txt"), overwrite: true);

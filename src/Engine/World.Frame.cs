@@ -4,7 +4,7 @@ public sealed partial class World
 {
     public const double FrameSeconds = 1.0 / 60;
 
-    // A gap in the wall clock that no frame accounts for: the computer slept.
+    // When the wall clock moves this much further than the frame took, the computer was asleep.
     private static readonly TimeSpan SleepGap = TimeSpan.FromSeconds(5);
 
     private DateTime _lastFrameAt;
@@ -12,7 +12,7 @@ public sealed partial class World
     /// <summary>Raised once a frame, after layout and before the end-of-frame routines. The host draws here.</summary>
     public event Action? Drawing;
 
-    /// <summary>The system has asked programs to give memory back.</summary>
+    /// <summary>Raised when the system is short of memory.</summary>
     public event Action? LowMemory;
 
     /// <summary>The window is minimised or hidden: no frames, timers or routines run.</summary>
@@ -20,7 +20,7 @@ public sealed partial class World
 
     public bool HasQuit { get; private set; }
 
-    /// <summary>The game has asked to end; the host answers with <see cref="Quit"/> after the frame.</summary>
+    /// <summary>The game has asked to end. The host calls <see cref="Quit"/> after the frame.</summary>
     public bool IsQuitRequested { get; private set; }
 
     /// <summary>Runs one frame that took <paramref name="seconds"/> of real time. While away, only the clocks move.</summary>
@@ -54,7 +54,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Lets time go by without a frame. Outside <see cref="SetAway"/> the next frame takes it for a sleep of the computer.
+    /// Advances the clocks without a frame. Unless <see cref="IsAway"/>, the next frame assumes that the computer was asleep.
     /// </summary>
     public void PassTime(TimeSpan span)
     {
@@ -62,7 +62,9 @@ public sealed partial class World
         Time.RealTime += Math.Max(0, span.TotalSeconds);
     }
 
-    /// <summary>Leaving raises focus lost, then pause; returning undoes both in reverse.</summary>
+    /// <summary>
+    /// Calls OnFocus(false) and then OnPause(true) when leaving, and OnPause(false) and then OnFocus(true) when returning.
+    /// </summary>
     public void SetAway(bool away)
     {
         if (IsAway == away || HasQuit) return;
@@ -72,14 +74,14 @@ public sealed partial class World
         {
             Pointer.Cancel();
             Keyboard.ReleaseAll();
-            Scene.Tell(Root, static component => component.OnFocus(false));
-            Scene.Tell(Root, static component => component.OnPause(true));
+            Scene.Broadcast(Root, static component => component.OnFocus(false));
+            Scene.Broadcast(Root, static component => component.OnPause(true));
         }
         else
         {
             _lastFrameAt = Clock.UtcNow;
-            Scene.Tell(Root, static component => component.OnPause(false));
-            Scene.Tell(Root, static component => component.OnFocus(true));
+            Scene.Broadcast(Root, static component => component.OnPause(false));
+            Scene.Broadcast(Root, static component => component.OnFocus(true));
         }
     }
 
@@ -87,14 +89,14 @@ public sealed partial class World
 
     public void RequestQuit() => IsQuitRequested = true;
 
-    /// <summary>Raises focus lost, pause and quit. No frame runs afterwards.</summary>
+    /// <summary>Calls OnFocus(false), OnPause(true) and OnQuit. No frame runs afterwards.</summary>
     public void Quit()
     {
         if (HasQuit) return;
         SetAway(true);
         Enter();
         HasQuit = true;
-        Scene.Tell(Root, static component => component.OnQuit());
+        Scene.Broadcast(Root, static component => component.OnQuit());
     }
 
     private void NoticeSleep(double frameSeconds)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One running engine: its objects, its time and its frame. The program has one; tests run many side by side.</summary>
+/// <summary>One running engine, with its objects and its time. The program has one; tests run many in parallel.</summary>
 public sealed partial class World : IDisposable
 {
     private static readonly AsyncLocal<World?> Ambient = new();
@@ -24,17 +24,17 @@ public sealed partial class World : IDisposable
         Screen.Resize(Options.PixelSize);
     }
 
-    /// <summary>The world that the calling code belongs to. It follows tasks onto worker threads.</summary>
+    /// <summary>The world that the calling code belongs to, also in tasks that it starts on worker threads.</summary>
     public static World Current => Ambient.Value ?? throw new InvalidOperationException("No world is running here; create a World first.");
 
     internal static World? CurrentOrNull => Ambient.Value;
 
     public WorldOptions Options { get; }
 
-    /// <summary>The top of the hierarchy. An object comes to life when it is put somewhere below it.</summary>
+    /// <summary>The top of the hierarchy. Components run only on its descendants.</summary>
     public GameObject Root { get; }
 
-    /// <summary>The part of the hierarchy that is laid out, drawn and pointed at.</summary>
+    /// <summary>The part of the hierarchy that is laid out, drawn and hit-tested.</summary>
     public GameObject Canvas { get; }
 
     public bool IsOnMainThread => Environment.CurrentManagedThreadId == _mainThread;
@@ -50,7 +50,7 @@ public sealed partial class World : IDisposable
     internal FrameContext Context { get; } = new();
     internal ReactiveClock Reactive { get; } = new();
 
-    /// <summary>The current world's one <typeparamref name="T"/>: the home of whatever would otherwise be static.</summary>
+    /// <summary>The current world's only instance of <typeparamref name="T"/>, for state that would otherwise be static.</summary>
     public static T Local<T>() where T : class, new()
     {
         var world = Current;
@@ -75,7 +75,9 @@ public sealed partial class World : IDisposable
     /// <summary>Runs the action on the main thread in the next frame. May be called from any thread.</summary>
     public void Post(Action action) => Context.Post(static state => ((Action)state!)(), action);
 
-    /// <summary>The runtime reports these on a thread that belongs to no world, so a program names the one that logs them.</summary>
+    /// <summary>
+    /// Logs exceptions of tasks that nobody awaited. The runtime reports them on a thread without a world, so one world subscribes.
+    /// </summary>
     internal IDisposable LogUnobservedTasks()
     {
         TaskScheduler.UnobservedTaskException += Report;
@@ -86,7 +88,7 @@ public sealed partial class World : IDisposable
     }
 
     /// <summary>
-    /// Ends the world without a word to its components, as a killed process would. <see cref="Quit"/> says goodbye first.
+    /// Ends the world without calling its components, like a killed process. Call <see cref="Quit"/> first to end in order.
     /// </summary>
     public void Dispose()
     {

@@ -3,10 +3,10 @@ using System.Net.NetworkInformation;
 
 namespace Engine;
 
-/// <summary>What a world knows of the machine around it. The defaults touch nothing outside the process.</summary>
+/// <summary>A world's settings and its access to the machine. The defaults use nothing outside the process.</summary>
 public sealed record WorldOptions
 {
-    /// <summary>Where saves and preferences lie. Without one, preferences are kept in memory.</summary>
+    /// <summary>The folder of saves and preferences. Without one, preferences are kept in memory.</summary>
     public string? DataFolder { get; init; }
 
     public string? LogFile { get; init; }
@@ -18,7 +18,7 @@ public sealed record WorldOptions
 
     public TimeZoneInfo TimeZone { get; init; } = TimeZoneInfo.Utc;
 
-    /// <summary>Null gives another run of luck each time.</summary>
+    /// <summary>The seed of <see cref="Rng"/>. Null gives different random numbers in each run.</summary>
     public int? Seed { get; init; } = 1;
 
     public CultureInfo SystemCulture { get; init; } = CultureInfo.InvariantCulture;
@@ -28,7 +28,7 @@ public sealed record WorldOptions
 
     public Func<bool> HasNetwork { get; init; } = static () => false;
 
-    public IShell Shell { get; init; } = new ClosedShell();
+    public IShell Shell { get; init; } = new RecordingShell();
 
     /// <summary>The options of a real run: the machine's clock, zone and language, and a log beside the save.</summary>
     internal static WorldOptions ForThisMachine(string dataFolder, IShell shell) => new()

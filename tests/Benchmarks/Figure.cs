@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Benchmarks;
 
-/// <summary>One result.</summary>
-/// <param name="Limit">What it should stay under.</param>
+/// <summary>One measured value.</summary>
+/// <param name="Limit">The value should be below this.</param>
 internal sealed record Figure(string Name, double Value, string Unit, double? Limit = null)
 {
     private const string Mark = "figure";
 
     public bool IsOver => Value >= Limit;
 
-    /// <summary>Null for a line of output that is no figure.</summary>
+    /// <summary>Returns null for other lines of output.</summary>
     public static Figure? FromLine(string line) => line.Split('\t') is [Mark, var name, var value, var unit]
         ? new Figure(name, double.Parse(value, CultureInfo.InvariantCulture), unit)
         : null;

@@ -1,19 +1,19 @@
 namespace Benchmarks;
 
-/// <summary>What the game promises of its speed, for a release build at 540x960 with software OpenGL on one thread.</summary>
+/// <summary>The limits for the game's speed, for a release build at 540x960 with software OpenGL on one thread.</summary>
 internal sealed record Goal(string Name, string Unit, double Limit)
 {
     public static readonly Goal
-        Start = new("start to the first tap that is answered", "s", 1.5),
+        Start = new("start until the game reacts to a tap", "s", 1.5),
         PublishedStart = new("  when published with ReadyToRun", "s", 1),
         Memory = new("memory (PSS) on the main screen", "MB", 200),
         MemoryAfterAll = new("  after every window was open", "MB", 200),
         Frame = new("a frame of the main screen", "ms", 10),
         Scrolling = new("95 in 100 frames while a list scrolls", "ms", 16.7),
         Changing = new("  while a window changes", "ms", 16.7),
-        OwnWork = new("our own work in a frame, drawing calls included", "ms", 2),
+        OwnWork = new("our own work in a frame, with the calls of OpenGL", "ms", 2),
         Allocated = new("  allocated in a frame while no text changes", "B", 1),
-        ThirtyDays = new("thirty days away worked out", "ms", 50);
+        ThirtyDays = new("calculating thirty days away", "ms", 50);
 
     public static Goal[] All => [Start, PublishedStart, Memory, MemoryAfterAll, Frame, Scrolling, Changing, OwnWork, Allocated, ThirtyDays];
 

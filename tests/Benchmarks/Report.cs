@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>Prints the goals as one table, and below it whatever else was measured.</summary>
+/// <summary>Prints one table with the limits and one with all other figures.</summary>
 internal static class Report
 {
     public static void Print(List<Figure> game, List<Figure> bare)
@@ -17,8 +17,8 @@ internal static class Report
         {
             string Text(double? value) => value is null or double.NaN ? "" : $"{value:0.##} {figure.Unit,-2}";
             var verdict = figure.IsOver ? "  OVER" : double.IsNaN(figure.Value) ? "  not measured" : "";
-            var beside = Find(bare, figure.Name)?.Value;
-            Console.WriteLine($"  {figure.Name,-64}{Text(beside),12}{Text(figure.Value),12}{Text(figure.Limit),12}{verdict}".TrimEnd());
+            var bareValue = Find(bare, figure.Name)?.Value;
+            Console.WriteLine($"  {figure.Name,-64}{Text(bareValue),12}{Text(figure.Value),12}{Text(figure.Limit),12}{verdict}".TrimEnd());
         }
     }
 

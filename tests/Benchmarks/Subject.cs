@@ -4,14 +4,14 @@ using Benchmarks.Trials;
 
 namespace Benchmarks;
 
-/// <summary>A program under measurement, with a data folder of its own. Each trial is a launch of it.</summary>
+/// <summary>A program that is measured, with its own data folder. Each trial starts it anew.</summary>
 internal sealed class Subject(string program, string size, string? save = null) : IDisposable
 {
     private static readonly string ProgramName = "StartWithNothing" + (OperatingSystem.IsWindows() ? ".exe" : "");
 
     private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("benchmark-");
 
-    /// <summary>The game as it was built, which the build puts beside the benchmarks.</summary>
+    /// <summary>The game's program, which the build copies to the folder of the benchmarks.</summary>
     public static string Built => Path.Combine(AppContext.BaseDirectory, ProgramName);
 
     /// <returns>The published program.</returns>
@@ -29,7 +29,7 @@ internal sealed class Subject(string program, string size, string? save = null) 
         var launch = new ProcessStartInfo(program, ["--data", _data.FullName, "--size", size]) { WorkingDirectory = Path.GetTempPath() };
         launch.Environment.TryAdd("LP_NUM_THREADS", "1");
 
-        // A frame that waited for the display would seem to take all of its sixtieth of a second.
+        // Without this, the driver waits for the display, and each frame seems to take a sixtieth of a second.
         launch.Environment.TryAdd("vblank_mode", "0");
         Trial.Ask<T>(launch, pace);
         return [.. OutputOf(launch).Split('\n', StringSplitOptions.TrimEntries).Select(Figure.FromLine).OfType<Figure>()];
@@ -45,11 +45,12 @@ internal sealed class Subject(string program, string size, string? save = null) 
 
     private static string OutputOf(ProcessStartInfo launch)
     {
-        launch.RedirectStandardOutput = launch.RedirectStandardError = true;
+        launch.RedirectStandardOutput = true;
+        launch.RedirectStandardError = true;
         using var process = Process.Start(launch)!;
-        var complaints = process.StandardError.ReadToEndAsync();
+        var errors = process.StandardError.ReadToEndAsync();
         var output = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
-        return process.ExitCode == 0 ? output : throw new HostException($"{output}{complaints.Result}{launch.FileName} failed.");
+        return process.ExitCode == 0 ? output : throw new HostException($"{output}{errors.Result}{launch.FileName} failed.");
     }
 }

@@ -3,7 +3,7 @@ using Benchmarks.Trials;
 
 namespace Benchmarks;
 
-/// <summary>Puts the real program through all trials with a late save, and a bare window through its own.</summary>
+/// <summary>Runs all trials with the real program and a late save, and some with a bare window.</summary>
 internal sealed class Survey(string size, bool isShort)
 {
     private static readonly TimeSpan Absence = TimeSpan.FromHours(1);
@@ -32,7 +32,7 @@ internal sealed class Survey(string size, bool isShort)
         return File.ReadAllText(game.Close().SavePath);
     }
 
-    /// <summary>The median of several starts, and apart from them the very first one in its data folder.</summary>
+    /// <summary>Returns the median of several starts and, separately, the very first start in a new data folder.</summary>
     private Figure[] StartOf(Subject subject, Goal goal)
     {
         double[] seconds = [.. Enumerable.Range(0, 1 + Starts).Select(_ => subject.Measure<StartTrial>().Single().Value)];

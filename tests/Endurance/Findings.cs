@@ -1,9 +1,9 @@
 namespace Endurance;
 
-/// <summary>What a trial has counted and measured. Faults are printed as they come, the figures at the end.</summary>
+/// <summary>The results of a trial. Faults are printed when they occur, and the figures at the end.</summary>
 internal sealed class Findings
 {
-    private const int MostFaultLetters = 1200;
+    private const int MaxFaultLength = 1200;
 
     private readonly SortedDictionary<string, double> _figures = new(StringComparer.Ordinal);
 
@@ -13,7 +13,7 @@ internal sealed class Findings
 
     public void KeepLargest(string what, double value) => _figures[what] = Math.Max(value, _figures.GetValueOrDefault(what, value));
 
-    /// <summary>Runs one round. Whatever it throws is a fault, printed after a description that finds the round again.</summary>
+    /// <summary>Runs one round. An exception counts as a fault and is printed with a description that allows repeating the round.</summary>
     public void Attempt(string description, Action round)
     {
         try
@@ -23,8 +23,8 @@ internal sealed class Findings
         catch (Exception failure) when (failure is not HostException)
         {
             Faults++;
-            string fault = failure is FaultException ? failure.Message : failure.ToString();
-            Console.WriteLine($"FAULT {description}\n  {fault[..Math.Min(fault.Length, MostFaultLetters)]}\n");
+            var fault = failure is FaultException ? failure.Message : failure.ToString();
+            Console.WriteLine($"FAULT {description}\n  {fault[..Math.Min(fault.Length, MaxFaultLength)]}\n");
         }
     }
 

@@ -2,12 +2,12 @@ using System.Diagnostics;
 
 namespace Endurance;
 
-/// <summary>One run of the program that players get, in a window on the present X display.</summary>
+/// <summary>One run of the real program, in a window on the current X display.</summary>
 internal sealed class RealProgram : IDisposable
 {
     public const int Width = 270, Height = 480;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2), Glance = TimeSpan.FromMilliseconds(20);
+    private static readonly TimeSpan Timeout = TimeSpan.FromMinutes(2), PollInterval = TimeSpan.FromMilliseconds(20);
 
     private readonly Process _process;
     private readonly string _logPath;
@@ -22,7 +22,8 @@ internal sealed class RealProgram : IDisposable
         string[] arguments = ["--data", dataFolder, "--size", $"{Width}x{Height}"];
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "StartWithNothing"), arguments);
         // Random clicks must not make noise or open a browser.
-        (start.Environment["SDL_AUDIO_DRIVER"], start.Environment["PATH"]) = ("dummy", "");
+        start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
+        start.Environment["PATH"] = "";
         start.Environment.TryAdd("SDL_VIDEO_DRIVER", "x11");
         start.Environment.TryAdd("LP_NUM_THREADS", "1");
         _process = Process.Start(start)!;
@@ -36,13 +37,15 @@ internal sealed class RealProgram : IDisposable
 
     private string Window => field ??= Tool.Run("xdotool", "search", "--onlyvisible", "--pid", $"{_process.Id}").Split('\n')[0];
 
-    /// <summary>Throws when the program ends, or keeps the trial waiting for minutes, before the condition holds.</summary>
+    /// <summary>Waits for the condition. Throws when the program ends before that, or after a timeout.</summary>
     public void Await(Func<bool> condition, string what)
     {
-        for (var waited = Stopwatch.StartNew(); !condition(); Thread.Sleep(Glance))
+        var waited = Stopwatch.StartNew();
+        while (!condition())
         {
-            if (waited.Elapsed > Patience || HasEnded && !condition())
+            if (waited.Elapsed > Timeout || HasEnded && !condition())
                 throw new FaultException($"The program {(HasEnded ? $"ended with {ExitCode}" : "hangs")} before {what}.\n{LogText}");
+            Thread.Sleep(PollInterval);
         }
     }
 
@@ -50,10 +53,10 @@ internal sealed class RealProgram : IDisposable
 
     public void Click(int x, int y) => Tool.Succeeds("xdotool", "mousemove", "--window", Window, $"{x}", $"{y}", "click", "1");
 
-    /// <summary>Sends SIGTERM, at which the game saves and ends.</summary>
+    /// <summary>Sends SIGTERM. The game then saves and ends.</summary>
     public void AskToEnd() => Tool.Succeeds("sh", "-c", $"kill -TERM {_process.Id}");
 
-    /// <summary>Sends SIGKILL. May be called from any thread.</summary>
+    /// <summary>Sends SIGKILL. Can be called from any thread.</summary>
     public void Kill() => _process.Kill();
 
     public void Dispose()

@@ -5,21 +5,22 @@ namespace Endurance;
 /// <summary>Runs the system's own commands.</summary>
 internal static class Tool
 {
-    /// <summary>What the command printed; throws when it fails.</summary>
+    /// <summary>Returns the output of the command. Throws when it fails.</summary>
     public static string Run(string command, params string[] arguments) => Call(command, arguments) switch
     {
         (0, var output, _) => output,
-        var (_, _, complaint) => throw new InvalidOperationException($"{command} {string.Join(' ', arguments)} failed. {complaint}"),
+        var (_, _, error) => throw new InvalidOperationException($"{command} {string.Join(' ', arguments)} failed. {error}"),
     };
 
     public static bool Succeeds(string command, params string[] arguments) => Call(command, arguments).ExitCode == 0;
 
-    private static (int ExitCode, string Output, string Complaint) Call(string command, string[] arguments)
+    private static (int ExitCode, string Output, string Error) Call(string command, string[] arguments)
     {
         var start = new ProcessStartInfo(command, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         using var process = Process.Start(start)!;
-        var (complaint, output) = (process.StandardError.ReadToEndAsync(), process.StandardOutput.ReadToEnd());
+        var error = process.StandardError.ReadToEndAsync();
+        var output = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
-        return (process.ExitCode, output, complaint.Result);
+        return (process.ExitCode, output, error.Result);
     }
 }

@@ -1,6 +1,6 @@
 namespace Endurance;
 
-/// <summary>One way to wear the game out. Every class derived from it is a command, under its name in lower case.</summary>
+/// <summary>An endurance test. Every derived class is a command, with its name in lower case.</summary>
 internal abstract class Trial
 {
     public static IReadOnlyDictionary<string, Trial> All { get; } = TwSharp.GetTypesAssignableFrom<Trial>()
@@ -10,11 +10,11 @@ internal abstract class Trial
 
     public abstract void Run(int count, int seed, Findings findings);
 
-    protected static void Require(bool holds, string fault)
+    protected static void Require(bool condition, string fault)
     {
-        if (!holds) throw new FaultException(fault);
+        if (!condition) throw new FaultException(fault);
     }
 }
 
-/// <summary>The game has fallen short of what a trial requires.</summary>
+/// <summary>The game does not meet a requirement of a trial.</summary>
 internal sealed class FaultException(string message) : Exception(message);

@@ -9,7 +9,7 @@ const string Usage = """
       NAME        only this scene, or all whose names contain it
     """;
 
-return Host.Reporting(() =>
+return Host.RunReportingErrors(() =>
 {
     var line = new CommandLine(args, Usage, ["--pictures", "--size", "--language"], takesWords: true);
     if (line.Words.FirstOrDefault(word => SceneCatalogue.Matching(word) is []) is { } unknown)
@@ -21,7 +21,7 @@ return Host.Reporting(() =>
     var options = new WorldOptions { SystemCulture = CultureInfo.GetCultureInfo(line["--language"] ?? "en") };
     if (size is var (width, height)) options = options with { PixelSize = new Vector2(width, height) };
 
-    var look = new WindowOptions("Gallery") { Icon = "ProgramIcon", Ground = Palette.Ink, Size = size, IsHidden = folder is not null };
+    var look = new WindowOptions("Gallery") { Icon = "ProgramIcon", Background = Palette.Ink, Size = size, IsHidden = folder is not null };
     using var window = new GameWindow(look);
     if (folder is not null)
     {

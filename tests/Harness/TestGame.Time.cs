@@ -15,10 +15,10 @@ public sealed partial class TestGame
     }
 
     /// <summary>Runs the game in the longest frames that do not slow it down.</summary>
-    public void Run(double seconds) => World.Run(seconds, Time.MostDeltaTime);
+    public void Run(double seconds) => World.Run(seconds, Time.MaxDeltaTime);
 
-    public void RunUntil(Func<bool> condition, double mostSeconds = 10, [CallerArgumentExpression(nameof(condition))] string what = "") =>
-        World.RunUntil(condition, mostSeconds, what);
+    public void RunUntil(Func<bool> condition, double maxSeconds = 10, [CallerArgumentExpression(nameof(condition))] string what = "") =>
+        World.RunUntil(condition, maxSeconds, what);
 
     /// <summary>Runs frames until the task has completed, and throws its exception if it failed.</summary>
     public void Await(Task task)
@@ -70,8 +70,8 @@ public sealed partial class TestGame
         while (!GameApp.HasStarted)
         {
             if (waited > MostStartUpSeconds) throw new TimeoutException("The game does not start.\n" + string.Join('\n', Errors.Take(10)));
-            World.Step(Time.MostDeltaTime);
-            waited += Time.MostDeltaTime;
+            World.Step(Time.MaxDeltaTime);
+            waited += Time.MaxDeltaTime;
         }
 
         return this;

@@ -11,7 +11,7 @@ public sealed partial class TestGame
 
     public ViewType TopWindow => Windows.LatestTopVisibleView.CurrentValue;
 
-    public List<Uri> OpenedLinks => ((ClosedShell)World.Options.Shell).Opened;
+    public List<Uri> OpenedLinks => ((RecordingShell)World.Options.Shell).Opened;
 
     public GameObject Find(string path) => World.Find(path);
 

@@ -7,7 +7,7 @@ public sealed class StorageTests : IDisposable
     private static readonly RelativeLocation Progress = new("Game Save", "Player.Progress");
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
-    private readonly ClosedShell _shell = new();
+    private readonly RecordingShell _shell = new();
     private readonly List<LogEntry> _logged = [];
     private readonly World _world;
 

@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Engine.Assets;
 
 /// <summary>
-/// Knows which drawings a key stands for. A key is a path below assets/art or an entry of keys.json, which names
-/// a path, a list of paths (layers that become one picture) or a folder (an atlas).
+/// Finds drawings by key. A key is a path below assets/art or an entry of keys.json, which names a path, a list of paths
+/// (layers of one picture) or a folder (an atlas).
 /// </summary>
 internal static class ArtCatalogue
 {

@@ -7,11 +7,13 @@ public static class AssetFolder
 
     public static string PathOf(string relativePath) => Path.Combine(Root, relativePath);
 
-    /// <summary>The files below a folder by their keys: the path from that folder, with slashes and without the ending.</summary>
-    internal static Dictionary<string, string> Index(string folder, string ending)
+    /// <summary>
+    /// The files in a folder and its subfolders. A file's key is its path in the folder, with slashes and without the extension.
+    /// </summary>
+    internal static Dictionary<string, string> Index(string folder, string extension)
     {
         var root = PathOf(folder);
-        var files = Directory.Exists(root) ? Directory.EnumerateFiles(root, "*" + ending, SearchOption.AllDirectories) : [];
-        return files.ToDictionary(file => file[(root.Length + 1)..^ending.Length].Replace('\\', '/'));
+        var files = Directory.Exists(root) ? Directory.EnumerateFiles(root, "*" + extension, SearchOption.AllDirectories) : [];
+        return files.ToDictionary(file => file[(root.Length + 1)..^extension.Length].Replace('\\', '/'));
     }
 }

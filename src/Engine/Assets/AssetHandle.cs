@@ -1,22 +1,22 @@
 namespace Engine.Assets;
 
-/// <summary>A hold on a load. The default handle is empty; an empty or released one throws when asked for its asset or task.</summary>
+/// <summary>A counted reference to an asset. The default handle is empty. Result and Task throw for an empty or released handle.</summary>
 public readonly struct AssetHandle : IWaitable
 {
     private readonly AssetLoad? _load;
 
     internal AssetHandle(AssetLoad? load) => _load = load;
 
-    public bool IsValid => _load is { Holds: > 0 };
+    public bool IsValid => _load is { ReferenceCount: > 0 };
 
-    /// <summary>Also true of a handle that is not valid: there is nothing to wait for.</summary>
-    public bool IsDone => _load is not { Holds: > 0, IsDone: false };
+    /// <summary>Also true for a handle that is not valid, as there is nothing to wait for.</summary>
+    public bool IsDone => _load is not { ReferenceCount: > 0, IsDone: false };
 
-    public bool Succeeded => _load is { Holds: > 0, Asset: not null };
+    public bool Succeeded => _load is { ReferenceCount: > 0, Asset: not null };
 
     public string DebugName => IsValid ? Load.Key : "InvalidHandle";
 
-    /// <summary>Null until the load has ended, and when it has failed.</summary>
+    /// <summary>Null while loading and after a failure.</summary>
     public object? Result => Load.Asset;
 
     public Task<object?> Task => Load.UntypedTask;
@@ -26,7 +26,7 @@ public readonly struct AssetHandle : IWaitable
     public void Release() => Load.Release();
 }
 
-/// <summary>An <see cref="AssetHandle"/> that knows the type of its asset.</summary>
+/// <summary>An <see cref="AssetHandle"/> with the type of its asset.</summary>
 public readonly struct AssetHandle<T> : IWaitable
 {
     private readonly AssetHandle _untyped;
@@ -47,11 +47,11 @@ public readonly struct AssetHandle<T> : IWaitable
 
     public static implicit operator AssetHandle(AssetHandle<T> handle) => handle._untyped;
 
-    /// <summary>Calls back once the load has ended, whether it succeeded or failed.</summary>
+    /// <summary>Calls back when loading has ended, whether it succeeded or failed.</summary>
     public void OnCompleted(Action<AssetHandle<T>> callback)
     {
         var self = this;
-        _untyped.Load.Listen(() => callback(self));
+        _untyped.Load.AddListener(() => callback(self));
     }
 
     public void Release() => _untyped.Release();

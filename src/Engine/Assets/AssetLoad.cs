@@ -1,11 +1,11 @@
 namespace Engine.Assets;
 
-/// <summary>What the handles of one load share.</summary>
+/// <summary>The state that all handles of one asset share.</summary>
 internal abstract class AssetLoad(string key, Action unload)
 {
     public string Key => key;
 
-    public int Holds { get; protected set; }
+    public int ReferenceCount { get; protected set; }
 
     public bool IsDone { get; protected set; }
 
@@ -17,20 +17,23 @@ internal abstract class AssetLoad(string key, Action unload)
 
     public void Release()
     {
-        if (--Holds == 0) unload();
+        ReferenceCount--;
+        if (ReferenceCount == 0) unload();
     }
 
-    /// <summary>A listener that comes after the end is called in the next frame, never inside this call.</summary>
-    public void Listen(Action listener)
+    /// <summary>
+    /// Calls the listener when loading has ended. If it already has, calls it in the next frame, never inside this method.
+    /// </summary>
+    public void AddListener(Action listener)
     {
-        if (IsDone) World.Current.Post(() => Tell(listener));
+        if (IsDone) World.Current.Post(() => Notify(listener));
         else Listeners += listener;
     }
 
-    // Whoever has let go of a load no longer wants to hear of it.
-    protected void Tell(Action listener)
+    // When all handles have been released, nobody needs the result any more.
+    protected void Notify(Action listener)
     {
-        if (Holds > 0) Log.Guard(listener, $"a listener of the load of '{key}'");
+        if (ReferenceCount > 0) Log.Guard(listener, $"a listener for the asset '{key}'");
     }
 }
 
@@ -40,21 +43,22 @@ internal sealed class AssetLoad<T>(string key, Action unload) : AssetLoad(key, u
 
     public Task<T?> Task => _source.Task;
 
-    public override Task<object?> UntypedTask => field ??= Untyped();
+    public override Task<object?> UntypedTask => field ??= AwaitUntyped();
 
-    public AssetHandle<T> Hold()
+    public AssetHandle<T> AddReference()
     {
-        Holds++;
+        ReferenceCount++;
         return new AssetHandle<T>(this);
     }
 
     public void End(T? asset)
     {
-        (Asset, IsDone) = (asset, true);
-        foreach (var listener in Delegate.EnumerateInvocationList(Listeners)) Tell(listener);
+        Asset = asset;
+        IsDone = true;
+        foreach (var listener in Delegate.EnumerateInvocationList(Listeners)) Notify(listener);
         Listeners = null;
         _source.SetResult(asset);
     }
 
-    private async Task<object?> Untyped() => await Task;
+    private async Task<object?> AwaitUntyped() => await Task;
 }

@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Assets;
 
-/// <summary>Premultiplied BGRA pixels cut out of a larger picture, bottom row first. They live outside the managed heap.</summary>
+/// <summary>Premultiplied BGRA pixels cut out of a larger picture, bottom row first, in unmanaged memory.</summary>
 internal sealed unsafe class PixelBlock : IDisposable
 {
-    // Where two smoothed edges meet, a step or two of alpha is lost to rounding.
+    // Where two antialiased edges meet, rounding takes one or two steps off the alpha.
     private const uint NearlyOpaque = 0xFC000000;
-    private const float MostSeams = 0.02f;
+    private const float MaxSeams = 0.02f;
 
     private PixelBlock(PixelRect area)
     {
@@ -15,7 +15,7 @@ internal sealed unsafe class PixelBlock : IDisposable
         Address = (nint)NativeMemory.Alloc((nuint)area.Size, sizeof(uint));
     }
 
-    /// <summary>Where the block lies in the whole picture.</summary>
+    /// <summary>The position of the block in the whole picture.</summary>
     public PixelRect Area { get; }
 
     public nint Address { get; private set; }
@@ -37,20 +37,25 @@ internal sealed unsafe class PixelBlock : IDisposable
     }
 
     /// <summary>
-    /// Shapes that only touch leave a faint seam. Where seams are all that keeps a picture from being opaque, and so from hiding
-    /// what is behind it, they are filled from the row below.
+    /// Layers that only touch leave a faint translucent seam. If a picture is opaque except for such seams, fills them with the
+    /// colours of the row below, so that what lies behind the picture need not be drawn.
     /// </summary>
-    public void SealSeams()
+    public void FillSeams()
     {
         var pixels = Pixels;
-        var (width, seams) = (Area.Width, 0);
-        foreach (var pixel in pixels) seams += pixel < NearlyOpaque ? 1 : 0;
-        if (seams == 0 || seams > pixels.Length * MostSeams) return;
+        var width = Area.Width;
+        var seams = 0;
+        foreach (var pixel in pixels)
+        {
+            if (pixel < NearlyOpaque) seams++;
+        }
+
+        if (seams == 0 || seams > pixels.Length * MaxSeams) return;
         if (pixels[..width].ContainsAnyExceptInRange(NearlyOpaque, uint.MaxValue)) return;
 
         for (var index = width; index < pixels.Length; index++)
         {
-            if (pixels[index] < NearlyOpaque) pixels[index] = Over(pixels[index], pixels[index - width]);
+            if (pixels[index] < NearlyOpaque) pixels[index] = Blend(pixels[index], pixels[index - width]);
         }
 
         IsOpaque = true;
@@ -62,11 +67,12 @@ internal sealed unsafe class PixelBlock : IDisposable
         Address = 0;
     }
 
-    private static uint Over(uint front, uint back)
+    private static uint Blend(uint front, uint back)
     {
-        var through = 255 - (front >> 24);
-        for (var shift = 0; shift < 24; shift += 8) front += (back >> shift & 255) * through / 255 << shift;
-        return front | 0xFF000000;
+        var blended = front;
+        var backShare = 255 - (front >> 24);
+        for (var shift = 0; shift < 24; shift += 8) blended += (back >> shift & 255) * backShare / 255 << shift;
+        return blended | 0xFF000000;
     }
 
     private static PixelRect VisibleArea(ReadOnlySpan<uint> pixels, PixelRect whole)
@@ -79,7 +85,7 @@ internal sealed unsafe class PixelBlock : IDisposable
             if (first >= 0) visible = visible.Union(new PixelRect(first, y, row.LastIndexOfAnyExcept(0u) + 1, y + 1));
         }
 
-        // A clear border keeps the edges smooth when the picture is turned.
+        // A transparent border keeps the edges smooth when the picture is rotated.
         return visible.Grown(1).Intersect(whole);
     }
 }

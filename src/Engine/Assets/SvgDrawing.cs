@@ -5,16 +5,16 @@ using Svg.Skia;
 
 namespace Engine.Assets;
 
-/// <summary>One SVG file, or several that lie on top of each other in the frame of the first.</summary>
+/// <summary>One SVG file, or several that are drawn on top of each other in the view box of the first.</summary>
 internal sealed partial class SvgDrawing(string[] files)
 {
     private const int HeadLength = 512;
     private static readonly Rect FallbackViewBox = new(0, 0, 64, 64);
 
-    /// <summary>Read from the head of the file, which is far quicker than parsing it.</summary>
+    /// <summary>Read from the start of the file, which is much quicker than parsing it.</summary>
     public Rect ViewBox { get; } = ReadViewBox(files[0]);
 
-    /// <summary>Draws it at that size, on any thread. Throws when a file is broken.</summary>
+    /// <summary>Draws it at that size. Can be called on any thread. Throws when a file is broken.</summary>
     public PixelBlock Rasterise(int width, int height, bool trim)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
@@ -25,13 +25,13 @@ internal sealed partial class SvgDrawing(string[] files)
             using var svg = new SKSvg();
             var picture = Load(svg, file);
 
-            // Upside down, because the rows of a texture run upwards.
+            // Flipped, because the first row of a texture is the bottom one.
             canvas.SetMatrix(SKMatrix.CreateScaleTranslation(width / picture.CullRect.Width, -height / picture.CullRect.Height, 0, height));
             canvas.DrawPicture(picture);
         }
 
         var block = PixelBlock.Cut(bitmap.GetPixelSpan(), width, height, trim);
-        if (files.Length > 1) block.SealSeams();
+        if (files.Length > 1) block.FillSeams();
         return block;
     }
 
@@ -40,11 +40,11 @@ internal sealed partial class SvgDrawing(string[] files)
         try
         {
             using var stream = File.OpenRead(file);
-            return svg.Load(stream) is { CullRect.IsEmpty: false } picture ? picture : throw new FormatException("It draws nothing.");
+            return svg.Load(stream) is { CullRect.IsEmpty: false } picture ? picture : throw new FormatException("It is empty.");
         }
         catch (Exception exception)
         {
-            throw new InvalidDataException($"The picture {file} is broken; mend or replace it. {exception.Message}", exception);
+            throw new InvalidDataException($"The picture {file} is broken; repair or replace it. {exception.Message}", exception);
         }
     }
 
@@ -60,7 +60,7 @@ internal sealed partial class SvgDrawing(string[] files)
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // Reported when it is drawn.
+            // The error is logged when the file is drawn.
             return FallbackViewBox;
         }
     }

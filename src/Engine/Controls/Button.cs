@@ -1,12 +1,12 @@
 namespace Engine.Controls;
 
-/// <summary>Something to click. It has no look of its own.</summary>
+/// <summary>A control that can be clicked. It draws nothing itself.</summary>
 public class Button : Pressable
 {
     public ClickEvent Clicked { get; } = new();
 
-    /// <summary>While it is set it gets the clicks, whoever listens to <see cref="Clicked"/> now or later.</summary>
-    public Action? Diversion { get; set; }
+    /// <summary>While set, it is called instead of the listeners of <see cref="Clicked"/>.</summary>
+    public Action? ClickOverride { get; set; }
 
-    protected override void Activate() => (Diversion ?? Clicked.Invoke)();
+    protected override void Activate() => (ClickOverride ?? Clicked.Invoke)();
 }

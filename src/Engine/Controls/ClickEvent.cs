@@ -1,13 +1,13 @@
 namespace Engine.Controls;
 
-/// <summary>The listeners of a button. One that fails is logged, and the others still run.</summary>
+/// <summary>The listeners of a button. An exception in one is logged, and the others still run.</summary>
 public sealed class ClickEvent
 {
     private Action? _listeners;
 
     public int Count => _listeners?.GetInvocationList().Length ?? 0;
 
-    /// <summary>Disposing the answer removes the listener.</summary>
+    /// <returns>Dispose it to remove the listener.</returns>
     public IDisposable Add(Action listener)
     {
         _listeners += listener;

@@ -1,19 +1,19 @@
 namespace Engine.Controls;
 
-/// <summary>What the look of a control has to show.</summary>
+/// <summary>The state that a control's look shows.</summary>
 public enum PressState { Normal, Hovered, Pressed, Disabled }
 
-/// <summary>What buttons and toggles share: their whole rectangle can be pressed, and their look follows <see cref="State"/>.</summary>
+/// <summary>The base of buttons and toggles. The whole rectangle can be pressed, and the look follows <see cref="State"/>.</summary>
 public abstract class Pressable : Component, IPointerTarget, IPointerDownHandler, IPointerUpHandler, IClickHandler, IHoverHandler
 {
     private bool _isPressed, _isHovered;
 
-    /// <summary>A click while <see cref="Interactable"/> is off.</summary>
-    public event Action? Refused;
+    /// <summary>Raised by a click while <see cref="Interactable"/> is false.</summary>
+    public event Action? ClickedWhileDisabled;
 
     public bool Interactable { get; set => Change(ref field, value); } = true;
 
-    /// <summary>Interactable itself, and in no group that is not.</summary>
+    /// <summary>Whether it is interactable, and so is every <see cref="Group"/> above it.</summary>
     public bool IsUsable => Interactable && Group.Allows(GameObject);
 
     public PressState State =>
@@ -37,7 +37,7 @@ public abstract class Pressable : Component, IPointerTarget, IPointerDownHandler
     public virtual void OnClick(PointerEvent pointer)
     {
         if (IsUsable) Activate();
-        else if (Group.Allows(GameObject)) Refused?.Invoke();
+        else if (Group.Allows(GameObject)) ClickedWhileDisabled?.Invoke();
     }
 
     protected abstract void Activate();

@@ -1,8 +1,8 @@
 namespace Engine.Controls;
 
 /// <summary>
-/// Scrolls <see cref="Content"/> inside its own rectangle by drag, inertia and wheel; a mask beside it does the clipping.
-/// The content's position is the only state, so code may write that at any time.
+/// Scrolls <see cref="Content"/> inside its own rectangle by drag, inertia and wheel. It does not clip: add a <see cref="Mask"/>.
+/// The scroll position is the content's position, so code can set that at any time.
 /// </summary>
 public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
 {
@@ -13,24 +13,24 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
     private const float RestingSpeed = 8;
     private const float DragBeyondEnd = 0.35f;
     private const float DragSpeedSharpness = 20;
-    private const float LongestStepSeconds = 0.1f;
-    private const float LastBit = 0.5f;
-    private const float SmallestMove = 0.001f;
+    private const float MaxStepSeconds = 0.1f;
+    private const float SnapDistance = 0.5f;
+    private const float MinMove = 0.001f;
 
     private float _wheelLeft;
     private float _draggedInFrame;
 
-    /// <summary>A child, as long as what it holds: <c>Place.Top()</c> with a column, for one.</summary>
+    /// <summary>A child that is as long as its content, for example a column with <c>Place.Top()</c>.</summary>
     public GameObject? Content { get; set; }
 
     public bool IsHorizontal { get; init; }
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Units a second, towards the end.</summary>
+    /// <summary>In units per second; positive towards the end.</summary>
     public float Velocity { get; set; }
 
-    /// <summary>How far the content has gone from its start: the top, or the left.</summary>
+    /// <summary>The distance scrolled from the start, which is the top or the left.</summary>
     public float Offset
     {
         get
@@ -42,20 +42,24 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
         set => Content?.Position += Direction * (value - Offset);
     }
 
-    public float MostOffset => Content is null ? 0 : MathF.Max(0, Vector2.Dot(Content.Size - GameObject.Size, Vector2.Abs(Direction)));
+    public float MaxOffset => Content is null ? 0 : MathF.Max(0, Vector2.Dot(Content.Size - GameObject.Size, Vector2.Abs(Direction)));
 
     private Vector2 Direction => IsHorizontal ? -Vector2.UnitX : Vector2.UnitY;
 
-    private float BeyondEnd => Offset - Math.Clamp(Offset, 0, MostOffset);
+    private float BeyondEnd => Offset - Math.Clamp(Offset, 0, MaxOffset);
 
     private bool IsUsable => Enabled && Group.Allows(GameObject);
 
-    public void StopMoving() => Velocity = _wheelLeft = 0;
+    public void StopMoving()
+    {
+        Velocity = 0;
+        _wheelLeft = 0;
+    }
 
     public void JumpTo(float offset)
     {
         StopMoving();
-        Offset = Math.Clamp(offset, 0, MostOffset);
+        Offset = Math.Clamp(offset, 0, MaxOffset);
     }
 
     public bool Catches(Vector2 localPoint) => GameObject.Rect.Contains(localPoint);
@@ -79,7 +83,7 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
     {
         if (!IsUsable) return;
         Velocity = 0;
-        _wheelLeft = Math.Clamp(Offset + _wheelLeft - notches * WheelStep, 0, MostOffset) - Offset;
+        _wheelLeft = Math.Clamp(Offset + _wheelLeft - notches * WheelStep, 0, MaxOffset) - Offset;
     }
 
     protected override void OnDisabled()
@@ -90,16 +94,16 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
 
     protected internal override void LateUpdate()
     {
-        var seconds = MathF.Min(Time.UnscaledDeltaTime, LongestStepSeconds);
+        var seconds = MathF.Min(Time.UnscaledDeltaTime, MaxStepSeconds);
         if (seconds <= 0) return;
         if (IsDragging) Velocity = Mathf.Lerp(Velocity, _draggedInFrame / seconds, seconds * DragSpeedSharpness);
         else Glide(seconds);
         _draggedInFrame = 0;
     }
 
-    // Covers a fixed share of a distance in each instant, and the last bit at once.
+    // Exponential smoothing: the step that this frame makes towards the target. The last half unit is covered at once.
     private static float Approach(float distance, float sharpness, float seconds) =>
-        MathF.Abs(distance) < LastBit ? distance : distance * (1 - MathF.Exp(-sharpness * seconds));
+        MathF.Abs(distance) < SnapDistance ? distance : distance * (1 - MathF.Exp(-sharpness * seconds));
 
     private void Glide(float seconds)
     {
@@ -109,6 +113,6 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
         var wheeled = Approach(_wheelLeft, WheelSharpness, seconds);
         _wheelLeft -= wheeled;
         var step = Velocity * seconds + wheeled - Approach(beyond, SpringSharpness, seconds);
-        if (MathF.Abs(step) > SmallestMove) Offset += step;
+        if (MathF.Abs(step) > MinMove) Offset += step;
     }
 }

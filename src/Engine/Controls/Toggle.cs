@@ -1,6 +1,6 @@
 namespace Engine.Controls;
 
-/// <summary>Something that a click switches on and off. It has no look of its own.</summary>
+/// <summary>A control that a click switches on and off. It draws nothing itself.</summary>
 public class Toggle : Pressable
 {
     private bool _isOn;
@@ -13,7 +13,7 @@ public class Toggle : Pressable
         set
         {
             if (_isOn == value) return;
-            SetWithoutNotice(value);
+            SetWithoutEvent(value);
             Changed?.Invoke(value);
         }
     }
@@ -21,7 +21,7 @@ public class Toggle : Pressable
     public void ClearListeners() => Changed = null;
 
     /// <summary>Changes the look without raising <see cref="Changed"/>.</summary>
-    public void SetWithoutNotice(bool isOn)
+    public void SetWithoutEvent(bool isOn)
     {
         _isOn = isOn;
         if (HasOwner) OnStateChanged();

@@ -1,11 +1,15 @@
 namespace Engine.Drawing;
 
-/// <summary>A rectangle, pill or disc that is sharp at every size, with a gradient, a rim and a shadow.</summary>
+/// <summary>A rectangle with optional rounded corners, gradient, rim and shadow. It is sharp at every size.</summary>
 public class Box : Graphic
 {
     public Box() : this(Color.White) { }
 
-    public Box(Gradient fill, Corners corners = default) => (Fill, Corners) = (fill, corners);
+    public Box(Gradient fill, Corners corners = default)
+    {
+        Fill = fill;
+        Corners = corners;
+    }
 
     public Gradient Fill { get; set => Change(ref field, value); }
 
@@ -15,10 +19,10 @@ public class Box : Graphic
 
     public Shadow Shadow { get; set => Change(ref field, value); }
 
-    /// <summary>Above zero the box is hollow: only a line this wide, inside its edge, is filled. It then has no rim.</summary>
+    /// <summary>When above zero, only a line of this width along the inside of the edge is filled, and the rim is not drawn.</summary>
     public float Outline { get; set => Change(ref field, value); }
 
-    /// <summary>Blurs the edge over this many units, half of them outside: for glows.</summary>
+    /// <summary>The width over which the edge is blurred, half of it outside. For glows.</summary>
     public float Softness { get; set => Change(ref field, value); }
 
     protected override void Build(Mesh mesh, Rect rect) => mesh.AddBox(rect, Fill, Corners, Rim, Shadow, Outline, Softness);

@@ -1,9 +1,9 @@
 namespace Engine.Drawing;
 
-/// <summary>The radii of a box's corners. One number stands for all four; none grows beyond half the shorter side.</summary>
+/// <summary>The radii of a box's corners. One number converts to four equal ones. Each is limited to half the shorter side.</summary>
 public readonly record struct Corners(float TopLeft, float TopRight, float BottomRight, float BottomLeft)
 {
-    /// <summary>A pill or a disc.</summary>
+    /// <summary>The largest possible radius, for pills and discs.</summary>
     public static Corners Round { get; } = float.MaxValue;
 
     public float Largest => MathF.Max(MathF.Max(TopLeft, TopRight), MathF.Max(BottomRight, BottomLeft));
@@ -19,14 +19,14 @@ public readonly record struct Corners(float TopLeft, float TopRight, float Botto
 }
 
 /// <summary>Colours from top to bottom, or from left to right. A single colour converts to it.</summary>
-/// <param name="MiddleAt">Where the middle colour stands, from 0 to 1.</param>
+/// <param name="MiddleAt">The position of the middle colour, from 0 to 1.</param>
 public readonly record struct Gradient(Color Start, Color Middle, Color End, float MiddleAt = 0.5f)
 {
     public Gradient(Color start, Color end) : this(start, end, end, 1) { }
 
     public bool IsHorizontal { get; init; }
 
-    /// <summary>After this many units the end colour is reached and stays. Zero: the whole box.</summary>
+    /// <summary>The length of the gradient; the end colour fills the rest of the box. With zero, it is as long as the box.</summary>
     public float Length { get; init; }
 
     internal bool IsOpaque => Start.A >= 1 && Middle.A >= 1 && End.A >= 1;
@@ -43,5 +43,5 @@ public readonly record struct Gradient(Color Start, Color Middle, Color End, flo
 /// <summary>A band around a box, outside its rectangle.</summary>
 public readonly record struct Rim(float Width, Color Color);
 
-/// <summary>A soft shadow: how many units it lies lower than its box, and over how many it fades out.</summary>
+/// <summary>A soft shadow that is <paramref name="Drop"/> units below its box and fades out over <paramref name="Blur"/> units.</summary>
 public readonly record struct Shadow(Color Color, float Drop, float Blur);

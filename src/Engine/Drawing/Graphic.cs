@@ -1,12 +1,12 @@
 namespace Engine.Drawing;
 
-/// <summary>Something drawn in its object's rectangle. Its mesh is kept until the graphic, its size or the screen changes.</summary>
+/// <summary>The base of everything that is drawn. The mesh is rebuilt only when the graphic, its size or the screen changes.</summary>
 public abstract class Graphic : Component, IPointerTarget
 {
     private Mesh? _mesh;
     private (Rect Rect, float PixelsPerUnit)? _builtFor;
 
-    /// <summary>Multiplies all that is drawn. Changing it costs no new mesh.</summary>
+    /// <summary>A tint for all of the graphic. A change does not rebuild the mesh.</summary>
     public virtual Color Color { get; set; } = Color.White;
 
     public float Alpha
@@ -15,24 +15,24 @@ public abstract class Graphic : Component, IPointerTarget
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>Off unless asked for: controls catch the pointer by themselves, and decoration should not.</summary>
+    /// <summary>False by default, because controls catch the pointer themselves, and decoration should not.</summary>
     public bool CatchesPointer { get; set; }
 
-    /// <summary>Null draws it plainly.</summary>
+    /// <summary>Null for the default shader.</summary>
     public Material? Material { get; set => Change(ref field, value); }
 
-    /// <summary>What it draws, up to date.</summary>
+    /// <summary>The mesh, rebuilt if necessary.</summary>
     public Mesh Mesh => MeshFor(Screen.PixelsPerUnit);
 
-    /// <summary>The factor for the mesh's colours.</summary>
+    /// <summary>The factor for the colours of the mesh.</summary>
     protected internal virtual Color Tint => Color;
 
-    /// <summary>Whether its pivot is moved onto a whole pixel while it is neither turned nor scaled, as text needs.</summary>
+    /// <summary>Whether the pivot is rounded to a whole pixel while the graphic is neither rotated nor scaled. Text needs that.</summary>
     protected internal virtual bool SnapsToPixels => false;
 
     public virtual bool Catches(Vector2 localPoint) => CatchesPointer && GameObject.Rect.Contains(localPoint);
 
-    /// <summary>Has the mesh built anew before it is next drawn.</summary>
+    /// <summary>Makes the mesh be rebuilt before it is drawn again.</summary>
     public void MarkDirty() => _builtFor = null;
 
     public Tween FadeTo(float alpha, float seconds) => Tween.To(this, () => Alpha, value => Alpha = value, alpha, seconds);
@@ -41,20 +41,21 @@ public abstract class Graphic : Component, IPointerTarget
     {
         var wanted = (GameObject.Rect, pixelsPerUnit);
         if (_mesh is not null && _builtFor == wanted) return _mesh;
-        (_builtFor, _mesh) = (wanted, _mesh ?? new Mesh());
+        _builtFor = wanted;
+        _mesh ??= new Mesh();
         _mesh.Clear();
         if (!Log.Guard(this, static self => self.Build(self._mesh!, self.GameObject.Rect), this)) _mesh.Clear();
         return _mesh;
     }
 
-    /// <summary>Gives up the mesh's memory until it is next drawn.</summary>
-    internal void ForgetMesh() => _mesh = null;
+    /// <summary>Frees the mesh. It is rebuilt when the graphic is drawn again.</summary>
+    internal void ReleaseMesh() => _mesh = null;
 
-    /// <summary>Fills the empty mesh.</summary>
+    /// <summary>Adds the graphic to the empty mesh.</summary>
     protected abstract void Build(Mesh mesh, Rect rect);
 
-    /// <summary>For setters of what the mesh is built from.</summary>
-    /// <returns>Whether the value is a new one.</returns>
+    /// <summary>For setters of properties that the mesh depends on.</summary>
+    /// <returns>Whether the value has changed.</returns>
     protected bool Change<T>(ref T stored, T value)
     {
         if (EqualityComparer<T>.Default.Equals(stored, value)) return false;

@@ -1,34 +1,36 @@
 namespace Engine.Drawing;
 
-/// <summary>Work on whole pictures. In a world without a window no pixels move, but callbacks come at the same moments.</summary>
+/// <summary>Operations on whole textures. In a world without a window they draw nothing, but callbacks are called as usual.</summary>
 public static class Graphics
 {
-    private const int LargestSupportedTexture = 1 << 14;
+    private const int MaxSupportedTexture = 1 << 14;
 
-    /// <summary>Whether every drawing that was asked for so far has been rasterised.</summary>
+    /// <summary>Whether all drawings that were needed so far have been rasterised.</summary>
     public static bool PicturesReady => Painter.Renderer?.PicturesReady ?? true;
 
     /// <summary>The longest side of a texture that can be drawn into.</summary>
-    public static int MaxTextureSize => Math.Min(Painter.Renderer?.MaxTextureSize ?? int.MaxValue, LargestSupportedTexture);
+    public static int MaxTextureSize => Math.Min(Painter.Renderer?.MaxTextureSize ?? int.MaxValue, MaxSupportedTexture);
 
     private static Painter Painter => World.Local<Painter>();
 
-    /// <summary>Replaces all of the target at once: by a copy of the source, or by what a material makes of it as _MainTex.</summary>
+    /// <summary>
+    /// Fills the target with a copy of the source or, with a material, with the output of its shader, which gets the source as _MainTex.
+    /// </summary>
     public static void Blit(Texture? source, RenderTexture target, Material? material = null) =>
         Painter.Renderer?.Blit(source, target, material);
 
-    /// <summary>Draws an object and all below it, alone and at once, into a target of the canvas's size in pixels.</summary>
+    /// <summary>Draws an object and its descendants, immediately, into a target of the canvas's size in pixels.</summary>
     public static void Render(GameObject root, RenderTexture target) =>
         Painter.WithoutOverlay(() => Painter.Renderer?.Render(root, target));
 
     /// <summary>
-    /// Draws an object and all below it, alone and at once, over a background. The target may be larger than the canvas: everything is
-    /// rasterised for its size, and the picture is complete when the call returns.
+    /// Draws an object and its descendants over a background. The target can be larger than the canvas: everything is rasterised for its
+    /// size, and the picture is complete when the method returns.
     /// </summary>
     public static void Photograph(GameObject root, RenderTexture target, Color background) =>
         Painter.Renderer?.Photograph(root, target, background);
 
-    /// <summary>Red, green, blue and alpha of each pixel, bottom row first. What was drawn without a window is clear.</summary>
+    /// <summary>Red, green, blue and alpha of each pixel, bottom row first. Without a window, render textures are transparent.</summary>
     public static byte[] Read(Texture source) => source switch
     {
         RenderTexture drawn => Painter.Renderer?.Read(drawn) ?? new byte[drawn.Width * drawn.Height * 4],
@@ -36,6 +38,6 @@ public static class Graphics
         _ => source.Pixels.ToArray(),
     };
 
-    /// <summary>Copies the canvas into the target as soon as this frame has been drawn, and then calls back.</summary>
+    /// <summary>Copies the canvas into the target when this frame has been drawn, and then calls back.</summary>
     public static void Capture(RenderTexture target, Action? captured = null) => Painter.Captures.Enqueue((target, captured));
 }

@@ -1,21 +1,21 @@
 namespace Engine.Drawing;
 
-/// <summary>How much of an image shows, by <see cref="Image.FillAmount"/>.</summary>
+/// <summary>The direction in which <see cref="Image.FillAmount"/> reveals an image.</summary>
 public enum FillMethod { None, FromLeft, FromRight, FromBottom, FromTop, Clockwise, Anticlockwise }
 
-/// <summary>How a picture meets a rectangle of another shape.</summary>
+/// <summary>How a picture is fitted into a rectangle with a different aspect ratio.</summary>
 public enum ImageFit
 {
-    /// <summary>All of it shows, undistorted, in the middle.</summary>
+    /// <summary>Keeps the aspect ratio and shows the whole picture, centred.</summary>
     Contain,
 
-    /// <summary>It fills the rectangle undistorted, and what stands out is cut off.</summary>
+    /// <summary>Keeps the aspect ratio, fills the rectangle and cuts off the rest.</summary>
     Cover,
 
     Stretch,
 }
 
-/// <summary>Shows a sprite. Without one it draws nothing, unless a material does; <see cref="Sprite.White"/> gives a plain area.</summary>
+/// <summary>Shows a sprite. Without a sprite or a material it draws nothing. Use <see cref="Sprite.White"/> for a plain area.</summary>
 public class Image : Graphic, ILayoutContent
 {
     public Image() { }
@@ -27,18 +27,18 @@ public class Image : Graphic, ILayoutContent
 
     public Sprite? Sprite { get; set => ChangeSprite(ref field, value); }
 
-    /// <summary>Shown in place of <see cref="Sprite"/> while it is set.</summary>
+    /// <summary>Shown instead of <see cref="Sprite"/> while it is set.</summary>
     public Sprite? OverrideSprite { get; set => ChangeSprite(ref field, value); }
 
     public Sprite? ShownSprite => OverrideSprite ?? Sprite;
 
-    /// <summary>For drawings; a texture is always stretched.</summary>
+    /// <summary>Applies to drawings. Textures are always stretched.</summary>
     public ImageFit Fit { get; set => Change(ref field, value); }
 
-    /// <summary>Slices the picture: these margins keep their size, and only what lies between them stretches.</summary>
+    /// <summary>The margins for nine-slice scaling: they keep their size, and only the area between them is stretched.</summary>
     public Insets Border { get; set => Change(ref field, value); }
 
-    /// <summary>The round methods start at the top.</summary>
+    /// <summary>The clockwise and anticlockwise methods start at the top.</summary>
     public FillMethod FillMethod { get; set => Change(ref field, value); }
 
     public float FillAmount { get; set => Change(ref field, float.IsNaN(value) ? 0 : Mathf.Clamp01(value)); } = 1;

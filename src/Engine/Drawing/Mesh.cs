@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Drawing;
 
 /// <summary>
-/// The triangles of a graphic, in its own coordinates. They are drawn in the order of adding, with whatever was last given to Use;
-/// a triangle may only join vertices that were added since then.
+/// The triangles of a graphic, in local coordinates. They are drawn in the order in which they were added, with the texture and
+/// material of the last call of Use. A triangle can only use vertices that were added after that call.
 /// </summary>
 public sealed class Mesh
 {
@@ -14,7 +14,7 @@ public sealed class Mesh
     private readonly List<int> _indices = [];
     private readonly List<MeshPart> _parts = [];
     private int _partCount;
-    private MeshPart? _open;
+    private MeshPart? _current;
 
     public Span<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
 
@@ -26,38 +26,50 @@ public sealed class Mesh
     {
         _vertices.Clear();
         _indices.Clear();
-        (_partCount, _open) = (0, null);
+        _partCount = 0;
+        _current = null;
     }
 
-    /// <summary>What follows shows this texture (null: plain colours), through this material (null: that of the graphic).</summary>
+    /// <summary>
+    /// Sets the texture (null for plain colours) and the material (null for that of the graphic) of the following triangles.
+    /// </summary>
     public void Use(Texture? texture, Material? material = null)
     {
-        if (_open is { Sprite: null, Shader: null } open && open.Texture == texture && open.Material == material) return;
-        var part = Open();
-        (part.Texture, part.Material) = (texture, material);
+        if (_current is { Sprite: null, Shader: null } current && current.Texture == texture && current.Material == material) return;
+        var part = StartPart();
+        part.Texture = texture;
+        part.Material = material;
     }
 
-    /// <summary>What follows shows a whole sprite between the coordinates 0 and 1, sharp when it is of that size.</summary>
+    /// <summary>Sets the sprite of the following triangles. It is rasterised for that size; texture coordinates are from 0 to 1.</summary>
     public void Use(Sprite sprite, Vector2 size)
     {
-        var part = Open();
-        if (sprite.Texture is { } texture) part.Texture = texture;
-        else (part.Sprite, part.SpriteArea) = (sprite, new Rect(0, 0, size.X, size.Y));
+        var part = StartPart();
+        if (sprite.Texture is { } texture)
+        {
+            part.Texture = texture;
+            return;
+        }
+
+        part.Sprite = sprite;
+        part.SpriteArea = new Rect(0, 0, size.X, size.Y);
     }
 
-    /// <summary>Shows a sprite in a rectangle. Only its visible pixels are drawn, which makes this the quickest way.</summary>
+    /// <summary>Adds a sprite that fills a rectangle. Only its visible pixels are drawn, so this is the quickest way to draw one.</summary>
     public void AddSprite(Sprite sprite, Rect area, Color color, Material? material = null)
     {
-        var previous = _open is { Sprite: null } ? _open : null;
+        var previous = _current is { Sprite: null } ? _current : null;
         Use(sprite, area.Size);
-        (_open!.SpriteArea, _open.IsTrimmed, _open.Material) = (area, true, material);
+        _current!.SpriteArea = area;
+        _current.IsTrimmed = true;
+        _current.Material = material;
         AddQuad(area, color);
         Use(previous?.Texture, previous?.Material);
     }
 
     public int AddVertex(in Vertex vertex)
     {
-        (_open ?? Open()).Include(vertex.Position);
+        (_current ?? StartPart()).Include(vertex.Position);
         _vertices.Add(vertex);
         return _vertices.Count - 1;
     }
@@ -67,10 +79,10 @@ public sealed class Mesh
         _indices.Add(first);
         _indices.Add(second);
         _indices.Add(third);
-        _open!.IndexCount += 3;
+        _current!.IndexCount += 3;
     }
 
-    /// <summary>The corners in turn, either way round.</summary>
+    /// <summary>The corners have to be in order, clockwise or counter-clockwise.</summary>
     public void AddQuad(in Vertex first, in Vertex second, in Vertex third, in Vertex fourth)
     {
         var start = AddVertex(first);
@@ -89,23 +101,26 @@ public sealed class Mesh
         new Vertex(area.Max, color, uv.Max),
         new Vertex(new(area.Max.X, area.Min.Y), color, new(uv.Max.X, uv.Min.Y)));
 
-    /// <summary>What follows is drawn by one of the engine's own shaders. An opaque part has to fill its bounds.</summary>
-    internal void Use(Shader shader, bool isOpaque = false, bool showsOnlyThrough = false)
+    /// <summary>Sets one of the engine's own shaders for the following triangles. An opaque part has to fill its bounds.</summary>
+    internal void Use(Shader shader, bool isOpaque = false, bool isHiddenWhenOpaque = false)
     {
-        var part = Open();
-        (part.Shader, part.IsOpaque, part.ShowsOnlyThrough) = (shader, isOpaque, showsOnlyThrough);
+        var part = StartPart();
+        part.Shader = shader;
+        part.IsOpaque = isOpaque;
+        part.IsHiddenWhenOpaque = isHiddenWhenOpaque;
     }
 
-    // Parts are reused by position, so that a part goes on showing its old picture until the new one is rasterised.
-    private MeshPart Open()
+    // Parts are reused in order, so that a part shows its old picture until the new one is rasterised.
+    private MeshPart StartPart()
     {
-        if (_open is not { VertexCount: 0 })
+        if (_current is not { VertexCount: 0 })
         {
             if (_partCount == _parts.Count) _parts.Add(new MeshPart(this));
-            _open = _parts[_partCount++];
+            _current = _parts[_partCount];
+            _partCount++;
         }
 
-        _open.Restart(_vertices.Count, _indices.Count);
-        return _open;
+        _current.Restart(_vertices.Count, _indices.Count);
+        return _current;
     }
 }

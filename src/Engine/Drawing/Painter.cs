@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// <summary>Joins a world to the renderer of its window, if it has one.</summary>
+/// <summary>Connects a world to the renderer of its window, if there is one.</summary>
 internal sealed class Painter
 {
     public Painter() => World.Current.Drawing += Draw;

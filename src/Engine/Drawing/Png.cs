@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Textures as picture files.</summary>
+/// <summary>Saves textures as PNG files.</summary>
 public static class Png
 {
     public static void WritePng(this Texture texture, Stream stream)

@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// <summary>Shapes with smooth edges, for graphics that draw several of them into one mesh.</summary>
+/// <summary>Adds antialiased shapes to a mesh.</summary>
 public static class Shapes
 {
     private const float DegreesPerPiece = 6;
@@ -9,7 +9,7 @@ public static class Shapes
 
     extension(Mesh mesh)
     {
-        /// <summary>What a <see cref="Box"/> with these values draws.</summary>
+        /// <summary>Adds the shape that a <see cref="Box"/> with these values draws.</summary>
         public void AddBox(Rect rect, Gradient fill, Corners corners = default,
             Rim rim = default, Shadow shadow = default, float outline = 0, float softness = 0)
         {
@@ -19,7 +19,7 @@ public static class Shapes
             body.AddTo(mesh);
         }
 
-        /// <summary>The corners run clockwise, and each can be seen from the middle of them all.</summary>
+        /// <summary>Adds a polygon. The corners have to be clockwise, and each visible from their average.</summary>
         public void AddPolygon(ReadOnlySpan<Vector2> corners, Color color)
         {
             mesh.Use(texture: null);
@@ -30,7 +30,7 @@ public static class Shapes
             for (var i = 0; i < corners.Length; i++) mesh.AddTriangle(hub, hub + 1 + 2 * i, hub + 1 + 2 * ((i + 1) % corners.Length));
         }
 
-        /// <summary>A piece of a ring with straight ends. Degrees count clockwise from the top.</summary>
+        /// <summary>Adds a part of a ring with straight ends. Angles are in degrees, clockwise from the top.</summary>
         public void AddArc(Vector2 centre, float radius, float width, float from, float to, Color color)
         {
             if (to <= from) return;
@@ -50,22 +50,23 @@ public static class Shapes
         }
     }
 
-    // Two vertices a corner, half a pixel inside and outside it; the band between them fades out. Answers the first inner one.
+    // Adds two vertices per corner, half a pixel inside and outside it, with an edge between them that fades out. Returns the first one.
     private static int AddFringe(Mesh mesh, ReadOnlySpan<Vector2> corners, Color color)
     {
-        var (first, reach) = (mesh.Vertices.Length, Pixel / 2);
+        var first = mesh.Vertices.Length;
         for (var i = 0; i < corners.Length; i++)
         {
             var before = Outwards(corners[(i + corners.Length - 1) % corners.Length], corners[i]);
             var after = Outwards(corners[i], corners[(i + 1) % corners.Length]);
-            var mitre = (before + after) / Math.Max(1 + Vector2.Dot(before, after), 0.5f) * reach;
+            var mitre = (before + after) / Math.Max(1 + Vector2.Dot(before, after), 0.5f) * Pixel / 2;
             mesh.AddVertex(new Vertex(corners[i] - mitre, color));
             mesh.AddVertex(new Vertex(corners[i] + mitre, color.WithAlpha(0)));
         }
 
         for (var i = 0; i < corners.Length; i++)
         {
-            var (own, next) = (first + 2 * i, first + 2 * ((i + 1) % corners.Length));
+            var own = first + 2 * i;
+            var next = first + 2 * ((i + 1) % corners.Length);
             Join(mesh, own, own + 1, next + 1, next);
         }
 

@@ -1,16 +1,16 @@
 namespace Engine.Drawing;
 
-/// <summary>What the bytes of a texture mean.</summary>
+/// <summary>The format of a texture's pixels.</summary>
 public enum TextureFormat
 {
-    /// <summary>Four bytes a pixel: red, green, blue and alpha, the colours already multiplied by alpha.</summary>
+    /// <summary>Four bytes per pixel: red, green, blue and alpha, with premultiplied alpha.</summary>
     Rgba,
 
-    /// <summary>One byte a pixel, which shaders read in all four channels: white of that opacity.</summary>
+    /// <summary>One byte per pixel, which shaders read in all four channels: white with that opacity.</summary>
     Alpha,
 }
 
-/// <summary>Pixels that code writes. It needs no window; what changed goes to the graphics card when it is next drawn.</summary>
+/// <summary>A texture that code writes to. It needs no window. Changes are sent to the graphics card when it is drawn.</summary>
 public class Texture : IDisposable
 {
     private byte[]? _pixels;
@@ -19,7 +19,9 @@ public class Texture : IDisposable
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(height);
-        (Width, Height, Format) = (width, height, format);
+        Width = width;
+        Height = height;
+        Format = format;
     }
 
     public static Texture White { get; } = new(1, 1) { Name = "White", _pixels = [255, 255, 255, 255] };
@@ -32,25 +34,25 @@ public class Texture : IDisposable
 
     public TextureFormat Format { get; }
 
-    /// <summary>Whether coordinates beyond 0 to 1 start over, instead of showing the edge.</summary>
+    /// <summary>Whether the texture repeats outside the coordinates 0 to 1, instead of extending its edge.</summary>
     public bool Repeats { get; init; }
 
     public bool IsDisposed { get; private set; }
 
-    /// <summary>Row by row; the first row is at v = 0.</summary>
+    /// <summary>Row by row. The first row is at v = 0.</summary>
     public ReadOnlySpan<byte> Pixels => Bytes;
 
-    /// <summary>Rises with every change of the content.</summary>
+    /// <summary>Increases with every change of the content.</summary>
     internal int Version { get; set; }
 
-    /// <summary>What was written since the graphics card last took it.</summary>
+    /// <summary>The area that has changed since it was sent to the graphics card.</summary>
     internal PixelRect Unsent { get; set; }
 
     private int BytesPerPixel => Format == TextureFormat.Alpha ? 1 : 4;
 
     private byte[] Bytes => _pixels ??= new byte[Width * Height * BytesPerPixel];
 
-    /// <summary>Replaces a rectangle by tightly packed rows, of which the first goes to row <paramref name="y"/>.</summary>
+    /// <summary>Replaces the pixels of a rectangle. The rows are tightly packed, and the first goes to row <paramref name="y"/>.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
         if (x < 0 || y < 0 || x + width > Width || y + height > Height)
@@ -63,7 +65,7 @@ public class Texture : IDisposable
         Version++;
     }
 
-    /// <summary>Frees its memory on the graphics card. From then on it is drawn as nothing.</summary>
+    /// <summary>Frees its memory on the graphics card. After that it is drawn as transparent.</summary>
     public void Dispose()
     {
         IsDisposed = true;
@@ -73,9 +75,9 @@ public class Texture : IDisposable
     public override string ToString() => $"{Name} ({Width} x {Height})";
 }
 
-/// <summary>A texture that lives on the graphics card only and is drawn into by <see cref="Graphics"/>.</summary>
+/// <summary>A texture that exists only on the graphics card. <see cref="Graphics"/> draws into it.</summary>
 public sealed class RenderTexture(int width, int height) : Texture(width, height)
 {
-    /// <summary>Half-precision floats in place of eight bits a channel.</summary>
+    /// <summary>Uses half-precision floats instead of eight bits per channel.</summary>
     public bool IsFloat { get; init; }
 }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
-/// <summary>A corner of a mesh. Shaders read the channels as uv, uv1, uv2 and uv3.</summary>
+/// <summary>A vertex of a mesh. Shaders read the channels as uv, uv1, uv2 and uv3.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct Vertex(Vector2 position, Color color, Vector2 uv = default)
 {
@@ -13,10 +13,10 @@ public struct Vertex(Vector2 position, Color color, Vector2 uv = default)
     public Vector4 Uv3;
     internal uint PackedColor = Pack(color);
 
-    /// <summary>Filled in while drawing, so that fading and tinting never rebuild a mesh.</summary>
+    /// <summary>Set while drawing, so that fading and tinting need no new mesh.</summary>
     internal uint PackedTint;
 
-    /// <summary>Kept with eight bits a channel.</summary>
+    /// <summary>Stored with eight bits per channel.</summary>
     public Color Color
     {
         readonly get => new(Channel(0), Channel(8), Channel(16), Channel(24));

@@ -36,7 +36,7 @@ internal class GuiControl : Graphic, IHoverHandler
     public virtual bool CanScroll => false;
 
     /// <summary>What a reader sees of its text.</summary>
-    public virtual string Text => HasText ? RichText.Visible(Content.Text!, TextStyle, _style.ReadsTags) : "";
+    public virtual string Text => HasText ? RichText.VisibleText(Content.Text!, TextStyle, _style.ReadsTags) : "";
 
     /// <summary>How it stands in a line of the page; nothing for mere room.</summary>
     public virtual string Reading => HasText || Content.Picture is null ? Text : $"<{Content.Tooltip ?? Content.Picture.Name}>";

@@ -19,7 +19,7 @@ internal sealed class GuiScrollView : GuiFrame, IScrolled
 
     public float ScrollOffset { get => _view.Offset; set => _view.JumpTo(value); }
 
-    public float MostScrollOffset => _view.MostOffset;
+    public float MostScrollOffset => _view.MaxOffset;
 
     private float BarWidth => GuiScrollBar.Width * Scale;
 

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Engine.Hosting;
 
-/// <summary>A program's arguments: options that each take a value, and loose words.</summary>
+/// <summary>A program's arguments: options that each take a value, and further words.</summary>
 public sealed class CommandLine
 {
-    private const int SmallestSide = WindowOptions.SmallestSide, LargestSide = 8192;
+    private const int MinSide = WindowOptions.MinSide, MaxSide = 8192;
 
     private readonly Dictionary<string, string> _values = [];
     private readonly string _usage;
@@ -19,8 +19,13 @@ public sealed class CommandLine
             var argument = arguments[index];
             if (takesWords && !argument.StartsWith('-')) Words.Add(argument);
             else if (!options.Contains(argument)) throw Refusal(argument is "--help" or "-h" ? "" : $"Unknown argument '{argument}'.");
-            else if (++index < arguments.Length && arguments[index].Length > 0) _values[argument] = arguments[index];
-            else throw Refusal($"{argument} needs a value.");
+            else
+            {
+                index++;
+                var value = arguments.ElementAtOrDefault(index);
+                if (string.IsNullOrEmpty(value)) throw Refusal($"{argument} needs a value.");
+                _values[argument] = value;
+            }
         }
     }
 
@@ -33,11 +38,11 @@ public sealed class CommandLine
     {
         null => null,
         [var width, var height] when Side(width) is { } across && Side(height) is { } up => (across, up),
-        _ => throw Refusal($"{option} takes a size like 540x960, each side from {SmallestSide} to {LargestSide}."),
+        _ => throw Refusal($"{option} takes a size like 540x960, each side from {MinSide} to {MaxSide}."),
     };
 
     private static int? Side(string text) =>
-        int.TryParse(text, CultureInfo.InvariantCulture, out var side) && side is >= SmallestSide and <= LargestSide ? side : null;
+        int.TryParse(text, CultureInfo.InvariantCulture, out var side) && side is >= MinSide and <= MaxSide ? side : null;
 
     private HostException Refusal(string reason) => new($"{reason}\n{_usage}".Trim());
 }

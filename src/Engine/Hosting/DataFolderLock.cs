@@ -1,18 +1,20 @@
 namespace Engine.Hosting;
 
-/// <summary>Keeps a second copy of the program out of a data folder. The system lets go of it however the process ends.</summary>
+/// <summary>
+/// Prevents two running copies of the program from using the same data folder. The system releases it when the process ends.
+/// </summary>
 internal sealed class DataFolderLock : IDisposable
 {
     private readonly FileStream? _file;
 
-    /// <exception cref="HostException">The folder is in use, or does not exist and cannot be made.</exception>
+    /// <exception cref="HostException">The folder is in use, or does not exist and cannot be created.</exception>
     public DataFolderLock(string folder)
     {
         var path = Path.Combine(folder, "running.lock");
         try
         {
             Directory.CreateDirectory(folder);
-            // Opened for reading only, which a read-only folder allows too.
+            // Reading is enough for the lock, and also works in a read-only folder.
             _file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -22,7 +24,7 @@ internal sealed class DataFolderLock : IDisposable
             if (!Directory.Exists(folder))
                 throw new HostException($"The data folder {folder} cannot be used; name another with --data. {exception.Message}");
 
-            // Where not even the lock can be written, a second copy can spoil nothing; the game itself says that it cannot save.
+            // In a folder without write access, a second copy can do no harm. The game itself reports that it cannot save.
         }
     }
 

@@ -2,7 +2,7 @@ using static SDL.SDL3;
 
 namespace Engine.Hosting;
 
-/// <summary>The real clipboard, and the programs that the system opens addresses with.</summary>
+/// <summary>The system's clipboard, and the system's way of opening addresses.</summary>
 internal sealed class DesktopShell : IShell
 {
     public string Clipboard

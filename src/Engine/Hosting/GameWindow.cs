@@ -2,13 +2,13 @@ using System.Diagnostics;
 
 namespace Engine.Hosting;
 
-/// <summary>A native window that shows one world at a time and feeds it the pointer and the keys.</summary>
+/// <summary>A native window that shows one world at a time and passes pointer and keyboard events to it.</summary>
 public sealed class GameWindow : IDisposable
 {
     private const int IconPixels = 128;
     private const int UnattendedDrawInterval = 4;
-    private const double LongestStep = 0.5;
-    private static readonly TimeSpan LongestSleep = TimeSpan.FromSeconds(1);
+    private const double MaxStep = 0.5;
+    private static readonly TimeSpan MaxSleep = TimeSpan.FromSeconds(1);
 
     private readonly WindowOptions _options;
     private readonly NativeWindow _native;
@@ -27,13 +27,13 @@ public sealed class GameWindow : IDisposable
     {
         _options = options;
 
-        // Started before the window, this also has the SVG library warmed up by the time the first picture is needed.
+        // Starts before the window opens, so that the SVG library is loaded by the time the first picture is needed.
         _icon = Task.Run(() => (Sprite.Find(options.Icon) ?? Sprite.Missing).Drawing!.Rasterise(IconPixels, IconPixels, trim: false));
         _ = Task.Run(GlyphAtlas.WarmUp);
         _native = new NativeWindow(options);
         _events = new WindowEvents(_native);
         _device = new GlDevice(NativeWindow.FindGlFunction);
-        _renderer = new Renderer(_device) { Ground = options.Ground, IsPatient = options.IsHidden };
+        _renderer = new Renderer(_device) { Background = options.Background, WaitsForPictures = options.IsHidden };
     }
 
     public IShell Shell { get; } = new DesktopShell();
@@ -42,26 +42,27 @@ public sealed class GameWindow : IDisposable
 
     public bool IsClosed => _events.IsClosed || _isAskedToClose;
 
-    /// <summary>It has the keyboard or the mouse. Otherwise only every fourth frame is drawn.</summary>
+    /// <summary>Whether the window has the keyboard focus or the mouse over it. Otherwise only every fourth frame is drawn.</summary>
     public bool HasAttention => _events.HasAttention;
 
-    /// <summary>How often the world has felt the pointer go down and up again.</summary>
+    /// <summary>The number of pointer releases that the world has handled.</summary>
     public int Taps { get; private set; }
 
-    /// <summary>How long the last frame's updates, layout and draw calls took, without the wait for its pixels.</summary>
+    /// <summary>The duration of the last frame's updates, layout and draw calls, without waiting for the rasteriser.</summary>
     public TimeSpan WorkTime { get; private set; }
 
-    /// <summary>How long the last frame of <see cref="Run"/> took, up to its picture in the window.</summary>
+    /// <summary>The duration of the last frame of <see cref="Run"/>, until it was shown in the window.</summary>
     public TimeSpan FrameTime { get; private set; }
 
     private World World => _world ?? throw new InvalidOperationException("The window shows no world; call Show first.");
 
-    /// <summary>Makes this the world that is drawn, in place of the last one.</summary>
+    /// <summary>Shows this world in place of the previous one.</summary>
     public void Show(World world)
     {
         _sound?.Dispose();
         _sound = null;
-        (_world = world).Enter();
+        _world = world;
+        _world.Enter();
         World.Local<Painter>().Renderer = _renderer;
         _device.Textures.DeleteAllButRasters(except: _renderer.Frame);
         _renderer.Invalidate();
@@ -69,20 +70,22 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// For the wait until the first world is ready: draws shapes and a letter in the colour of the ground. The window then is no longer
-    /// black, and the code and shaders of a frame are compiled.
+    /// Draws a frame while the game is still loading, so that the code and shaders for it are compiled. It consists of a shape and a
+    /// letter in the background colour, so the window just shows that colour.
     /// </summary>
-    internal void Rehearse()
+    internal void WarmUp()
     {
         using var world = new World();
-        var letter = new Label("0", new TextStyle(32, FontWeight.Bold)) { Color = _options.Ground };
-        world.Canvas.AddChild(new Box(_options.Ground, Corners.Round) { Place = Place.Centre(400, 400), Children = [letter] });
+        var letter = new Label("0", new TextStyle(32, FontWeight.Bold)) { Color = _options.Background };
+        world.Canvas.AddChild(new Box(_options.Background, Corners.Round) { Place = Place.Centre(400, 400), Children = [letter] });
         Show(world);
         Step();
     }
 
-    /// <summary>Runs frames until the window is closed or the world asks to quit. Out of sight, the world is away and all sleeps.</summary>
-    /// <param name="until">A further reason to stop.</param>
+    /// <summary>
+    /// Runs frames until the window is closed or the world requests to quit. While the window is minimised, no frame runs.
+    /// </summary>
+    /// <param name="until">A further condition to stop at.</param>
     public void Run(Func<bool>? until = null)
     {
         var last = Stopwatch.GetTimestamp();
@@ -92,18 +95,18 @@ public sealed class GameWindow : IDisposable
             var elapsed = Stopwatch.GetElapsedTime(last, start);
             last = start;
             if (World.IsAway) World.PassTime(elapsed);
-            Step(World.IsAway ? 0 : Math.Min(elapsed.TotalSeconds, LongestStep));
+            Step(World.IsAway ? 0 : Math.Min(elapsed.TotalSeconds, MaxStep));
             _sweeper.SweepIfDue(_events.SinceLast);
             FrameTime = Stopwatch.GetElapsedTime(start);
 
-            // Opening the sound device takes a while, which should not delay the first picture.
+            // Opened after the first frame, because opening the sound device takes a while.
             _sound ??= new SoundOutput();
-            if (World.IsAway) WindowEvents.WaitForNext(LongestSleep);
-            else SleepOut(_native.FrameSeconds - Stopwatch.GetElapsedTime(start).TotalSeconds);
+            if (World.IsAway) WindowEvents.WaitForNext(MaxSleep);
+            else Sleep(_native.FrameSeconds - Stopwatch.GetElapsedTime(start).TotalSeconds);
         }
     }
 
-    /// <summary>One frame, from the system's events to the picture in the window.</summary>
+    /// <summary>Runs one frame: handles the system's events, updates the world and shows the picture.</summary>
     public void Step(double seconds = World.FrameSeconds)
     {
         if (Screen.PixelSize != PixelSize)
@@ -117,30 +120,31 @@ public sealed class GameWindow : IDisposable
         if (World.IsAway) return;
 
         _renderer.IsDue = HasAttention || _events.IsExposed || Time.FrameCount % UnattendedDrawInterval == 0;
-        var (start, waited) = (Stopwatch.GetTimestamp(), _device.Waited);
+        var start = Stopwatch.GetTimestamp();
+        var waitTimeBefore = _device.WaitTime;
         World.Step(seconds);
-        WorkTime = Stopwatch.GetElapsedTime(start) - (_device.Waited - waited);
+        WorkTime = Stopwatch.GetElapsedTime(start) - (_device.WaitTime - waitTimeBefore);
         _renderer.IsDue = false;
         if (Pointer.WentUp) Taps++;
         Present();
         _native.ShowHand(Pointer.IsOverControl);
         _native.TakeText(Keyboard.WantsText);
-        if (_icon is { IsCompleted: true }) AdoptIcon(_icon);
+        if (_icon is { IsCompleted: true }) SetIcon(_icon);
     }
 
-    /// <summary>Has all of the next frame drawn, as if everything had moved.</summary>
+    /// <summary>Draws the next frame in full, even where nothing has changed.</summary>
     public void Invalidate() => _renderer.Invalidate();
 
-    /// <summary>Draws the world as it stands and reads the pixels back.</summary>
+    /// <summary>Draws the current state of the world and returns the pixels.</summary>
     public Snapshot TakeSnapshot()
     {
         World.Canvas.LayOutNow();
         _renderer.Draw();
         var frame = _renderer.Frame;
-        return new Snapshot(frame.Width, frame.Height, _device.Read(frame), Screen.PixelSize, _options.Ground);
+        return new Snapshot(frame.Width, frame.Height, _device.Read(frame), Screen.PixelSize, _options.Background);
     }
 
-    /// <summary>Ends <see cref="Run"/>. May be called from any thread.</summary>
+    /// <summary>Ends <see cref="Run"/>. Can be called from any thread.</summary>
     public void Close()
     {
         _isAskedToClose = true;
@@ -153,33 +157,39 @@ public sealed class GameWindow : IDisposable
         _native.Dispose();
     }
 
-    private static void SleepOut(double seconds)
+    private static void Sleep(double seconds)
     {
-        // A swap that waited for the display has used up the frame, all but a remainder that is not worth a sleep.
+        // If the swap has waited for the display, hardly any time is left, and a sleep could take too long.
         if (seconds > 0.001) SDL.SDL3.SDL_DelayNS((ulong)(seconds * 1e9));
     }
 
     private void Present()
     {
-        // Twice, because the buffer behind a resized window may follow one swap late.
-        if (_events.IsExposed) (_events.IsExposed, _wholePresentsDue) = (false, 2);
+        // Twice, because a resized window's back buffer may get its new size only after the next swap.
+        if (_events.IsExposed)
+        {
+            _events.IsExposed = false;
+            _wholePresentsDue = 2;
+        }
+
         if (_wholePresentsDue == 0 && _renderer.Changed.IsEmpty) return;
 
         var place = PixelRect.Nearest(Screen.Viewport, Matrix3x2.Identity);
         var region = _device.KeepsWindowContent && _wholePresentsDue == 0
             ? _renderer.Changed.Moved(place.Left, place.Bottom)
             : new PixelRect(0, 0, (int)Screen.PixelSize.X, (int)Screen.PixelSize.Y);
-        _device.Show(_renderer.Frame, place, region, _options.Ground);
+        _device.Show(_renderer.Frame, place, region, _options.Background);
         _native.Swap();
-        (_renderer.Changed, _wholePresentsDue) = (default, Math.Max(0, _wholePresentsDue - 1));
+        _renderer.Changed = default;
+        if (_wholePresentsDue > 0) _wholePresentsDue--;
     }
 
-    private void AdoptIcon(Task<PixelBlock> icon)
+    private void SetIcon(Task<PixelBlock> icon)
     {
         _icon = null;
         if (icon.Exception?.InnerException is { } failure)
         {
-            Log.Error($"The window keeps the system's icon: {failure.Message}");
+            Log.Error($"The window's icon cannot be drawn: {failure.Message}");
             return;
         }
 

@@ -7,12 +7,12 @@ public static class Host
 {
     private static readonly PosixSignal[] EndingSignals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
 
-    /// <summary>The first picture of the game is due. For tools that drive the real program, as the benchmarks do.</summary>
+    /// <summary>Raised before the first frame of the game. For tools that control the real program, such as the benchmarks.</summary>
     public static event Action<GameWindow>? Starting;
 
-    /// <param name="programName">Also names the folder among the user's data.</param>
-    /// <param name="start">Builds the game in the world, on a worker while the window opens.</param>
-    public static int Run(string[] arguments, string programName, WindowOptions options, Action<World> start) => Reporting(() =>
+    /// <param name="programName">Also the name of the folder in the user's data.</param>
+    /// <param name="start">Creates the game in the world. It runs on a worker thread while the window opens.</param>
+    public static int Run(string[] arguments, string programName, WindowOptions options, Action<World> start) => RunReportingErrors(() =>
     {
         ProcessTuning.TuneAllocator();
         var line = new CommandLine(arguments, $"""
@@ -31,10 +31,10 @@ public static class Host
         using var window = new GameWindow(options);
         using var signals = CloseOnSignals(window);
         var loading = Task.Run(async () => Load(await setUp));
-        window.Rehearse();
+        window.WarmUp();
         ExecutionContext.Restore(loading.GetAwaiter().GetResult());
         using var world = World.Current;
-        using var lostFailures = world.LogUnobservedTasks();
+        using var unobservedTasks = world.LogUnobservedTasks();
         window.Show(world);
         Starting?.Invoke(window);
         window.Run();
@@ -43,8 +43,8 @@ public static class Host
         return 0;
     });
 
-    /// <summary>Runs a program's main part; when it cannot run here, says why and gives a failing exit code.</summary>
-    public static int Reporting(Func<int> main)
+    /// <summary>Runs a program's main part. A <see cref="HostException"/> is written to the error output, and the exit code is 1.</summary>
+    public static int RunReportingErrors(Func<int> main)
     {
         try
         {
@@ -57,12 +57,12 @@ public static class Host
         }
     }
 
-    /// <returns>What the main thread takes over: the world as the current one, and the culture that the game has chosen.</returns>
+    /// <returns>The context for the main thread, with the current world and the culture that the game has chosen.</returns>
     private static ExecutionContext SetUp(WorldOptions options, Action<World> start) => Log.Guard(new World(options), start, "the start")
         ? ExecutionContext.Capture()!
         : throw new HostException($"The game could not start; see {options.LogFile}.");
 
-    // A game reads its save in its first frame, so that one runs only once it is certain that there is a window.
+    // The game loads its save in its first frame, so that frame runs only after the window has opened successfully.
     private static ExecutionContext Load(ExecutionContext game)
     {
         ExecutionContext.Run(game, static _ => World.Current.Step(0), null);

@@ -1,4 +1,4 @@
 namespace Engine.Hosting;
 
-/// <summary>The program cannot run here. The message is one sentence for the person who started it.</summary>
+/// <summary>The program cannot run on this machine. The message is for the user who started it.</summary>
 public sealed class HostException(string message) : Exception(message);

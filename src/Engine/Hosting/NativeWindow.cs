@@ -7,7 +7,7 @@ namespace Engine.Hosting;
 internal sealed unsafe class NativeWindow : IDisposable
 {
     private const float ShareOfScreen = 0.9f;
-    private const float UsualRefreshRate = 60, HighestRefreshRate = 144;
+    private const float UsualRefreshRate = 60, MaxRefreshRate = 144;
 
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
@@ -28,7 +28,7 @@ internal sealed unsafe class NativeWindow : IDisposable
         if (_context is null)
             throw new HostException($"{options.Title} needs OpenGL 3.3, which this display does not offer ({SDL_GetError()}).");
 
-        SDL_SetWindowMinimumSize(_window, WindowOptions.SmallestSide, WindowOptions.SmallestSide);
+        SDL_SetWindowMinimumSize(_window, WindowOptions.MinSide, WindowOptions.MinSide);
         SDL_GL_SetSwapInterval(1);
         _hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
         if (!options.IsHidden) SDL_ShowWindow(_window);
@@ -49,13 +49,13 @@ internal sealed unsafe class NativeWindow : IDisposable
         get
         {
             var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
-            return 1.0 / Math.Clamp(mode is null ? 0 : mode->refresh_rate, UsualRefreshRate, HighestRefreshRate);
+            return 1.0 / Math.Clamp(mode is null ? 0 : mode->refresh_rate, UsualRefreshRate, MaxRefreshRate);
         }
     }
 
     public static nint FindGlFunction(string name) => SDL_GL_GetProcAddress(name);
 
-    /// <summary>From the system's points, which count from the top.</summary>
+    /// <summary>Converts from the system's window coordinates, whose y axis points down.</summary>
     public Vector2 ToPixel(float x, float y) =>
         new Vector2(x, -y) * SDL_GetWindowPixelDensity(_window) + new Vector2(0, PixelSize.Y);
 
@@ -63,7 +63,8 @@ internal sealed unsafe class NativeWindow : IDisposable
 
     public void SetIcon(PixelBlock icon)
     {
-        var (width, height) = (icon.Area.Width, icon.Area.Height);
+        var width = icon.Area.Width;
+        var height = icon.Area.Height;
         var surface = SDL_CreateSurfaceFrom(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.Address, width * sizeof(uint));
         SDL_FlipSurface(surface, SDL_FlipMode.SDL_FLIP_VERTICAL);
         SDL_SetWindowIcon(_window, surface);
@@ -72,7 +73,9 @@ internal sealed unsafe class NativeWindow : IDisposable
 
     public void ShowHand(bool shows)
     {
-        if (_showsHand != shows) SDL_SetCursor((_showsHand = shows) ? _hand : SDL_GetDefaultCursor());
+        if (_showsHand == shows) return;
+        _showsHand = shows;
+        SDL_SetCursor(shows ? _hand : SDL_GetDefaultCursor());
     }
 
     public void TakeText(bool takes)
@@ -93,7 +96,7 @@ internal sealed unsafe class NativeWindow : IDisposable
 
     private static void SetHints()
     {
-        // With it, a quick click arrives twice under some window managers.
+        // XInput2 reports a quick click twice under some window managers.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
         SDL_SetHint("SDL_VIDEO_ALLOW_SCREENSAVER", "1");
@@ -112,7 +115,7 @@ internal sealed unsafe class NativeWindow : IDisposable
 
     private static void StartOnDisplay()
     {
-        // Left alone, SDL settles for a driver that shows nothing.
+        // Without a display, SDL falls back to drivers that show nothing.
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) || SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" or "evdev")
             throw new HostException("No display was found to open a window on.");
     }
@@ -132,8 +135,8 @@ internal sealed unsafe class NativeWindow : IDisposable
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) return (540, 960);
 
-        // Whole multiples of 9 x 16 leave no margin beside the canvas.
-        var multiple = Math.Max(WindowOptions.SmallestSide / 8, (int)(MathF.Min(room.w / 9f, room.h / 16f) * ShareOfScreen));
+        // With multiples of 9 x 16, there is no margin beside the canvas.
+        var multiple = Math.Max(WindowOptions.MinSide / 8, (int)(MathF.Min(room.w / 9f, room.h / 16f) * ShareOfScreen));
         return (9 * multiple, 16 * multiple);
     }
 }

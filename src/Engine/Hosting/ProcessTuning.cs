@@ -3,36 +3,36 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Hosting;
 
-/// <summary>What the runtime and the C library are told, so that the program starts quickly and keeps little memory.</summary>
+/// <summary>Settings of the runtime and the C library for a quick start and low memory use.</summary>
 internal static partial class ProcessTuning
 {
-    private const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
+    private const int TrimThreshold = -1, MapThreshold = -3, MaxArenas = -8;
     private const int Megabyte = 1 << 20;
 
-    // Other C libraries have habits of their own.
+    // The options below exist only in glibc.
     private static readonly bool HasGlibc = NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "gnu_get_libc_version", out _);
 
-    /// <summary>The runtime notes which code this run needs, and has another core compile what the last run needed.</summary>
+    /// <summary>Records which methods this run uses, and compiles those that the last run used on another core.</summary>
     public static void CompileAhead(string folder)
     {
         ProfileOptimization.SetProfileRoot(folder);
         ProfileOptimization.StartProfile("startup.cache");
     }
 
-    /// <summary>Due before any thread is started: the C library fixes its number of arenas once it has made a few.</summary>
+    /// <summary>Has to be called before any thread is started, because glibc does not reduce the number of its arenas later.</summary>
     public static void TuneAllocator()
     {
         if (!HasGlibc) return;
 
-        // The buffers of a frame stay for the next one, which saves milliseconds. Pictures go back to the system when they are freed.
+        // Keeps the buffers of a frame for the next one, which saves milliseconds, but returns freed pictures to the system.
         SetOption(TrimThreshold, 8 * Megabyte);
         SetOption(MapThreshold, Megabyte / 2);
 
-        // Otherwise every worker that once rasterised a picture keeps that much for itself.
-        SetOption(MostArenas, 2);
+        // By default, every thread that rasterises pictures keeps an arena of that size.
+        SetOption(MaxArenas, 2);
     }
 
-    public static void GiveBackFreeMemory()
+    public static void ReturnFreeMemory()
     {
         if (HasGlibc) Trim(0);
     }

@@ -5,7 +5,7 @@ using static SDL.SDL_EventType;
 
 namespace Engine.Hosting;
 
-/// <summary>Passes the system's events on to the current world, and remembers what they said about the window.</summary>
+/// <summary>Passes the system's events to the current world, and keeps the state of the window.</summary>
 internal sealed unsafe class WindowEvents(NativeWindow window)
 {
     private bool _hasKeyboard = true, _hasMouse;
@@ -20,10 +20,10 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
 
     public TimeSpan SinceLast => Stopwatch.GetElapsedTime(_lastEventAt);
 
-    /// <summary>The system wants the window's content again.</summary>
+    /// <summary>The window's content has to be drawn again.</summary>
     public bool IsExposed { get; set; } = true;
 
-    /// <summary>Ends a <see cref="WaitForNext"/>. May be called from any thread.</summary>
+    /// <summary>Ends a <see cref="WaitForNext"/>. Can be called from any thread.</summary>
     public static void Wake()
     {
         var wake = new SDL_Event { type = (uint)SDL_EVENT_USER };
@@ -38,14 +38,14 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
         while (SDL_PollEvent(&received))
         {
             _lastEventAt = Stopwatch.GetTimestamp();
-            NoteWindow(received.Type);
+            HandleWindow(received.Type);
             if (IsOutOfSight) continue;
-            PassPointer(received);
-            PassKey(received);
+            HandlePointer(received);
+            HandleKey(received);
         }
     }
 
-    private static void PassKey(in SDL_Event received)
+    private static void HandleKey(in SDL_Event received)
     {
         switch (received.Type)
         {
@@ -94,7 +94,7 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
         _ => Key.None,
     };
 
-    private void NoteWindow(SDL_EventType type)
+    private void HandleWindow(SDL_EventType type)
     {
         switch (type)
         {
@@ -108,9 +108,10 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
         }
     }
 
-    private void PassPointer(in SDL_Event received)
+    private void HandlePointer(in SDL_Event received)
     {
-        var (button, wheel) = (received.button, received.wheel);
+        var button = received.button;
+        var wheel = received.wheel;
         var isLeft = button.Button == SDLButton.SDL_BUTTON_LEFT;
         switch (received.Type)
         {

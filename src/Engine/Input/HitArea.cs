@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>An area that catches the pointer and draws nothing.</summary>
+/// <summary>An invisible area that catches the pointer.</summary>
 public sealed class HitArea : Component, IPointerTarget
 {
     public bool Catches(Vector2 localPoint) => GameObject.Rect.Contains(localPoint);

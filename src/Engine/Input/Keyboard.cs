@@ -10,19 +10,19 @@ public enum Key
     A, C, D, E, Q, S, V, W, X, RightMouseButton, MiddleMouseButton,
 }
 
-/// <summary>A key that went down or repeated, with the modifiers held then; or typed text, with <see cref="Key.None"/>.</summary>
+/// <summary>A key that went down or repeated, with its modifiers, or typed text with <see cref="Key.None"/>.</summary>
 public readonly record struct Keystroke(Key Key, string Text, bool Shift, bool Control);
 
-/// <summary>Something to type in.</summary>
+/// <summary>A field that can have the keyboard focus.</summary>
 internal interface IKeyboardTaker { void OnKeyboardLost(); }
 
-/// <summary>The keys. The host, or a test, reports them; they show from the next frame on.</summary>
+/// <summary>The keyboard's state. Keys reported by the host or a test take effect in the next frame.</summary>
 public static class Keyboard
 {
     /// <summary>This frame's keystrokes in order, for text fields.</summary>
     public static IReadOnlyList<Keystroke> Strokes => State.Strokes;
 
-    /// <summary>The field with the caret. Another one takes the keyboard from it.</summary>
+    /// <summary>The field that has the keyboard focus.</summary>
     internal static IKeyboardTaker? Taker
     {
         get => State.Taker;
@@ -34,7 +34,7 @@ public static class Keyboard
         }
     }
 
-    /// <summary>The host then lets the system compose text.</summary>
+    /// <summary>Whether a field has the focus. The host then turns on the system's text input.</summary>
     internal static bool WantsText => State.Taker is not null;
 
     private static KeyboardState State => World.Local<KeyboardState>();
@@ -45,14 +45,14 @@ public static class Keyboard
 
     public static bool WentUp(Key key) => State.GoneUp.Contains(key);
 
-    /// <summary>Pressing a key that is held is a repeat: a keystroke, but it does not go down again.</summary>
+    /// <summary>For a key that is already held, adds a repeated keystroke, but <see cref="WentDown"/> stays false.</summary>
     public static void Press(Key key) => State.Reported.Enqueue((key, "", true));
 
     public static void Release(Key key) => State.Reported.Enqueue((key, "", false));
 
     public static void Type(string text) => State.Reported.Enqueue((Key.None, text, true));
 
-    /// <summary>For when the window loses the keyboard and will not hear of the releases.</summary>
+    /// <summary>For when the window loses the focus, as it then gets no events for released keys.</summary>
     public static void ReleaseAll()
     {
         State.Reported.Clear();

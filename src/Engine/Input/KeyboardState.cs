@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>One world's keys: what was reported, and what this frame shows of it.</summary>
+/// <summary>One world's keyboard state: the events that were reported, and the keys as the current frame sees them.</summary>
 internal sealed class KeyboardState
 {
     public Queue<(Key Key, string Text, bool IsDown)> Reported { get; } = new();

@@ -1,6 +1,8 @@
 namespace Engine.Input;
 
-/// <summary>The one pointer, in canvas units. The host, or a test, reports what it does; the next frame hands that out in order.</summary>
+/// <summary>
+/// The mouse or finger, in canvas units. Events reported by the host or a test are dispatched in order in the next frame.
+/// </summary>
 public static class Pointer
 {
     public static Vector2 Position => Dispatcher.Position;
@@ -13,7 +15,7 @@ public static class Pointer
     /// <summary>Released in this frame.</summary>
     public static bool WentUp => Dispatcher.WentUp;
 
-    /// <summary>Whether something that can be clicked lies under the pointer.</summary>
+    /// <summary>Whether there is a usable control under the pointer.</summary>
     internal static bool IsOverControl => Dispatcher.IsOverControl;
 
     private static PointerDispatcher Dispatcher => World.Local<PointerDispatcher>();
@@ -35,7 +37,7 @@ public static class Pointer
     /// </summary>
     public static void IgnoreDoubleClick() => Dispatcher.IgnoreDoubleClick();
 
-    /// <summary>Ends a press at once and without a click.</summary>
+    /// <summary>Ends a press at once, without a click.</summary>
     internal static void Cancel() => Dispatcher.Cancel();
 
     /// <summary>The topmost object that catches the pointer at that point.</summary>
@@ -51,7 +53,7 @@ public static class Pointer
             var component = node.Components[i];
             if (!component.Enabled && component is not IClickHandler) continue;
             if (component is Group { BlocksPointer: false }) return null;
-            if (component is IPointerFilter filter && !filter.Lets(node.ToLocal(point))) return null;
+            if (component is IPointerFilter filter && !filter.Allows(node.ToLocal(point))) return null;
             catches |= component is IPointerTarget target && target.Catches(node.ToLocal(point));
         }
 

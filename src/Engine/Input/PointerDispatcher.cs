@@ -2,14 +2,14 @@ namespace Engine.Input;
 
 internal enum PointerAction { Move, Press, Release, Wheel, Leave }
 
-/// <summary>Turns what the pointer did into events for the objects under it.</summary>
+/// <summary>Sends the pointer's events to the objects under it.</summary>
 internal sealed class PointerDispatcher
 {
     private const float DragThreshold = 20;
     private const double DoubleClickSeconds = 0.4;
     private const float DoubleClickDistance = 40;
 
-    // A resting mouse finds what has moved under it a few frames late, in place of a hit test in every frame.
+    // While the mouse rests, objects may move under it. To save time, that is checked only every few frames.
     private const int RestingHoverFrames = 6;
 
     private readonly Queue<(PointerAction Action, Vector2 Point, float Notches)> _reported = new();
@@ -36,10 +36,11 @@ internal sealed class PointerDispatcher
 
     public void Dispatch(GameObject canvas)
     {
-        WentDown = WentUp = false;
+        WentDown = false;
+        WentUp = false;
         if (_isInside && _reported.Count == 0 && Time.FrameCount % RestingHoverFrames == 0) MoveTo(Position);
 
-        // One click a frame: the game reacts to it before the next press looks for its target.
+        // Stops after a release, so that the game can react to one click before the next press looks for its target.
         while (!WentUp && _reported.TryDequeue(out var report))
         {
             canvas.LayOutNow();
@@ -89,13 +90,15 @@ internal sealed class PointerDispatcher
     {
         if (hovered == _hovered) return;
         Send<IHoverHandler, bool>(_hovered, false, static (handler, isOver) => handler.OnHover(isOver));
-        Send<IHoverHandler, bool>(_hovered = hovered, true, static (handler, isOver) => handler.OnHover(isOver));
+        _hovered = hovered;
+        Send<IHoverHandler, bool>(_hovered, true, static (handler, isOver) => handler.OnHover(isOver));
     }
 
     private void Press()
     {
         if (IsDown) return;
-        IsDown = WentDown = true;
+        IsDown = true;
+        WentDown = true;
         _pressPosition = Position;
         _isPressIgnored = _ignoresDoubleClick && IsSecondHalfOfDoubleClick;
         if (_isPressIgnored) return;
@@ -119,7 +122,7 @@ internal sealed class PointerDispatcher
             _isDragging = true;
             Send<IDragHandler>(_dragTarget, static (handler, pointer) => handler.OnDragStart(pointer));
 
-            // A list takes the press away from the button that it began on.
+            // Dragging a list cancels the press on the button where it began.
             if (_clickTarget != _dragTarget) _clickTarget = null;
             if (_upTarget != _dragTarget) Up();
         }
@@ -130,14 +133,17 @@ internal sealed class PointerDispatcher
     private void Release()
     {
         if (!IsDown) return;
-        (IsDown, WentUp) = (false, true);
+        IsDown = false;
+        WentUp = true;
         Up();
         if (!_isPressIgnored) _lastClickTime = Time.UnscaledElapsed;
         if (Nearest<IClickHandler>(_target) == _clickTarget)
             Send<IClickHandler>(_clickTarget, static (handler, pointer) => handler.OnClick(pointer));
         if (_isDragging) Send<IDragHandler>(_dragTarget, static (handler, pointer) => handler.OnDragEnd(pointer));
         Exit();
-        (_clickTarget, _dragTarget, _isDragging) = (null, null, false);
+        _clickTarget = null;
+        _dragTarget = null;
+        _isDragging = false;
     }
 
     private void Up()

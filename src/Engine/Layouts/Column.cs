@@ -16,7 +16,7 @@ public class Column : Line
     {
         Span<float> heights = stackalloc float[items.Count];
         for (var i = 0; i < items.Count; i++) heights[i] = items[i].PreferredHeight(WidthIn(items[i], room.X));
-        var top = Offset(Along, Share(items, heights, room.Y, axis: 1));
+        var top = Offset(Along, DistributeLength(items, heights, room.Y, axis: 1));
         for (var i = 0; i < items.Count; i++)
         {
             var width = WidthIn(items[i], room.X);

@@ -1,13 +1,15 @@
 namespace Engine.Layouts;
 
-/// <summary>Lays its children out in rows of equal cells. A row is as high as its highest cell unless that is fixed.</summary>
+/// <summary>
+/// Lays its children out in rows of equal cells. A row is as high as its highest cell, unless <see cref="CellHeight"/> is set.
+/// </summary>
 public class Grid : LayoutGroup
 {
     public int Columns { get; set => Change(ref field, Math.Max(1, value)); } = 2;
 
     public float Gap { get; set => Change(ref field, value); }
 
-    /// <summary>The gap between rows, where it differs.</summary>
+    /// <summary>The gap between rows, if it differs from <see cref="Gap"/>.</summary>
     public float? RowGap { get; set => Change(ref field, value); }
 
     public float? CellHeight { get; set => Change(ref field, value); }
@@ -19,7 +21,8 @@ public class Grid : LayoutGroup
         var height = 0f;
         for (var first = 0; first < items.Count; first += Columns)
         {
-            height += RowHeight(items, first, WidthOfCell(width)) + (first == 0 ? 0 : RowGap ?? Gap);
+            if (first > 0) height += RowGap ?? Gap;
+            height += RowHeight(items, first, WidthOfCell(width));
         }
 
         return height;

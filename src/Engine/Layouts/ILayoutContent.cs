@@ -1,6 +1,6 @@
 namespace Engine.Layouts;
 
-/// <summary>A component with a natural size. It calls <see cref="GameObject.InvalidateLayout"/> when that changes.</summary>
+/// <summary>A component with a preferred size. It calls <see cref="GameObject.InvalidateLayout"/> when that changes.</summary>
 public interface ILayoutContent
 {
     float PreferredWidth { get; }

@@ -1,9 +1,9 @@
 namespace Engine.Layouts;
 
-/// <summary>Start is the left or the top.</summary>
+/// <summary>Alignment along an axis. Start is the left or the top.</summary>
 public enum Align { Start, Centre, End }
 
-/// <summary>Places the active children of its object that do not float, and asks for the size that they need.</summary>
+/// <summary>Arranges its object's active children, except floating ones, and computes the size that they need.</summary>
 public abstract class LayoutGroup : Component, ILayoutContent
 {
     private readonly List<GameObject> _items = [];
@@ -31,14 +31,14 @@ public abstract class LayoutGroup : Component, ILayoutContent
         return widest;
     }
 
-    /// <summary>The width of an item that has the whole room to itself.</summary>
+    /// <summary>The width of an item that can use all of the available width.</summary>
     protected static float WidthIn(GameObject item, float room) =>
         item.Place.AnchorSpan.X > 0 ? room : item.Place.FixedWidth ?? MathF.Min(item.PreferredWidth, room);
 
     protected static float HeightIn(GameObject item, float width, float room) =>
         item.Place.AnchorSpan.Y > 0 ? room : item.PreferredHeight(width);
 
-    /// <summary>Puts an item at a distance from the top left corner inside the padding.</summary>
+    /// <summary>Positions an item relative to the top left corner of the area inside the padding.</summary>
     protected void Put(GameObject item, float left, float top, float width, float height) =>
         item.PutInSlot(new Rect(Padding.Left + left, -(Padding.Top + top + height), width, height));
 

@@ -1,20 +1,20 @@
 namespace Engine.Layouts;
 
-/// <summary>What rows and columns share: items one after another, and the handing out of length.</summary>
+/// <summary>The base of rows and columns: places items one after another and distributes the free length.</summary>
 public abstract class Line : LayoutGroup
 {
     public float Gap { get; set => Change(ref field, value); }
 
-    /// <summary>Where the items gather along the line when none of them grows.</summary>
+    /// <summary>Alignment along the main axis, when no item grows.</summary>
     public Align Along { get; set => Change(ref field, value); }
 
-    /// <summary>Where an item that does not stretch lies across the line.</summary>
+    /// <summary>Alignment on the cross axis, for items that do not stretch.</summary>
     public Align Across { get; set => Change(ref field, value); } = Align.Centre;
 
     protected float Gaps(int count) => Gap * Math.Max(0, count - 1);
 
-    /// <summary>Replaces the lengths of growing items by their shares of what the others leave; answers the length left over.</summary>
-    protected float Share(List<GameObject> items, Span<float> lengths, float room, int axis)
+    /// <summary>Sets the lengths of growing items to their shares of the free length. Returns the length that remains.</summary>
+    protected float DistributeLength(List<GameObject> items, Span<float> lengths, float room, int axis)
     {
         var spare = room - Gaps(items.Count);
         var weights = 0f;

@@ -1,6 +1,8 @@
 namespace Engine.Layouts;
 
-/// <summary>Lays its children on top of each other, and is as large as the largest: for states that take turns in one spot.</summary>
+/// <summary>
+/// Centres its children on top of each other, and is as large as the largest. For alternatives of which one is active at a time.
+/// </summary>
 public class Pile : LayoutGroup
 {
     protected override float ContentWidth(List<GameObject> items) => WidestOf(items);

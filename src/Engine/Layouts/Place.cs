@@ -1,17 +1,17 @@
 namespace Engine.Layouts;
 
 /// <summary>
-/// Where an object lies in its parent. The named places measure inwards from the edges that they name, so figures can be read
-/// straight off a drawing. A size left out is <see cref="Auto"/>: as large as the content (text, picture, row, column) asks.
+/// The position and size of an object in its parent. The factory methods measure inwards from the edges that they name.
+/// A size that is left out is <see cref="Auto"/>: the preferred size of the content (text, picture, row, column).
 /// </summary>
 public readonly record struct Place
 {
     public const float Auto = float.NaN;
 
-    /// <summary>Covers the parent. In a row or column: as long as its content, and stretched across.</summary>
+    /// <summary>Fills the parent. In a row or column, it has its preferred length and fills the cross axis.</summary>
     public static readonly Place Fill = Inset(0);
 
-    /// <summary>As large as its content on both axes.</summary>
+    /// <summary>The preferred size of its content on both axes, centred.</summary>
     public static readonly Place Fit = Centre();
 
     private Place(Axis x, Axis y)
@@ -23,26 +23,26 @@ public readonly record struct Place
         Size = new Vector2(x.Size, y.Size);
     }
 
-    /// <summary>Shares of the parent's size, from its bottom left.</summary>
+    /// <summary>As a share of the parent's size, from its bottom left corner.</summary>
     public Vector2 AnchorMin { get; init; }
 
     public Vector2 AnchorMax { get; init; }
 
-    /// <summary>The share of the own size that <see cref="Position"/> places, and that scale and rotation turn round.</summary>
+    /// <summary>The point that <see cref="Position"/> places and the centre of scale and rotation, as a share of the own size.</summary>
     public Vector2 Pivot { get; init; }
 
     public Vector2 Position { get; init; }
 
-    /// <summary>Added to the room between the anchors.</summary>
+    /// <summary>Added to the distance between the anchors.</summary>
     public Vector2 Size { get; init; }
 
-    /// <summary>The least that content may ask for, or be squeezed to.</summary>
+    /// <summary>The minimum of the preferred size, and of the size to which a row shrinks the object.</summary>
     public Vector2 MinSize { get; init; }
 
-    /// <summary>The weight with which a row or column hands out its spare length.</summary>
+    /// <summary>The object's weight when a row or column distributes its free length.</summary>
     public float Growth { get; init; }
 
-    /// <summary>The parent's row, column or grid leaves this object alone.</summary>
+    /// <summary>When true, the parent's row, column or grid ignores this object.</summary>
     public bool IsFloating { get; init; }
 
     public Vector2 AnchorSpan => AnchorMax - AnchorMin;
@@ -95,18 +95,18 @@ public readonly record struct Place
     /// <summary>At the right edge, half way up.</summary>
     public static Place Right(float x, float width = Auto, float height = Auto) => new(Axis.High(x, width), Axis.Point(0.5f, 0, height));
 
-    /// <summary>A band across the parent, <paramref name="y"/> below its top.</summary>
+    /// <summary>As wide as the parent, <paramref name="y"/> below its top.</summary>
     public static Place Top(float y = 0, float height = Auto, float sides = 0) => new(Axis.Stretch(sides, sides), Axis.High(y, height));
 
-    /// <summary>A band across the parent, <paramref name="y"/> above its bottom.</summary>
+    /// <summary>As wide as the parent, <paramref name="y"/> above its bottom.</summary>
     public static Place Bottom(float y = 0, float height = Auto, float sides = 0) => new(Axis.Stretch(sides, sides), Axis.Low(y, height));
 
-    /// <summary>For rows and columns: fixes the sizes that are given and leaves the other as <see cref="Fill"/> does.</summary>
+    /// <summary>For rows and columns: fixes the given sizes; an axis without one behaves as in <see cref="Fill"/>.</summary>
     public static Place Sized(float? width = null, float? height = null) => new(Axis.FixedOrStretch(width), Axis.FixedOrStretch(height));
 
     public static Place Square(float size) => Centre(size, size);
 
-    /// <summary>For rows and columns: takes a share of the spare length.</summary>
+    /// <summary>For rows and columns: takes a share of the free length.</summary>
     public static Place Grow(float weight = 1) => Fill with { Growth = weight };
 
     public Place Floating() => this with { IsFloating = true };
@@ -126,7 +126,7 @@ public readonly record struct Place
 
     public Place WithOffsets(Vector2 min, Vector2 max) => this with { Size = max - min, Position = min + (max - min) * Pivot };
 
-    // A known size keeps its pivot in the middle, where animations want it; an automatic one has to hold on to its edge.
+    // With a known size, the pivot is in the middle, as animations need it. With an automatic size, it has to be at the edge.
     private readonly record struct Axis(float AnchorMin, float AnchorMax, float Pivot, float Position, float Size)
     {
         public static Axis Stretch(float low, float high) => new(0, 1, 0.5f, (low - high) / 2, -(low + high));

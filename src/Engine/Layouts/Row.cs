@@ -1,6 +1,6 @@
 namespace Engine.Layouts;
 
-/// <summary>Lays its children out from left to right. Short of room, those without a fixed width are squeezed.</summary>
+/// <summary>Lays its children out from left to right. When the row is too narrow, children without a fixed width shrink.</summary>
 public class Row : Line
 {
     protected override float ContentWidth(List<GameObject> items)
@@ -31,19 +31,19 @@ public class Row : Line
         }
     }
 
-    private static float Give(GameObject item, float width) => item.Place.FixedWidth is null ? width - item.Place.MinSize.X : 0;
+    private static float Shrinkable(GameObject item, float width) => item.Place.FixedWidth is null ? width - item.Place.MinSize.X : 0;
 
     private float FindWidths(List<GameObject> items, Span<float> widths, float room)
     {
         const float RoundingError = 0.01f;
         for (var i = 0; i < items.Count; i++) widths[i] = items[i].PreferredWidth;
-        var spare = Share(items, widths, room, axis: 0);
+        var spare = DistributeLength(items, widths, room, axis: 0);
         if (spare > -RoundingError) return spare;
 
-        var give = 0f;
-        for (var i = 0; i < items.Count; i++) give += Give(items[i], widths[i]);
-        var squeeze = Mathf.Clamp01(-spare / give);
-        for (var i = 0; i < items.Count; i++) widths[i] -= Give(items[i], widths[i]) * squeeze;
-        return spare + give * squeeze;
+        var shrinkable = 0f;
+        for (var i = 0; i < items.Count; i++) shrinkable += Shrinkable(items[i], widths[i]);
+        var share = Mathf.Clamp01(-spare / shrinkable);
+        for (var i = 0; i < items.Count; i++) widths[i] -= Shrinkable(items[i], widths[i]) * share;
+        return spare + shrinkable * share;
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine.Maths;
 
-/// <summary>Room at the four sides of a rectangle. Write <c>24</c>, <c>(sides, topAndBottom)</c> or all four.</summary>
+/// <summary>Margins at the four sides of a rectangle. One number, <c>(sides, topAndBottom)</c> or all four convert to it.</summary>
 public readonly record struct Insets(float Left = 0, float Top = 0, float Right = 0, float Bottom = 0)
 {
     public float Horizontal => Left + Right;

@@ -1,6 +1,6 @@
 namespace Engine.Maths;
 
-/// <summary>The interpolation that <see cref="MathF"/> lacks.</summary>
+/// <summary>Functions for interpolation and wrapping that <see cref="MathF"/> lacks.</summary>
 public static class Mathf
 {
     /// <summary>NaN becomes 0.</summary>

@@ -1,6 +1,6 @@
 namespace Engine.Maths;
 
-/// <summary>An upright rectangle, given by its bottom left corner and its size; y runs upwards.</summary>
+/// <summary>An axis-aligned rectangle, given by its bottom left corner and its size. The y axis points up.</summary>
 public record struct Rect(float X, float Y, float Width, float Height)
 {
     public Rect(Vector2 min, Vector2 size) : this(min.X, min.Y, size.X, size.Y) { }
@@ -29,7 +29,7 @@ public record struct Rect(float X, float Y, float Width, float Height)
 
     public readonly Rect Grow(float by) => Shrink(-by);
 
-    /// <summary>The smallest upright rectangle round this one after the transformation.</summary>
+    /// <summary>The axis-aligned bounding box of the transformed rectangle.</summary>
     public readonly Rect Transform(in Matrix3x2 matrix)
     {
         var size = Vector2.Abs(new Vector2(matrix.M11, matrix.M12)) * Width + Vector2.Abs(new Vector2(matrix.M21, matrix.M22)) * Height;

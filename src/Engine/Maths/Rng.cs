@@ -1,6 +1,6 @@
 namespace Engine.Maths;
 
-/// <summary>The current world's luck. Its whole state is one number, so a run can be saved and replayed.</summary>
+/// <summary>The current world's random numbers. The whole state is one number, so a run can be saved and replayed.</summary>
 public static class Rng
 {
     private const int FloatSteps = 1 << 24;
@@ -36,7 +36,9 @@ public static class Rng
     // SplitMix64.
     private static ulong Next()
     {
-        var mixed = World.Local<Source>().State += 0x9E3779B97F4A7C15;
+        var source = World.Local<Source>();
+        source.State += 0x9E3779B97F4A7C15;
+        var mixed = source.State;
         mixed = (mixed ^ mixed >> 30) * 0xBF58476D1CE4E5B9;
         mixed = (mixed ^ mixed >> 27) * 0x94D049BB133111EB;
         return mixed ^ mixed >> 31;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Engine.Objects;
 
 /// <summary>
-/// A behaviour of an object. Listed under <c>Components</c> it joins that object; listed under <c>Children</c>, or asked for its
-/// <see cref="GameObject"/> before it has one, it builds its own with <see cref="Layout"/>.
+/// A behaviour that is attached to an object. Listed under <c>Components</c>, it is attached to that object. Listed under
+/// <c>Children</c>, or asked for its <see cref="GameObject"/> before it has one, it creates its own with <see cref="Layout"/>.
 /// </summary>
 public abstract class Component : IDestroyable
 {
@@ -35,7 +35,7 @@ public abstract class Component : IDestroyable
         }
     }
 
-    /// <summary>The object's switch, for a component that stands for its object.</summary>
+    /// <summary>The <see cref="GameObject.Active"/> of the object.</summary>
     public bool Active
     {
         get => GameObject.Active;
@@ -46,19 +46,19 @@ public abstract class Component : IDestroyable
         }
     }
 
-    /// <summary>Further components for the same object.</summary>
+    /// <summary>Attaches further components to the same object.</summary>
     public IReadOnlyList<Component> Components
     {
         init => WithOwner(owner => value.ToList().ForEach(component => owner.Add(component)));
     }
 
-    /// <summary>Children for the object, or for the <see cref="Body"/> of a frame.</summary>
+    /// <summary>Adds children to the object, or to the <see cref="Body"/> that a subclass names.</summary>
     public IReadOnlyList<GameObject> Children
     {
         init => WithOwner(_ => value.ToList().ForEach(child => Body.AddChild(child)));
     }
 
-    /// <summary>Switched off, a component gets no updates but still hears the pointer.</summary>
+    /// <summary>A disabled component gets no updates, but still receives clicks.</summary>
     public bool Enabled
     {
         get;
@@ -70,14 +70,14 @@ public abstract class Component : IDestroyable
         }
     } = true;
 
-    /// <summary>Enabled, on an object that is active in the hierarchy.</summary>
+    /// <summary>Whether it is enabled and its object is active in the hierarchy.</summary>
     public bool IsRunning { get; private set; }
 
     public bool IsDestroyed { get; private set; }
 
     internal bool IsStarted { get; set; }
 
-    /// <summary>Where <see cref="Children"/> go; a frame names the room inside it.</summary>
+    /// <summary>The object that <see cref="Children"/> are added to. A frame returns the object of its content area.</summary>
     protected virtual GameObject Body => GameObject;
 
     public static implicit operator GameObject(Component component) => component.GameObject;
@@ -86,7 +86,8 @@ public abstract class Component : IDestroyable
     public Routine StartRoutine(IEnumerator steps)
     {
         var routine = Routine.Create(steps, this);
-        (_routines ??= []).RemoveAll(static old => old.IsDone);
+        _routines ??= [];
+        _routines.RemoveAll(static old => old.IsDone);
         _routines.Add(routine);
         return routine.Begin();
     }
@@ -98,38 +99,38 @@ public abstract class Component : IDestroyable
         foreach (var routine in routines) routine.Stop();
     }
 
-    /// <summary>Takes this component, not its object, away at the end of the frame.</summary>
-    public void Remove() => World.Current.Scene.Doom(this);
+    /// <summary>Removes this component, but not its object, at the end of the frame.</summary>
+    public void Remove() => World.Current.Scene.DestroyLater(this);
 
     public override string ToString() => _owner is null ? GetType().Name : $"{GetType().Name} on {_owner}";
 
-    /// <summary>Builds the tree that this component stands for; it is added to the tree's top afterwards.</summary>
+    /// <summary>Creates the object, with its children, for a component that was given none. The component is then attached to it.</summary>
     protected virtual GameObject Layout() => new(GetType().Name);
 
-    /// <summary>The component has its object, which may still be outside the world.</summary>
+    /// <summary>Called when the component is attached to its object, which may not be in the world yet.</summary>
     protected virtual void OnAttached() { }
 
-    /// <summary>Once, when the object first becomes active in the hierarchy.</summary>
+    /// <summary>Called once, when the object first becomes active in the hierarchy.</summary>
     protected virtual void OnCreated() { }
 
     protected virtual void OnEnabled() { }
 
-    /// <summary>Once, before the first update.</summary>
+    /// <summary>Called once, before the first update.</summary>
     protected internal virtual void OnStarted() { }
 
     protected internal virtual void Update() { }
 
-    /// <summary>Every <see cref="Time.FixedDeltaTime"/> of scaled time.</summary>
+    /// <summary>Called for every <see cref="Time.FixedDeltaTime"/> of scaled time.</summary>
     protected internal virtual void FixedUpdate() { }
 
     protected internal virtual void LateUpdate() { }
 
-    /// <summary>The layout pass found the object at another size than before.</summary>
+    /// <summary>Called by the layout pass when the object's size has changed.</summary>
     protected internal virtual void OnResized() { }
 
     protected virtual void OnDisabled() { }
 
-    /// <summary>Also for a component that was never active.</summary>
+    /// <summary>Called also for a component that was never active.</summary>
     protected virtual void OnDestroyed() { }
 
     protected internal virtual void OnFocus(bool hasFocus) { }
@@ -147,7 +148,7 @@ public abstract class Component : IDestroyable
         OnAttached();
     }
 
-    // Hooks may switch things again, so each step looks at the state as it is now.
+    // OnCreated and OnEnabled may change the active state again, so each step reads the current one.
     internal void FollowOwner()
     {
         if (IsDestroyed) return;
@@ -190,6 +191,6 @@ public abstract class Component : IDestroyable
         else setUp(_owner);
     }
 
-    // Apart from the setters, so that they allocate no closure once the object exists.
+    // Not inlined into the setters, so that they allocate no closure once the object exists.
     private void SetUpOwner<T>(T value, Action<GameObject, T> set) => _ownerSetUp += owner => set(owner, value);
 }

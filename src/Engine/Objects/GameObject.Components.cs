@@ -4,7 +4,7 @@ public sealed partial class GameObject
 {
     private readonly List<Component> _components = [];
 
-    /// <summary>Giving a list adds to those already there.</summary>
+    /// <summary>An initialiser adds to the components that are already there.</summary>
     public IReadOnlyList<Component> Components
     {
         get => _components;
@@ -53,7 +53,7 @@ public sealed partial class GameObject
         return null;
     }
 
-    /// <summary>Those on this object and below it, parents before children. On the world's root: all active ones.</summary>
+    /// <summary>All components of that type on this object and its descendants, parents before children.</summary>
     public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();

@@ -2,10 +2,10 @@ namespace Engine.Objects;
 
 public sealed partial class GameObject
 {
-    // A hook that answers a new size by changing the layout gets this many further passes in the same frame.
-    private const int MostLayoutPasses = 4;
+    // OnResized may change the layout again, so the layout is repeated in the same frame, at most this often.
+    private const int MaxLayoutPasses = 4;
 
-    /// <summary>Where the parent's layout has put this object, counted from the parent's top left.</summary>
+    /// <summary>The rectangle that the parent's layout group has assigned, relative to the parent's top left corner.</summary>
     private Rect? _slot;
     private bool _needsLayout = true;
     private Vector2 _laidOutSize = new(float.NaN);
@@ -13,8 +13,15 @@ public sealed partial class GameObject
     private (float Width, float Height)? _contentHeight;
 
     /// <summary>The width that the place fixes, or else the one that the content asks for.</summary>
-    public float PreferredWidth =>
-        _place.FixedWidth ?? MathF.Max(_place.MinSize.X, _contentWidth ??= Content?.PreferredWidth ?? 0);
+    public float PreferredWidth
+    {
+        get
+        {
+            if (_place.FixedWidth is { } width) return width;
+            _contentWidth ??= Content?.PreferredWidth ?? 0;
+            return MathF.Max(_place.MinSize.X, _contentWidth.Value);
+        }
+    }
 
     private ILayoutContent? Content => Get<LayoutGroup>() ?? Get<ILayoutContent>();
 
@@ -34,17 +41,18 @@ public sealed partial class GameObject
         {
             node._needsLayout = true;
             if (!sizeMayChange) continue;
-            (node._contentWidth, node._contentHeight) = (null, null);
+            node._contentWidth = null;
+            node._contentHeight = null;
             if (node._slot is null && node._place.FitsContent) node.InvalidateRect();
             sizeMayChange = node._place.FixedWidth is null || node._place.FixedHeight is null;
         }
     }
 
-    /// <summary>Brings the layout of the tree that holds this object up to date at once, in place of before drawing.</summary>
+    /// <summary>Updates the layout of this object and its ancestors now, instead of waiting for the layout pass.</summary>
     public void LayOutNow()
     {
         Parent?.LayOutNow();
-        for (var pass = 0; pass < MostLayoutPasses && (_needsLayout || _laidOutSize != Size); pass++) LayOut();
+        for (var pass = 0; pass < MaxLayoutPasses && (_needsLayout || _laidOutSize != Size); pass++) LayOut();
     }
 
     internal void PutInSlot(Rect slot)
@@ -61,14 +69,18 @@ public sealed partial class GameObject
         _needsLayout = false;
         _laidOutSize = Size;
         Get<LayoutGroup>()?.Arrange();
-        for (var i = 0; isResized && i < _components.Count; i++)
-        {
-            Log.Guard(_components[i], static component => component.OnResized(), _components[i]);
-        }
-
+        if (isResized) NotifyResized();
         for (var i = 0; i < _children.Count; i++)
         {
             if (_children[i].Active) _children[i].LayOut();
+        }
+    }
+
+    private void NotifyResized()
+    {
+        for (var i = 0; i < _components.Count; i++)
+        {
+            Log.Guard(_components[i], static component => component.OnResized(), _components[i]);
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine.Objects;
 
-// Local points count from the pivot; canvas points from the canvas's bottom left. Both are worked out when asked for.
+// Local coordinates are relative to the pivot, canvas coordinates to the canvas's bottom left corner. Both are calculated on demand.
 public sealed partial class GameObject
 {
     private Place _place = Place.Fill;
@@ -9,7 +9,7 @@ public sealed partial class GameObject
     private Matrix3x2 _localToCanvas;
     private bool _isRectKnown;
 
-    /// <summary>Where the object lies in its parent. It fills the parent unless told otherwise.</summary>
+    /// <summary>The object's position and size in its parent. By default it fills the parent.</summary>
     public Place Place
     {
         get => _place;
@@ -26,7 +26,9 @@ public sealed partial class GameObject
         }
     }
 
-    /// <summary>The pivot's distance from its anchor. In a row, column or grid: from where the layout has put it.</summary>
+    /// <summary>
+    /// The pivot's distance from its anchor or, in a row, column or grid, from the position that the layout has assigned.
+    /// </summary>
     public Vector2 Position
     {
         get => _place.Position;
@@ -52,7 +54,7 @@ public sealed partial class GameObject
         set => Place = _place with { Size = _place.Size with { Y = value - (Parent?.Height ?? 0) * _place.AnchorSpan.Y } };
     }
 
-    /// <summary>Round the pivot; a negative factor mirrors.</summary>
+    /// <summary>Scales around the pivot; a negative factor mirrors.</summary>
     public Vector2 Scale
     {
         get;
@@ -64,7 +66,7 @@ public sealed partial class GameObject
         }
     } = Vector2.One;
 
-    /// <summary>Degrees round the pivot, against the clock.</summary>
+    /// <summary>Degrees counter-clockwise around the pivot.</summary>
     public float Rotation
     {
         get;
@@ -76,31 +78,31 @@ public sealed partial class GameObject
         }
     }
 
-    /// <summary>The object's rectangle in its own points.</summary>
+    /// <summary>The object's rectangle in local coordinates.</summary>
     public Rect Rect => new(-_place.Pivot * Size, Size);
 
-    /// <summary>The pivot in the parent's points.</summary>
+    /// <summary>The pivot in the parent's local coordinates.</summary>
     public Vector2 LocalPosition
     {
         get => Resolved()._localPosition;
         set => Position += value - LocalPosition;
     }
 
-    /// <summary>The pivot on the canvas.</summary>
+    /// <summary>The pivot in canvas coordinates.</summary>
     public Vector2 CanvasPosition
     {
         get => LocalToCanvas.Translation;
         set => LocalPosition = Parent?.ToLocal(value) ?? value;
     }
 
-    /// <summary>The upright box that the object covers on the canvas.</summary>
+    /// <summary>The object's axis-aligned bounding box on the canvas.</summary>
     public Rect CanvasRect => Rect.Transform(LocalToCanvas);
 
     public Matrix3x2 LocalToCanvas => Resolved()._localToCanvas;
 
     public Vector2 ToCanvas(Vector2 localPoint) => Vector2.Transform(localPoint, LocalToCanvas);
 
-    /// <summary>An object scaled to nothing has no points; all map to its pivot.</summary>
+    /// <summary>For an object that is scaled to zero, every point maps to the pivot.</summary>
     public Vector2 ToLocal(Vector2 canvasPoint) =>
         Matrix3x2.Invert(LocalToCanvas, out var inverse) ? Vector2.Transform(canvasPoint, inverse) : Vector2.Zero;
 
@@ -136,7 +138,7 @@ public sealed partial class GameObject
         foreach (var child in _children) child.InvalidateRect();
     }
 
-    private void PinInside(GameObject parent)
+    private void KeepPlaceOnScreen(GameObject parent)
     {
         if (!Matrix3x2.Invert(parent.LocalToCanvas, out var toParent)) return;
         var own = LocalToCanvas * toParent;

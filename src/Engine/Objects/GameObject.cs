@@ -1,6 +1,8 @@
 namespace Engine.Objects;
 
-/// <summary>A named rectangle in the hierarchy that carries components. It is inert until it hangs below a world's root.</summary>
+/// <summary>
+/// A named rectangle in the hierarchy, with components. They run only while the object is a descendant of a world's root.
+/// </summary>
 public sealed partial class GameObject(string name = "") : IDestroyable
 {
     private readonly List<GameObject> _children = [];
@@ -10,7 +12,7 @@ public sealed partial class GameObject(string name = "") : IDestroyable
 
     public GameObject? Parent { get; private set; }
 
-    /// <summary>In drawing order. Giving a list adds to those already there; a component stands for its own object.</summary>
+    /// <summary>In drawing order. An initialiser adds to the existing children; a component in it stands for its object.</summary>
     public IReadOnlyList<GameObject> Children
     {
         get => _children;
@@ -20,7 +22,7 @@ public sealed partial class GameObject(string name = "") : IDestroyable
         }
     }
 
-    /// <summary>The object's own switch; see also <see cref="IsActiveInHierarchy"/>.</summary>
+    /// <summary>Whether the object itself is switched on. <see cref="IsActiveInHierarchy"/> includes its ancestors.</summary>
     public bool Active
     {
         get;
@@ -37,8 +39,8 @@ public sealed partial class GameObject(string name = "") : IDestroyable
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary><see cref="Destroy"/> was called; the object goes at the end of the frame.</summary>
-    public bool IsDoomed { get; private set; }
+    /// <summary><see cref="Destroy"/> was called, and the object will be removed at the end of the frame.</summary>
+    public bool IsDestroyPending { get; private set; }
 
     public int SiblingIndex
     {
@@ -75,12 +77,14 @@ public sealed partial class GameObject(string name = "") : IDestroyable
         return component;
     }
 
-    /// <summary>Becomes the last child of <paramref name="parent"/>. Keeping the place on screen replaces <see cref="Place"/>.</summary>
+    /// <summary>
+    /// Becomes the last child of <paramref name="parent"/>. To keep the place on screen, <see cref="Place"/> is replaced.
+    /// </summary>
     public void SetParent(GameObject? parent, bool keepPlaceOnScreen = false)
     {
         if (parent == Parent || IsDestroyed) return;
         if (parent is not null && parent.IsWithin(this)) throw new InvalidOperationException($"{this} cannot be put inside itself.");
-        if (keepPlaceOnScreen && parent is not null) PinInside(parent);
+        if (keepPlaceOnScreen && parent is not null) KeepPlaceOnScreen(parent);
         Parent?._children.Remove(this);
         Parent?.InvalidateLayout();
         Scene?.Invalidate();
@@ -106,9 +110,9 @@ public sealed partial class GameObject(string name = "") : IDestroyable
     /// <summary>Removes the object and all below it at the end of the frame.</summary>
     public void Destroy()
     {
-        if (IsDoomed || IsDestroyed) return;
-        IsDoomed = true;
-        (Scene ?? World.Current.Scene).Doom(this);
+        if (IsDestroyPending || IsDestroyed) return;
+        IsDestroyPending = true;
+        (Scene ?? World.Current.Scene).DestroyLater(this);
     }
 
     public void DestroyChildren()
@@ -132,27 +136,27 @@ public sealed partial class GameObject(string name = "") : IDestroyable
         foreach (var child in _children.ToArray()) child.MarkDestroyed();
     }
 
-    // All flags are set before the first hook runs, so that a hook finds the whole tree in its new state.
+    // All flags are set before the first component is notified, so that it finds the whole tree in its new state.
     private void RefreshActivity()
     {
         if (IsActiveInHierarchy == ShouldBeActive) return;
         var scene = (Parent?.Scene ?? Scene)!;
-        var touched = scene.SpareLists.TryPop(out var spare) ? spare : [];
-        SetActivity(touched);
+        var changed = scene.ListPool.TryPop(out var pooled) ? pooled : [];
+        SetActivity(changed);
         scene.Invalidate();
-        foreach (var component in touched) component.FollowOwner();
-        touched.Clear();
-        scene.SpareLists.Push(touched);
+        foreach (var component in changed) component.FollowOwner();
+        changed.Clear();
+        scene.ListPool.Push(changed);
     }
 
     private bool ShouldBeActive => Active && (_isRoot || Parent is { IsActiveInHierarchy: true });
 
-    private void SetActivity(List<Component> touched)
+    private void SetActivity(List<Component> changed)
     {
         if (IsActiveInHierarchy == ShouldBeActive) return;
         IsActiveInHierarchy = ShouldBeActive;
         Scene = Parent?.Scene ?? Scene;
-        touched.AddRange(_components);
-        foreach (var child in _children) child.SetActivity(touched);
+        changed.AddRange(_components);
+        foreach (var child in _children) child.SetActivity(changed);
     }
 }

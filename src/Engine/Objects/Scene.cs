@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine.Objects;
 
-/// <summary>Calls the hooks of one world's components, parents before children.</summary>
+/// <summary>Calls the update methods of one world's components, parents before children.</summary>
 internal sealed class Scene
 {
     private static readonly ConcurrentDictionary<Type, (bool Update, bool Fixed, bool Late)> Overrides = new();
@@ -13,15 +13,15 @@ internal sealed class Scene
     private readonly List<Component> _fixedUpdated = [];
     private readonly List<Component> _lateUpdated = [];
     private readonly List<Component> _unstarted = [];
-    private readonly List<IDestroyable> _doomed = [];
+    private readonly List<IDestroyable> _toDestroy = [];
     private bool _isListed;
 
-    /// <summary>So that switching an object on or off leaves no garbage. Its components may switch others meanwhile.</summary>
-    public Stack<List<Component>> SpareLists { get; } = new();
+    /// <summary>Reused lists, so that switching an object on or off allocates nothing. Several are in use while the changes nest.</summary>
+    public Stack<List<Component>> ListPool { get; } = new();
 
     public void Invalidate() => _isListed = false;
 
-    public void Doom(IDestroyable doomed) => _doomed.Add(doomed);
+    public void DestroyLater(IDestroyable target) => _toDestroy.Add(target);
 
     public void Update(GameObject root, FrameTime time)
     {
@@ -36,22 +36,22 @@ internal sealed class Scene
         Call(_lateUpdated, static component => component.LateUpdate());
     }
 
-    public void Tell(GameObject root, Action<Component> hook)
+    public void Broadcast(GameObject root, Action<Component> hook)
     {
         foreach (var component in root.GetAllInChildren<Component>()) Log.Guard(component, hook, component);
     }
 
     public void RemoveDestroyed()
     {
-        for (var i = 0; i < _doomed.Count; i++)
+        for (var i = 0; i < _toDestroy.Count; i++)
         {
-            if (_doomed[i] is GameObject doomed) doomed.DestroyNow();
-            if (_doomed[i] is not Component component) continue;
+            if (_toDestroy[i] is GameObject target) target.DestroyNow();
+            if (_toDestroy[i] is not Component component) continue;
             component.End();
             component.GameObject.Remove(component);
         }
 
-        _doomed.Clear();
+        _toDestroy.Clear();
     }
 
     private static void Call(List<Component> components, Action<Component> hook)
@@ -72,7 +72,7 @@ internal sealed class Scene
 
     private void Prepare(GameObject root)
     {
-        if (!_isListed) List(root);
+        if (!_isListed) ListComponents(root);
         foreach (var component in _unstarted)
         {
             if (!component.IsRunning) continue;
@@ -83,7 +83,7 @@ internal sealed class Scene
         _unstarted.RemoveAll(static component => component.IsStarted);
     }
 
-    private void List(GameObject root)
+    private void ListComponents(GameObject root)
     {
         _isListed = true;
         _active.Clear();

@@ -1,13 +1,13 @@
 namespace Engine.Objects;
 
 /// <summary>
-/// How the canvas lies in the window. It is 1080 units wide and at least 1920 high; a wider window has it in the middle.
-/// Pixels, like canvas units, count from the bottom left.
+/// Where the canvas is in the window. It is 1080 units wide and at least 1920 high; in a wider window it is centred.
+/// Pixels, like canvas units, are counted from the bottom left.
 /// </summary>
 public static class Screen
 {
     public const float CanvasWidth = 1080;
-    public const float LeastCanvasHeight = 1920;
+    public const float MinCanvasHeight = 1920;
 
     /// <summary>The whole window.</summary>
     public static Vector2 PixelSize => World.Local<State>().PixelSize;
@@ -19,7 +19,7 @@ public static class Screen
 
     public static Vector2 CanvasSize => World.Current.Canvas.Size;
 
-    /// <summary>The share of the canvas that no notch covers: all of it, unless the host knows better.</summary>
+    /// <summary>The share of the canvas that no notch covers. By default, all of it.</summary>
     public static Rect SafeArea
     {
         get => World.Local<State>().SafeArea;
@@ -33,8 +33,9 @@ public static class Screen
     public static void Resize(Vector2 pixelSize)
     {
         var state = World.Local<State>();
-        var window = state.PixelSize = Vector2.Max(pixelSize, new Vector2(2));
-        var width = MathF.Min(window.X, MathF.Floor(window.Y * CanvasWidth / LeastCanvasHeight));
+        var window = Vector2.Max(pixelSize, new Vector2(2));
+        state.PixelSize = window;
+        var width = MathF.Min(window.X, MathF.Floor(window.Y * CanvasWidth / MinCanvasHeight));
         state.Viewport = new Rect(MathF.Floor((window.X - width) / 2), 0, width, window.Y);
         World.Current.Canvas.Place = Place.BottomLeft(0, 0, CanvasWidth, window.Y * CanvasWidth / width);
     }

@@ -8,21 +8,21 @@ public static class Device
 {
     private const string IdKey = "device.id";
 
-    /// <summary>The folder for everything that outlives a run.</summary>
+    /// <summary>The folder for everything that is kept between runs.</summary>
     public static string DataFolder => Options.DataFolder ?? throw new InvalidOperationException("This world has no DataFolder option.");
 
     public static CultureInfo SystemCulture => Options.SystemCulture;
 
     public static string? LaunchUrl => Options.LaunchUrl;
 
-    /// <summary>Whether the machine is attached to any network; nothing is sent to find out.</summary>
+    /// <summary>Whether the machine has an active network interface. Nothing is sent.</summary>
     public static bool HasNetwork => Options.HasNetwork();
 
     public static string OperatingSystem => RuntimeInformation.OSDescription;
 
     public static string Model => $"Desktop {RuntimeInformation.OSArchitecture}";
 
-    /// <summary>Made up at the first call and kept; it tells nothing about the machine.</summary>
+    /// <summary>A random id, created at the first call and stored in the preferences.</summary>
     public static string Id
     {
         get
@@ -40,7 +40,7 @@ public static class Device
 
     private static WorldOptions Options => World.Current.Options;
 
-    /// <summary>Opens an http, https or mailto address. Anything else could start a program, and is refused.</summary>
+    /// <summary>Opens an http, https or mailto address. All others are refused, because they could start a program.</summary>
     public static bool OpenUrl(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto"
             ? Options.Shell.Open(uri)

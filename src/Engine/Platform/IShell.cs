@@ -8,8 +8,8 @@ public interface IShell
     bool Open(Uri address);
 }
 
-/// <summary>The shell of a world without a window: its own clipboard, and a list of what it was asked to open.</summary>
-public sealed class ClosedShell : IShell
+/// <summary>The shell of a world without a window. It has its own clipboard, and only records what it is asked to open.</summary>
+public sealed class RecordingShell : IShell
 {
     public string Clipboard { get; set; } = "";
 

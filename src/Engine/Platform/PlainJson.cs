@@ -8,7 +8,7 @@ namespace Engine.Platform;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class StoredAttribute : Attribute;
 
-/// <summary>Lets an object mirror what cannot be stored into fields that can.</summary>
+/// <summary>Lets an object copy data that cannot be stored into fields that can, and back.</summary>
 public interface ISerializationHooks
 {
     void OnBeforeSerialize();
@@ -32,13 +32,13 @@ public static class PlainJson
     public static string ToJson(object? value, bool pretty = false) =>
         value is null ? "" : JsonConvert.SerializeObject(value, pretty ? Formatting.Indented : Formatting.None, Settings);
 
-    /// <summary>An empty text gives the default; a damaged one throws a <see cref="JsonException"/>.</summary>
+    /// <summary>Returns the default for an empty text, and throws a <see cref="JsonException"/> for a damaged one.</summary>
     public static T? FromJson<T>(string json) => FromJson(json, typeof(T)) is T value ? value : default;
 
     public static object? FromJson(string json, Type type) =>
         string.IsNullOrEmpty(json) ? null : JsonConvert.DeserializeObject(json, type, Settings);
 
-    /// <summary>Fields that the text does not name keep their values.</summary>
+    /// <summary>Sets the fields that the text names; the others keep their values.</summary>
     public static void Overwrite(string json, object target)
     {
         if (!string.IsNullOrEmpty(json)) JsonConvert.PopulateObject(json, target, Settings);
@@ -48,7 +48,7 @@ public static class PlainJson
     {
         private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-        // A collection with hooks is stored as its fields, not as its items.
+        // A collection that implements ISerializationHooks is stored as its fields, not as its items.
         protected override JsonContract CreateContract(Type type)
         {
             if (!type.IsAssignableTo(typeof(ISerializationHooks))) return base.CreateContract(type);

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Engine.Platform;
 
-/// <summary>Small choices that belong to the device and not to the save. A worker writes each change at once.</summary>
+/// <summary>Settings that belong to the device and not to the save. Each change is written at once, on a worker thread.</summary>
 public static class Preferences
 {
     private static Store Current => World.Local<Store>();
@@ -49,7 +49,7 @@ public static class Preferences
 
         public Dictionary<string, string?> Values { get; } = [];
 
-        // Not here and now: a busy disk can take a fifth of a second over it.
+        // Writes on a worker thread: a busy disk can block for 200 ms.
         public void Save()
         {
             if (_path is null) return;

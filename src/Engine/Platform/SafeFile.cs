@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Engine.Platform;
 
-/// <summary>Writes beside the file, flushes and renames: cut off at any point, the old or the new file remains, whole.</summary>
+/// <summary>
+/// Writes a temporary file, flushes it and renames it. If the program is killed meanwhile, the old or the new file is left, complete.
+/// </summary>
 public static class SafeFile
 {
     private const int MaxReplaceAttempts = 5;
@@ -10,7 +12,7 @@ public static class SafeFile
 
     public static void Write(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
 
-    /// <param name="keepOldAs">A second name under which the file that is replaced lives on.</param>
+    /// <param name="keepOldAs">The path to which the replaced file is moved, as a backup.</param>
     public static void Write(string path, Action<Stream> write, string? keepOldAs = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

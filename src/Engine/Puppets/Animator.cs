@@ -1,18 +1,18 @@
 namespace Engine.Puppets;
 
-/// <summary>A state of an <see cref="Animator"/>. <paramref name="Show"/> draws it at a share of its length, from 0 to 1.</summary>
+/// <summary>A state of an <see cref="Animator"/>. <paramref name="Show"/> is called with the progress, from 0 to 1.</summary>
 public sealed record AnimatorState(string Name, float Seconds, Action<float> Show)
 {
-    /// <summary>When the state applies; a state with neither this nor a trigger always does.</summary>
+    /// <summary>Whether the state applies. A state with neither this nor a trigger always applies.</summary>
     public Func<Animator, bool>? When { get; init; }
 
-    /// <summary>The trigger that plays the state once, over whatever else applies.</summary>
+    /// <summary>The trigger that plays the state once, in place of the states that apply.</summary>
     public string? Trigger { get; init; }
 
     public bool Loops { get; init; }
 }
 
-/// <summary>Plays the first of its states that applies, as told by named bools, numbers and triggers.</summary>
+/// <summary>A state machine: plays the first of its states that applies, depending on named bools, numbers and triggers.</summary>
 public sealed class Animator(params AnimatorState[] states) : Component
 {
     private readonly Dictionary<string, int> _values = [];
@@ -40,7 +40,7 @@ public sealed class Animator(params AnimatorState[] states) : Component
 
     public void SetTrigger(string name) => _triggered = Array.Find(states, state => state.Trigger == name) ?? _triggered;
 
-    /// <summary>Takes back a trigger that has not started its state yet.</summary>
+    /// <summary>Cancels a trigger that has not started its state yet.</summary>
     public void ResetTrigger(string name)
     {
         if (_triggered?.Trigger == name) _triggered = null;
@@ -48,9 +48,19 @@ public sealed class Animator(params AnimatorState[] states) : Component
 
     protected internal override void Update()
     {
-        var next = _triggered ?? (State?.Trigger is not null && !IsFinished ? State : FirstThatApplies());
-        if (_triggered is not null || !ReferenceEquals(next, State)) (State, _elapsed, _triggered) = (next, 0, null);
-        else if (IsFinished) return;
+        var isTriggerPlaying = State?.Trigger is not null && !IsFinished;
+        var next = _triggered ?? (isTriggerPlaying ? State : FirstThatApplies());
+        if (_triggered is not null || !ReferenceEquals(next, State))
+        {
+            State = next;
+            _elapsed = 0;
+            _triggered = null;
+        }
+        else if (IsFinished)
+        {
+            return;
+        }
+
         if (State is null) return;
         _elapsed += Time.DeltaTime * Speed;
         if (State.Loops) _elapsed %= State.Seconds;

@@ -1,6 +1,6 @@
 namespace Engine.Puppets;
 
-/// <summary>How far a bone is from its set-up pose. Turns are degrees with the clock.</summary>
+/// <summary>A bone's difference from its set-up pose. <paramref name="Turn"/> is in degrees, clockwise.</summary>
 internal readonly record struct BonePose(Vector2 Shift, float Turn, Vector2 Scale, float Alpha)
 {
     public static readonly BonePose Rest = new(Vector2.Zero, 0, Vector2.One, 1);
@@ -12,15 +12,19 @@ internal readonly record struct BonePose(Vector2 Shift, float Turn, Vector2 Scal
     public BonePose With(BonePose other) => new(Shift + other.Shift, Turn + other.Turn, Scale * other.Scale, Alpha * other.Alpha);
 }
 
-/// <summary>A whole pose at one moment, reached with <paramref name="Ease"/>. A slot without a picture is left to other clips.</summary>
+/// <summary>A pose at one moment, reached with <paramref name="Ease"/>. A slot without a picture keeps that of the other clips.</summary>
 internal sealed record KeyFrame(float At, Ease Ease, BonePose[] Bones, string?[] Pictures);
 
-/// <summary>A named movement from pose to pose.</summary>
+/// <summary>A named animation from key frame to key frame.</summary>
 public sealed class Clip
 {
     private readonly KeyFrame[] _keys;
 
-    internal Clip(string name, KeyFrame[] keys) => (Name, _keys) = (name, keys);
+    internal Clip(string name, KeyFrame[] keys)
+    {
+        Name = name;
+        _keys = keys;
+    }
 
     public string Name { get; }
 
@@ -32,7 +36,8 @@ public sealed class Clip
     {
         var index = 0;
         while (index < _keys.Length - 1 && _keys[index + 1].At <= seconds) index++;
-        var (from, to) = (_keys[index], _keys[Math.Min(index + 1, _keys.Length - 1)]);
+        var from = _keys[index];
+        var to = _keys[Math.Min(index + 1, _keys.Length - 1)];
         var share = to.Ease.At(Mathf.InverseLerp(from.At, to.At, seconds));
         for (var i = 0; i < bones.Length; i++) bones[i] = BonePose.Lerp(from.Bones[i], to.Bones[i], share);
         for (var i = 0; i < pictures.Length; i++) pictures[i] = from.Pictures[i] ?? pictures[i];

@@ -1,7 +1,7 @@
 namespace Engine.Puppets;
 
 /// <summary>
-/// Pictures on pivots, moved by clips on three tracks that add up. The rig's field is fitted into the object's rectangle.
+/// An animated figure: pictures on bones, moved by clips on three tracks whose poses add up. It is scaled to fit its object.
 /// </summary>
 public sealed class Puppet : Component, ILayoutContent
 {
@@ -34,7 +34,7 @@ public sealed class Puppet : Component, ILayoutContent
 
     public float TimeScale { get; set; } = 1;
 
-    /// <summary>Holds the pose that it has.</summary>
+    /// <summary>Stops all movement and keeps the current pose.</summary>
     public bool IsFrozen { get; set; }
 
     /// <summary>The names last given to <see cref="SetSkin"/>.</summary>
@@ -46,22 +46,28 @@ public sealed class Puppet : Component, ILayoutContent
 
     public TrackEntry? Current(int track = 0) => _tracks[track].Entry;
 
-    /// <summary>An unknown clip is an error, and answers null.</summary>
+    /// <summary>Plays a clip in place of the track's current one. An unknown clip is logged, and null is returned.</summary>
     public TrackEntry? Play(string clip, bool loop = false, int track = 0)
     {
-        if (Rig.Clips.TryGetValue(clip, out var found)) return _tracks[track].Entry = new TrackEntry(found, loop);
-        Log.ErrorOnce($"puppets/{Rig.Name}.json has no clip '{clip}'; use one of {string.Join(", ", Rig.Clips.Keys)}");
-        return null;
+        if (!Rig.Clips.TryGetValue(clip, out var found))
+        {
+            Log.ErrorOnce($"puppets/{Rig.Name}.json has no clip '{clip}'; use one of {string.Join(", ", Rig.Clips.Keys)}");
+            return null;
+        }
+
+        var entry = new TrackEntry(found, loop);
+        _tracks[track].Entry = entry;
+        return entry;
     }
 
-    /// <summary>Clears the tracks: the next clip starts from its own first pose, without a blend.</summary>
+    /// <summary>Clears the tracks. The next clip then starts with its first pose, without a transition.</summary>
     public void ResetToSetupPose()
     {
         for (var track = 0; track < TrackCount; track++) _tracks[track].Entry = null;
         Apply();
     }
 
-    /// <summary>Wears these skins over the default one, later ones on top. The change shows at once.</summary>
+    /// <summary>Shows these skins over the default one. If several have a picture, the last one is used. Takes effect at once.</summary>
     public void SetSkin(params string[] names)
     {
         foreach (var unknown in names.Where(name => !Rig.HasSkin(name)))
@@ -70,12 +76,12 @@ public sealed class Puppet : Component, ILayoutContent
         }
 
         Skins = names;
-        _body.Wear([.. names.Prepend(DefaultSkin).Where(Rig.HasSkin).Select(name => Rig.Skins[name]).Reverse()]);
+        _body.SetSkins([.. names.Prepend(DefaultSkin).Where(Rig.HasSkin).Select(name => Rig.Skins[name]).Reverse()]);
         Apply();
     }
 
-    /// <summary>Shows the tracks as they stand now, without waiting for the frame.</summary>
-    public void Apply() => Pose(0);
+    /// <summary>Updates the pictures to the tracks' current poses now, without waiting for the next frame.</summary>
+    public void Apply() => ApplyPose(0);
 
     protected override void OnAttached() => GameObject.AddChild(_body.Field).SendToBack();
 
@@ -89,7 +95,7 @@ public sealed class Puppet : Component, ILayoutContent
 
     protected internal override void LateUpdate()
     {
-        if (!IsFrozen) Pose(Time.DeltaTime * TimeScale);
+        if (!IsFrozen) ApplyPose(Time.DeltaTime * TimeScale);
     }
 
     protected override void OnDestroyed()
@@ -97,7 +103,7 @@ public sealed class Puppet : Component, ILayoutContent
         foreach (var track in _tracks) track.Entry = null;
     }
 
-    private void Pose(float seconds)
+    private void ApplyPose(float seconds)
     {
         Array.Fill(_pose, BonePose.Rest);
         for (var i = 0; i < _pictures.Length; i++) _pictures[i] = Rig.Slots[i].Picture;

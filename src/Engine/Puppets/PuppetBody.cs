@@ -1,13 +1,13 @@
 namespace Engine.Puppets;
 
-/// <summary>The images of a puppet, one for each slot, and the arithmetic that puts them on their bones.</summary>
+/// <summary>The images of a puppet, one for each slot. Calculates where the bones place them.</summary>
 internal sealed class PuppetBody
 {
     private readonly Rig _rig;
     private readonly Image[] _images;
     private readonly Dictionary<string, Sprite?> _sprites = [];
 
-    /// <summary>Each bone in the field: its shift is the place of its pivot.</summary>
+    /// <summary>The bones' transforms in the field. <see cref="BonePose.Shift"/> is the position of the pivot.</summary>
     private readonly BonePose[] _placed;
     private readonly float?[] _laggingTurns;
     private Skin[] _skins = [];
@@ -25,8 +25,8 @@ internal sealed class PuppetBody
 
     public void FitInto(Vector2 size) => Field.Scale = new Vector2(MathF.Min(size.X / _rig.Field.Width, size.Y / _rig.Field.Height));
 
-    /// <summary>The first skin that knows a picture supplies it.</summary>
-    public void Wear(Skin[] skins)
+    /// <summary>Each picture comes from the first skin that has it.</summary>
+    public void SetSkins(Skin[] skins)
     {
         _skins = skins;
         _sprites.Clear();
@@ -37,7 +37,8 @@ internal sealed class PuppetBody
         for (var i = 0; i < pose.Length; i++) _placed[i] = PlaceBone(i, pose[i], seconds);
         for (var i = 0; i < _images.Length; i++)
         {
-            var (image, bone) = (_images[i], _placed[_rig.Slots[i].Bone]);
+            var image = _images[i];
+            var bone = _placed[_rig.Slots[i].Bone];
             image.Sprite = SpriteOf(pictures[i]);
             image.Active = image.Sprite is not null;
             if (!image.Active) continue;
@@ -57,7 +58,9 @@ internal sealed class PuppetBody
 
     private Sprite? SpriteOf(string picture)
     {
-        if (!_sprites.TryGetValue(picture, out var sprite)) _sprites[picture] = sprite = LookUp(picture);
+        if (_sprites.TryGetValue(picture, out var known)) return known;
+        var sprite = LookUp(picture);
+        _sprites[picture] = sprite;
         return sprite;
     }
 

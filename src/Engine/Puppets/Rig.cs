@@ -2,13 +2,15 @@ using System.Collections.Concurrent;
 
 namespace Engine.Puppets;
 
-/// <summary>A pivot that carries slots and other bones. With a lag, it follows its parent's turns that many seconds late.</summary>
+/// <summary>
+/// A pivot for slots and other bones. With a <paramref name="Lag"/> in seconds, it follows its parent's rotation with a delay.
+/// </summary>
 internal sealed record Bone(string Name, int Parent, Vector2 Pivot, float Lag);
 
-/// <summary>A place for one picture. Skins say which drawing a picture's name stands for.</summary>
+/// <summary>The area of one picture. Skins map the picture's name to a drawing.</summary>
 internal sealed record Slot(string Name, int Bone, Rect Area, string Picture);
 
-/// <summary>Drawings by the names of the pictures that they stand for; an empty key hides the picture.</summary>
+/// <summary>Maps pictures to the keys of drawings. An empty key hides the picture.</summary>
 internal sealed record Skin(string[] Folders, Dictionary<string, string> Pictures)
 {
     public string? KeyOf(string picture) =>
@@ -16,7 +18,7 @@ internal sealed record Skin(string[] Folders, Dictionary<string, string> Picture
             ?? Folders.Select(folder => $"{folder}/{picture}").FirstOrDefault(key => Sprite.Find(key) is not null);
 }
 
-/// <summary>What all puppets of a kind share: bones, slots, skins and clips. assets/puppets/README.md describes the file.</summary>
+/// <summary>The data of one kind of puppet: bones, slots, skins and clips. assets/puppets/README.md describes the file.</summary>
 public sealed class Rig
 {
     private static readonly ConcurrentDictionary<string, Rig> Loaded = new();
@@ -30,7 +32,7 @@ public sealed class Rig
     public IEnumerable<string> SkinNames => Skins.Keys;
 
     /// <summary>
-    /// The part of the drawing that the puppet's rectangle shows. Like all of a rig it counts y downwards, as drawings do.
+    /// The part of the drawing that is fitted into the puppet's rectangle. In all of a rig, the y axis points down, as in SVG.
     /// </summary>
     internal Rect Field { get; init; } = new(0, 0, 100, 100);
 
@@ -38,10 +40,10 @@ public sealed class Rig
     internal Slot[] Slots { get; init; } = [];
     internal Dictionary<string, Skin> Skins { get; init; } = [];
 
-    /// <summary>Clips that loop beneath whatever the tracks play: breathing, blinking, rotors.</summary>
+    /// <summary>Clips that always loop, in addition to the tracks, such as breathing, blinking and rotors.</summary>
     internal Clip[] Habits { get; init; } = [];
 
-    /// <summary>A missing or broken file is reported and gives an empty rig.</summary>
+    /// <summary>A missing or broken file is logged and gives an empty rig.</summary>
     public static Rig Get(string key) => Loaded.GetOrAdd(key, Load);
 
     public bool HasSkin(string name) => Skins.ContainsKey(name);

@@ -6,7 +6,7 @@ namespace Engine.Puppets;
 /// <summary>Reads a rig from its file and from the file that it names as its base.</summary>
 internal sealed class RigReader
 {
-    private const int LongestChain = 16;
+    private const int MaxDepth = 16;
 
     private readonly JObject _file;
     private readonly List<string> _boneNames;
@@ -19,12 +19,12 @@ internal sealed class RigReader
         _slotNames = [.. Entries(file["slots"]).Select(slot => slot.Name)];
     }
 
-    /// <exception cref="FormatException">The text is no rig.</exception>
+    /// <exception cref="FormatException">The file is not a valid rig.</exception>
     public static Rig Read(string key, Func<string, string> readFile)
     {
         try
         {
-            return new RigReader(Merged(key, readFile)).Read(key);
+            return new RigReader(ReadWithBase(key, readFile)).Read(key);
         }
         catch (Exception exception)
             when (exception is JsonException or ArgumentException or InvalidOperationException or InvalidCastException)
@@ -33,13 +33,13 @@ internal sealed class RigReader
         }
     }
 
-    private static JObject Merged(string key, Func<string, string> readFile, int depth = 0)
+    private static JObject ReadWithBase(string key, Func<string, string> readFile, int depth = 0)
     {
-        if (depth > LongestChain) throw new FormatException($"the base '{key}' leads back to itself");
+        if (depth > MaxDepth) throw new FormatException($"the base '{key}' refers back to itself");
 
         var own = JObject.Parse(readFile(key));
         if ((string?)own["base"] is not { } baseKey) return own;
-        var merged = Merged(baseKey, readFile, depth + 1);
+        var merged = ReadWithBase(baseKey, readFile, depth + 1);
         merged.Merge(own, new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
         return merged;
     }
@@ -78,7 +78,7 @@ internal sealed class RigReader
             Skins = Entries(_file["skins"]).ToDictionary(skin => skin.Name, skin => ReadSkin(skin.Value)),
             Clips = clips,
             Habits = [.. Names(_file["habits"]).Select(name => clips.GetValueOrDefault(name)
-                ?? throw new FormatException($"habit '{name}' is no clip"))],
+                ?? throw new FormatException($"habit '{name}' is not a clip"))],
         };
     }
 
@@ -113,9 +113,10 @@ internal sealed class RigReader
     {
         if ((string?)pose["pose"] is { } name)
         {
-            if (depth > LongestChain) throw new FormatException($"pose '{name}' leads back to itself");
+            if (depth > MaxDepth) throw new FormatException($"pose '{name}' refers back to itself");
             WritePose(_file["poses"]?[name] ?? throw new FormatException($"pose '{name}' is unknown"), frame, depth + 1);
         }
+
         foreach (var bone in Entries(pose).Where(entry => entry.Name is not ("at" or "ease" or "pose" or "show")))
         {
             frame.Bones[IndexIn(_boneNames, bone.Name)] = ReadBonePose(bone.Value);

@@ -1,6 +1,6 @@
 namespace Engine.Puppets;
 
-/// <summary>One layer of a puppet's movement. A new clip takes over from the last pose without a jump.</summary>
+/// <summary>One track of a puppet. A new clip starts with a short transition from the last pose.</summary>
 internal sealed class Track(int boneCount)
 {
     private const float BlendSeconds = 0.18f;

@@ -1,6 +1,6 @@
 namespace Engine.Puppets;
 
-/// <summary>One playing of a clip. Played once, it holds its last pose.</summary>
+/// <summary>One playback of a clip. If it does not loop, it keeps the last pose.</summary>
 public sealed class TrackEntry(Clip clip, bool loops) : IWaitable
 {
     public Clip Clip => clip;
@@ -9,10 +9,10 @@ public sealed class TrackEntry(Clip clip, bool loops) : IWaitable
 
     public double Elapsed { get; private set; }
 
-    /// <summary>It has reached its end at least once.</summary>
+    /// <summary>Whether it has reached its end at least once.</summary>
     public bool IsComplete => Elapsed >= clip.Duration;
 
-    /// <summary>Complete, or taken off its track.</summary>
+    /// <summary>Whether it is complete or was replaced on its track.</summary>
     public bool IsDone => IsComplete || IsReplaced;
 
     internal bool IsReplaced { get; set; }

@@ -3,30 +3,34 @@ using Engine.Sound.Synthesis;
 
 namespace Engine.Sound;
 
-/// <summary>A sound or a piece of music. It holds only its score; the samples are made while it plays.</summary>
+/// <summary>A sound or a piece of music. It has only the score; the samples are synthesised while it plays.</summary>
 public sealed class AudioClip
 {
-    private const string Ending = ".score";
+    private const string Extension = ".score";
 
-    private static readonly Lazy<Dictionary<string, string>> Files = new(() => AssetFolder.Index("sounds", Ending));
+    private static readonly Lazy<Dictionary<string, string>> Files = new(() => AssetFolder.Index("sounds", Extension));
     private static readonly Lazy<string> Instruments = new(() => File.ReadAllText(AssetFolder.PathOf("sounds/instruments.txt")));
     private static readonly ConcurrentDictionary<string, AudioClip> Loaded = new();
 
-    internal AudioClip(string name, Score score) => (Name, Score) = (name, score);
+    internal AudioClip(string name, Score score)
+    {
+        Name = name;
+        Score = score;
+    }
 
     public static IReadOnlyCollection<string> Keys => Files.Value.Keys;
 
     public string Name { get; }
 
-    /// <summary>Seconds, until the last note has died away.</summary>
+    /// <summary>In seconds, including the release of the last note.</summary>
     public float Length => (float)Score.Seconds;
 
     internal Score Score { get; }
 
-    /// <summary>The clip of a score's path below assets/sounds, without its ending, or null.</summary>
+    /// <summary>Finds a clip by the path of its score below assets/sounds, without the extension. Null when there is none.</summary>
     public static AudioClip? Find(string key) => Files.Value.ContainsKey(key) ? Get(key) : null;
 
-    /// <summary>The clip of a key; a missing or broken score is reported and gives silence.</summary>
+    /// <summary>Finds a clip by its key. A missing or broken score is logged and gives a silent clip.</summary>
     public static AudioClip Get(string key) => Loaded.GetOrAdd(key, Load);
 
     public override string ToString() => Name;
@@ -40,7 +44,7 @@ public sealed class AudioClip
         }
         catch (Exception exception) when (exception is IOException or FormatException or UnauthorizedAccessException)
         {
-            Log.Error($"sounds/{key}{Ending}: {exception.Message}");
+            Log.Error($"sounds/{key}{Extension}: {exception.Message}");
             return new AudioClip(key, new Score([]));
         }
     }

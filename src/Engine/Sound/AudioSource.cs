@@ -1,25 +1,25 @@
 namespace Engine.Sound;
 
-/// <summary>Plays clips. Its time runs on the world's clock, so sounds take as long without a sound device as with one.</summary>
+/// <summary>Plays clips. Their duration is measured on the world's clock, so it is the same without a sound device.</summary>
 public sealed class AudioSource : Component
 {
     private Playback? _playback;
     private double _endsAt;
     private double _oneShotsEndAt;
 
-    /// <summary>The clock of <see cref="PlayScheduled"/>. Like the sound itself, it stands still while the game is away.</summary>
+    /// <summary>The clock of <see cref="PlayScheduled"/>. Like all sound, it stops while the world is away.</summary>
     public static double AudioTime => Time.UnscaledElapsed;
 
     public AudioClip? Clip { get; set; }
 
     public float Volume { get; set => field = Mathf.Clamp01(value); } = 1;
 
-    /// <summary>Read when playing starts.</summary>
+    /// <summary>Changes apply from the next start.</summary>
     public bool Loop { get; set; }
 
     public bool Mute { get; set; }
 
-    /// <summary>Holds while muted, too.</summary>
+    /// <summary>Also true while muted.</summary>
     public bool IsPlaying => AudioTime < Math.Max(_endsAt, _oneShotsEndAt);
 
     internal float Gain => Mute || !IsRunning ? 0 : Volume;
@@ -32,21 +32,23 @@ public sealed class AudioSource : Component
         if (Clip is null) return;
         var delay = Math.Max(0, audioTime - AudioTime);
         _endsAt = Loop ? double.PositiveInfinity : AudioTime + delay + Clip.Length;
-        World.Local<Mixer>().Add(_playback = new Playback(Clip.Score, this, 1, delay, Loop));
+        _playback = new Playback(Clip.Score, this, 1, delay, Loop);
+        World.Local<Mixer>().Add(_playback);
     }
 
-    /// <summary>Over whatever the source is playing already.</summary>
+    /// <summary>Plays a clip in addition to what the source is playing already.</summary>
     public void PlayOneShot(AudioClip clip, float volumeScale = 1)
     {
         _oneShotsEndAt = Math.Max(_oneShotsEndAt, AudioTime + clip.Length);
         World.Local<Mixer>().Add(new Playback(clip.Score, this, volumeScale, 0, loops: false));
     }
 
-    /// <summary>Stops the clip; one-shots ring out.</summary>
+    /// <summary>Stops the clip. One-shots play to their end.</summary>
     public void Stop()
     {
         _playback?.Stop();
-        (_playback, _endsAt) = (null, 0);
+        _playback = null;
+        _endsAt = 0;
     }
 
     public Tween FadeTo(float volume, float seconds) => Tween.To(this, () => Volume, value => Volume = value, volume, seconds).Unscaled();

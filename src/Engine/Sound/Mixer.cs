@@ -2,24 +2,24 @@ using Engine.Sound.Synthesis;
 
 namespace Engine.Sound;
 
-/// <summary>Sums what one world plays, puts it into one small room and keeps it from clipping.</summary>
+/// <summary>Mixes one world's sounds, adds reverb and limits the level.</summary>
 internal sealed class Mixer
 {
     public const int SampleRate = 44100;
 
     private readonly List<Playback> _playbacks = [];
-    private Reverb? _room;
+    private Reverb? _reverb;
 
-    /// <summary>Until somebody listens, nothing is kept.</summary>
-    public void Connect() => _room ??= new Reverb();
+    /// <summary>Has to be called once there is a sound device. Until then, playbacks are ignored.</summary>
+    public void Connect() => _reverb ??= new Reverb();
 
     public void Add(Playback playback)
     {
-        if (_room is null) return;
+        if (_reverb is null) return;
         lock (_playbacks) _playbacks.Add(playback);
     }
 
-    /// <summary>Fills the frames, left and right.</summary>
+    /// <summary>Fills the buffer with stereo frames.</summary>
     public void Mix(Span<Vector2> frames)
     {
         frames.Clear();
@@ -31,12 +31,12 @@ internal sealed class Mixer
             }
         }
 
-        _room?.Apply(frames);
-        foreach (ref var frame in frames) frame = new Vector2(Soften(frame.X), Soften(frame.Y));
+        _reverb?.Apply(frames);
+        foreach (ref var frame in frames) frame = new Vector2(Limit(frame.X), Limit(frame.Y));
     }
 
-    // Leaves ordinary levels alone and bends a pile-up towards full scale.
-    private static float Soften(float sample)
+    // A soft limiter: samples above the knee are compressed, so that none exceeds full scale.
+    private static float Limit(float sample)
     {
         const float Knee = 0.7f;
         var excess = MathF.Abs(sample) - Knee;

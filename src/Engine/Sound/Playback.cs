@@ -2,7 +2,7 @@ using Engine.Sound.Synthesis;
 
 namespace Engine.Sound;
 
-/// <summary>One playing of a score. Made on the main thread, mixed on the sound device's.</summary>
+/// <summary>One playback of a score. It is created on the main thread and mixed on the sound thread.</summary>
 internal sealed class Playback(Score score, AudioSource source, float volumeScale, double delay, bool loops)
 {
     private readonly List<Voice> _voices = [];
@@ -13,12 +13,12 @@ internal sealed class Playback(Score score, AudioSource source, float volumeScal
 
     public void Stop() => _isStopped = true;
 
-    /// <summary>Adds the next frames; answers false when nothing more will come.</summary>
+    /// <summary>Adds the next frames to the buffer. Returns false when the playback has ended.</summary>
     public bool MixInto(Span<Vector2> frames)
     {
         var isStopped = _isStopped;
 
-        // A change of volume is spread over the block, or it would click.
+        // A sudden change of volume would click, so it is spread over the whole buffer.
         var target = isStopped ? 0 : source.Gain * volumeScale;
         StartNotes(frames.Length);
         for (var i = _voices.Count - 1; i >= 0; i--)
@@ -29,7 +29,12 @@ internal sealed class Playback(Score score, AudioSource source, float volumeScal
         _gain = target;
         _position += frames.Length;
         var isOver = _position >= score.Seconds * Mixer.SampleRate;
-        if (isOver && loops) (_position, _nextNote) = (0, 0);
+        if (isOver && loops)
+        {
+            _position = 0;
+            _nextNote = 0;
+        }
+
         return !isStopped && (loops || !isOver || _voices.Count > 0);
     }
 

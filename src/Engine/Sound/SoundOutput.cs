@@ -4,12 +4,14 @@ using static SDL.SDL3;
 
 namespace Engine.Sound;
 
-/// <summary>Feeds the current world's mixer to the sound device, on a thread of its own. Without a device the game stays silent.</summary>
+/// <summary>
+/// Sends the output of the current world's mixer to the sound device, on its own thread. Without a device, there is no sound.
+/// </summary>
 internal sealed unsafe class SoundOutput : IDisposable
 {
     private const int BlockFrames = 512;
     private const int BlocksAhead = 4;
-    private const int ShortNapMilliseconds = 5, LongNapMilliseconds = 100;
+    private const int ShortSleepMilliseconds = 5, LongSleepMilliseconds = 100;
 
     private readonly World _world = World.Current;
     private readonly Mixer _mixer = World.Local<Mixer>();
@@ -49,14 +51,14 @@ internal sealed unsafe class SoundOutput : IDisposable
         {
             if (_world.IsAway || SDL_GetAudioStreamQueued(_stream) >= bytes * BlocksAhead)
             {
-                Thread.Sleep(_world.IsAway ? LongNapMilliseconds : ShortNapMilliseconds);
+                Thread.Sleep(_world.IsAway ? LongSleepMilliseconds : ShortSleepMilliseconds);
                 continue;
             }
 
             _mixer.Mix(block);
             fixed (Vector2* samples = block)
             {
-                if (!SDL_PutAudioStreamData(_stream, (nint)samples, bytes)) Thread.Sleep(LongNapMilliseconds);
+                if (!SDL_PutAudioStreamData(_stream, (nint)samples, bytes)) Thread.Sleep(LongSleepMilliseconds);
             }
         }
     }

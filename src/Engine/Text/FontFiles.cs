@@ -3,14 +3,14 @@ using System.Reflection.PortableExecutable;
 
 namespace Engine.Text;
 
-/// <summary>Finds the TrueType files inside the typeface's package, which is embedded whole and never loaded as code.</summary>
+/// <summary>Finds the TrueType files in the typeface's assembly, which is embedded as a resource and never loaded as code.</summary>
 internal static unsafe class FontFiles
 {
     private const string ArchiveName = "!AvaloniaResources";
 
     private static readonly Dictionary<string, (nint Start, int Length)> Files = ReadIndex(FindArchive());
 
-    /// <summary>The memory belongs to the engine's own image, so it stays where it is.</summary>
+    /// <summary>The memory is part of the loaded engine assembly, so it is never moved or freed.</summary>
     public static (nint Start, int Length) Of(FontWeight weight) => Files[$"/Assets/Inter-{weight}.ttf"];
 
     private static BlobReader FindArchive()
@@ -28,7 +28,7 @@ internal static unsafe class FontFiles
             return new BlobReader(resources.CurrentPointer, length);
         }
 
-        throw new InvalidDataException($"The typeface's package has no resource {ArchiveName}; go back to a version that has.");
+        throw new InvalidDataException($"The typeface's package has no resource {ArchiveName}; use an older version of it.");
     }
 
     private static Dictionary<string, (nint, int)> ReadIndex(BlobReader archive)
@@ -37,8 +37,14 @@ internal static unsafe class FontFiles
         var contents = (nint)archive.StartPointer + sizeof(int) + index.ReadInt32();
         _ = index.ReadInt32(); // version
         var files = new Dictionary<string, (nint, int)>();
-        for (var left = index.ReadInt32(); left > 0; left--)
-            files[index.ReadString()] = (contents + index.ReadInt32(), index.ReadInt32());
+        var count = index.ReadInt32();
+        for (var i = 0; i < count; i++)
+        {
+            var path = index.ReadString();
+            var start = contents + index.ReadInt32();
+            files[path] = (start, index.ReadInt32());
+        }
+
         return files;
     }
 }

@@ -2,32 +2,33 @@ using SkiaSharp;
 
 namespace Engine.Text;
 
-/// <summary>A rasterised glyph. Its box counts from the pen, in multiples of the text's size; a blank one has no page.</summary>
+/// <summary>A rasterised glyph. Its box is relative to the pen, as a multiple of the text's size. A blank glyph has no page.</summary>
 internal readonly record struct GlyphPicture(Texture? Page, Rect Box, Rect Uv);
 
-/// <summary>The glyphs that have been drawn so far, at the sizes that they were needed at.</summary>
+/// <summary>Rasterises glyphs at the sizes that are needed, and keeps them in textures.</summary>
 internal sealed class GlyphAtlas
 {
     private const int PageSize = 1024;
     private const int Margin = 1;
     private const int ShelfStep = 8;
     private const int SizesPerOctave = 4;
-    private const float LargestPixels = 256;
+    private const float MaxPixels = 256;
 
-    // Small text gets up to twice its pixels. It then stays sharp between pixels, turned, and through a scale animation,
-    // and nothing has to be rasterised again while it moves. Large text needs less of that.
+    // Glyphs are rasterised larger than they are shown. They then stay sharp when they are rotated, scaled or between pixels,
+    // and animations need no new ones. Large text needs less of that.
     private const float Oversampling = 1.7f;
-    private const float MostExtraPixels = 24;
+    private const float MaxExtraPixels = 24;
 
     private readonly Dictionary<Key, GlyphPicture> _pictures = [];
     private readonly List<Shelf> _shelves = [];
     private Texture? _page;
     private int _pageUsed;
 
-    /// <summary>Loads the libraries and the typeface, and has the code compiled. For a worker, while the window opens.</summary>
+    /// <summary>Loads the text libraries and the typeface, and compiles their code. Runs on a worker while the window opens.</summary>
     public static void WarmUp()
     {
-        var (layout, style) = (new TextLayout(), new TextStyle(32, FontWeight.Bold));
+        var layout = new TextLayout();
+        var style = new TextStyle(32, FontWeight.Bold);
         layout.SetText("<b>0</b>", style, readTags: true);
         layout.Measure(float.PositiveInfinity);
         new GlyphAtlas().Get(Typeface.Of(style.Weight), layout.Shaped.Glyphs[0].Id, style.Size, stroke: 0.1f);
@@ -35,12 +36,14 @@ internal sealed class GlyphAtlas
 
     /// <param name="pixels">The size of the text on the screen.</param>
     /// <param name="stroke">The width of a round stroke along the outline, as a multiple of the size.</param>
-    /// <param name="drop">How far below a second copy lies; 0 for none.</param>
+    /// <param name="drop">The distance to a second copy drawn below, as a multiple of the size; 0 for none.</param>
     public GlyphPicture Get(Typeface typeface, ushort glyph, float pixels, float stroke, float drop = 0)
     {
-        var wanted = Math.Clamp(Math.Min(pixels * Oversampling, pixels + MostExtraPixels), 4, LargestPixels);
+        var wanted = Math.Clamp(Math.Min(pixels * Oversampling, pixels + MaxExtraPixels), 4, MaxPixels);
         var key = new Key(typeface.Weight, glyph, (int)MathF.Ceiling(MathF.Log2(wanted) * SizesPerOctave), stroke, drop);
-        if (!_pictures.TryGetValue(key, out var picture)) _pictures[key] = picture = Rasterise(typeface, key);
+        if (_pictures.TryGetValue(key, out var known)) return known;
+        var picture = Rasterise(typeface, key);
+        _pictures[key] = picture;
         return picture;
     }
 
@@ -90,7 +93,11 @@ internal sealed class GlyphAtlas
     private Shelf AddShelf(int height)
     {
         if (_page is null || _pageUsed + height > PageSize)
-            (_page, _pageUsed) = (new Texture(PageSize, PageSize, TextureFormat.Alpha) { Name = "Glyphs" }, 0);
+        {
+            _page = new Texture(PageSize, PageSize, TextureFormat.Alpha) { Name = "Glyphs" };
+            _pageUsed = 0;
+        }
+
         _shelves.Add(new Shelf(_page, _pageUsed, height));
         _pageUsed += height;
         return _shelves[^1];

@@ -2,7 +2,7 @@ using R3;
 
 namespace Engine.Text;
 
-/// <summary>A text. It asks its layout for the room that it needs, and makes do with what it gets as its style says.</summary>
+/// <summary>Shows a text. <see cref="TextStyle.Fit"/> says what happens when the rectangle is too small for it.</summary>
 public class Label : Graphic, ILayoutContent
 {
     private readonly TextLayout _layout = new();
@@ -15,14 +15,14 @@ public class Label : Graphic, ILayoutContent
 
     public Label(Words words, TextStyle style) : this(style) => Words = words;
 
-    /// <summary>With its tags. Setting it ends the following of changing <see cref="Words"/>.</summary>
+    /// <summary>The text with its tags. Setting it ends the subscription to changing <see cref="Words"/>.</summary>
     public string Text
     {
         get => _text;
         set => Words = value;
     }
 
-    /// <summary>Changing words are followed for as long as the label lives.</summary>
+    /// <summary>Changing words stay subscribed until the label is destroyed.</summary>
     public Words Words
     {
         get => new(_text, _source);
@@ -36,7 +36,7 @@ public class Label : Graphic, ILayoutContent
         }
     }
 
-    /// <summary>A new style brings its colour with it.</summary>
+    /// <summary>A new style also sets <see cref="Color"/>.</summary>
     public TextStyle Style
     {
         get;
@@ -48,7 +48,7 @@ public class Label : Graphic, ILayoutContent
         }
     }
 
-    /// <summary>Of the letters that no tag colours. Its alpha fades all of them, and rims and sprites too.</summary>
+    /// <summary>The colour of letters without a colour tag. Its alpha applies to all letters, rims and sprites.</summary>
     public override Color Color
     {
         get => base.Color;
@@ -59,24 +59,24 @@ public class Label : Graphic, ILayoutContent
         }
     }
 
-    /// <summary>False shows the text letter for letter: for whatever a player has typed.</summary>
+    /// <summary>When false, tags are shown as text. Use it for whatever a player has typed.</summary>
     public bool ReadsTags { get; set => Reshape(ref field, value); } = true;
 
-    /// <summary>Draws the inline sprites, for instance greyed.</summary>
+    /// <summary>The material of the inline sprites, for example to grey them out.</summary>
     public Material? SpriteMaterial { get; set => Change(ref field, value); }
 
-    /// <summary>What a reader sees: the text without tags, sprites and soft hyphens.</summary>
-    public string VisibleText => RichText.Visible(_text, Style, ReadsTags);
+    /// <summary>The text without tags, sprites and soft hyphens.</summary>
+    public string VisibleText => RichText.VisibleText(_text, Style, ReadsTags);
 
-    /// <summary>Whether the text sticks out of its rectangle even after it has shrunk as far as its style allows.</summary>
+    /// <summary>Whether the text is larger than its rectangle even after it has shrunk as far as its style allows.</summary>
     public bool Overflows => Fitted().Overflows(GameObject.Size);
 
-    /// <summary>1, or the share of its size that the text had to shrink to.</summary>
+    /// <summary>The factor by which the text was shrunk to fit; 1 if it was not.</summary>
     public float FittedScale => Fitted().Scale;
 
     public int LineCount => Fitted().Lines.Count;
 
-    /// <summary>What the lines take of the rectangle.</summary>
+    /// <summary>The size of all lines together.</summary>
     public Vector2 TextSize => Fitted().Size;
 
     public float PreferredWidth => Shaped().Measure(float.PositiveInfinity).X;
@@ -85,7 +85,7 @@ public class Label : Graphic, ILayoutContent
 
     protected internal override bool SnapsToPixels => true;
 
-    /// <summary>The size that a text takes in a room of that width.</summary>
+    /// <summary>The size of a text that is wrapped to a width.</summary>
     public static Vector2 Measure(string text, TextStyle style, float width = float.PositiveInfinity) =>
         new Label(text, style).Shaped().Measure(width);
 
@@ -93,8 +93,8 @@ public class Label : Graphic, ILayoutContent
 
     public bool HasGlyph(char character) => Typeface.Of(Style.Weight).HasGlyph(character);
 
-    /// <summary>Where a single line has the gap before that index of its text, in the label's own points.</summary>
-    internal float GapAt(int index) => Fitted().GapAt(index, GameObject.Rect);
+    /// <summary>The x position before the character at that index, in local coordinates, for a text of one line.</summary>
+    internal float CaretPosition(int index) => Fitted().CaretPosition(index, GameObject.Rect);
 
     protected override void Build(Mesh mesh, Rect rect)
     {

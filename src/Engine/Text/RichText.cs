@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Text;
 
-/// <summary>A text with its tags read: the letters that show, and for each of them how it looks.</summary>
+/// <summary>A text with its tags parsed: the visible letters and the style of each.</summary>
 internal sealed class RichText
 {
     public const char SpriteMark = '\uFFFC';
@@ -13,12 +13,12 @@ internal sealed class RichText
 
     public ReadOnlySpan<char> Characters => CollectionsMarshal.AsSpan(_characters);
 
-    /// <summary>One for each character.</summary>
+    /// <summary>One for each of <see cref="Characters"/>.</summary>
     public List<Letter> Letters { get; } = [];
 
     public List<RunStyle> Styles { get; } = [];
 
-    public static string Visible(string text, TextStyle style, bool readTags)
+    public static string VisibleText(string text, TextStyle style, bool readTags)
     {
         var rich = new RichText();
         rich.Read(text, style, readTags);
@@ -34,13 +34,13 @@ internal sealed class RichText
         Styles.Add(new RunStyle(style.Size, style.Weight, style.Lettering, Italic: style.IsItalic));
         for (var i = 0; i < text.Length; i++)
         {
-            if (readTags && text[i] == '<' && TakeTag(text.AsSpan(i + 1), i) is > 0 and var length) i += length;
+            if (readTags && text[i] == '<' && ReadTag(text.AsSpan(i + 1), i) is > 0 and var length) i += length;
             else Add(text[i], i);
         }
     }
 
-    /// <summary>Returns how many characters the tag takes after its first, or 0 when there is none.</summary>
-    private int TakeTag(ReadOnlySpan<char> rest, int source)
+    /// <summary>Returns the length of the tag without its first character, or 0 when there is none.</summary>
+    private int ReadTag(ReadOnlySpan<char> rest, int source)
     {
         var end = rest.IndexOfAny('<', '>');
         if (end < 0 || rest[end] != '>' || TextTag.Read(rest[..end]) is not { } tag) return 0;
@@ -76,12 +76,18 @@ internal sealed class RichText
         if (character == SoftHyphen && Letters.Count > 0) Letters[^1] = Letters[^1] with { MayHyphenate = true };
         if (character is SoftHyphen or '\r') return;
         if (character == '\t') character = ' ';
-        if (character == 'ß' && Styles[^1].Capitals) Add(character = 'S', source);
+        if (character == 'ß' && Styles[^1].Capitals)
+        {
+            // Its capital form is "SS".
+            Add('S', source);
+            character = 'S';
+        }
+
         _characters.Add(Styles[^1].Capitals ? char.ToUpperInvariant(character) : character);
         Letters.Add(new Letter(source, Styles.Count - 1, sprite));
     }
 
-    /// <param name="Source">Its index in the text as it was given.</param>
+    /// <param name="Source">Its index in the original text.</param>
     /// <param name="MayHyphenate">A soft hyphen follows it.</param>
     public readonly record struct Letter(int Source, int Style, string? Sprite, bool MayHyphenate = false);
 }

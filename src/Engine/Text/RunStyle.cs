@@ -1,6 +1,6 @@
 namespace Engine.Text;
 
-/// <summary>What the tags round a letter have made of the label's style.</summary>
+/// <summary>The style of a letter: the label's, changed by the tags around it.</summary>
 /// <param name="Color">Null for the label's own colour.</param>
 internal readonly record struct RunStyle(
     float Size, FontWeight Weight, Lettering Lettering, Color? Color = null,

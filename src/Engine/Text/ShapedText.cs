@@ -2,17 +2,17 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Engine.Text;
 
-/// <summary>What may happen to the line after a glyph.</summary>
+/// <summary>Whether and why a line may break after a glyph.</summary>
 internal enum BreakKind : byte { None, Space, Dash, SoftHyphen, LineFeed }
 
-/// <summary>A glyph or an inline sprite, with lengths in canvas units before any shrinking.</summary>
+/// <summary>A glyph or an inline sprite. Lengths are in canvas units, before the text is shrunk to fit.</summary>
 internal readonly record struct Glyph(
     ushort Id, int Style, int Source, float Advance, Vector2 Offset, BreakKind Break, string? Sprite = null)
 {
     public bool IsBlank => Break is BreakKind.Space or BreakKind.LineFeed;
 }
 
-/// <summary>A text as one long row of kerned glyphs. It does not depend on the room, so a new size only breaks it anew.</summary>
+/// <summary>A text as one long row of kerned glyphs. It does not depend on the width, so a new width only needs new line breaks.</summary>
 internal sealed class ShapedText
 {
     [ThreadStatic] private static Buffer? _buffer;
@@ -38,7 +38,7 @@ internal sealed class ShapedText
         }
     }
 
-    /// <summary>What shows when the line ends after this glyph: at a soft hyphen, or for want of room.</summary>
+    /// <summary>The hyphen or ellipsis that is drawn when the line ends after this glyph.</summary>
     public Glyph MarkAfter(Glyph glyph, LineMark mark)
     {
         var style = Styles[glyph.Style];
@@ -48,7 +48,7 @@ internal sealed class ShapedText
         return new Glyph(id, glyph.Style, glyph.Source, advance, new Vector2(spacing / 2, 0), BreakKind.None);
     }
 
-    // Tabular digits are shaped apart, since the feature would widen points, colons and spaces too.
+    // Tabular digits are shaped on their own, because the font feature would also widen points, colons and spaces.
     private static int EndOfRun(RichText rich, int start, bool digitsApart)
     {
         var text = rich.Characters;

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Engine.Text;
 
-/// <summary>Answers the character to insert at that index of the text, or '\0' to refuse it.</summary>
+/// <summary>Returns the character to insert at that index of the text, or '\0' to reject it.</summary>
 public delegate char CharacterFilter(string text, int index, char added);
 
 /// <summary>A text with its caret and selection, and what keys do to them.</summary>
 internal sealed class TextEditor(int mostCharacters = 1000, bool keepsLineEnds = false)
 {
-    // Letters with their accents are far shorter; it saves reading a long text from its start.
+    // No letter with its accents is longer. The limit avoids parsing a long text from its start.
     private const int LongestCluster = 64;
 
     private int _anchor;
@@ -26,15 +26,20 @@ internal sealed class TextEditor(int mostCharacters = 1000, bool keepsLineEnds =
         MoveTo(text.Length, selecting: false);
     }
 
-    /// <summary>The caret stays where it is as far as the new text allows.</summary>
+    /// <summary>Sets another text and keeps the caret where it is, if the new text is long enough.</summary>
     public void Replace(string text)
     {
         if (Text == text) return;
         Text = text;
-        (Caret, _anchor) = (Math.Min(Caret, text.Length), Math.Min(_anchor, text.Length));
+        Caret = Math.Min(Caret, text.Length);
+        _anchor = Math.Min(_anchor, text.Length);
     }
 
-    public void SelectAll() => (_anchor, Caret) = (0, Text.Length);
+    public void SelectAll()
+    {
+        _anchor = 0;
+        Caret = Text.Length;
+    }
 
     public void MoveTo(int index, bool selecting)
     {
@@ -63,7 +68,7 @@ internal sealed class TextEditor(int mostCharacters = 1000, bool keepsLineEnds =
         }
     }
 
-    // The filter sees the text without the selection, but a refused character leaves the selection standing.
+    // The filter gets the text without the selection. The selection is replaced only when it accepts the character.
     private void Insert(string characters, CharacterFilter? filter)
     {
         if (filter is null)
@@ -90,7 +95,7 @@ internal sealed class TextEditor(int mostCharacters = 1000, bool keepsLineEnds =
 
     private bool IsTaken(char character) => !char.IsControl(character) || (keepsLineEnds && character is '\r' or '\n' or '\t');
 
-    /// <summary>Removes the selection or, when there is none, what lies between the caret and the index.</summary>
+    /// <summary>Removes the selection or, when there is none, the text between the caret and the index.</summary>
     private void RemoveUpTo(int index)
     {
         if (!HasSelection) _anchor = index;

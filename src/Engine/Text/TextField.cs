@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.Text;
 
-/// <summary>One line of text to type in, with caret, selection and clipboard. It draws no ground of its own.</summary>
+/// <summary>A text field of one line, with caret, selection and clipboard. It draws no background.</summary>
 public class TextField : Graphic, IPointerDownHandler, IDragHandler, IKeyboardTaker
 {
     private const float CaretWidth = 4;
@@ -11,7 +11,7 @@ public class TextField : Graphic, IPointerDownHandler, IDragHandler, IKeyboardTa
 
     private readonly TextEditor _editor = new();
     private readonly Label _label;
-    private double _touchedAt;
+    private double _lastEditAt;
     private double _pressedAt = double.NegativeInfinity;
     private bool _showsCaret;
 
@@ -21,7 +21,7 @@ public class TextField : Graphic, IPointerDownHandler, IDragHandler, IKeyboardTa
         CatchesPointer = true;
     }
 
-    /// <summary>Set from code it passes no filter.</summary>
+    /// <summary>Setting it does not call <see cref="Filter"/>.</summary>
     public string Text
     {
         get => _editor.Text;
@@ -32,33 +32,33 @@ public class TextField : Graphic, IPointerDownHandler, IDragHandler, IKeyboardTa
         }
     }
 
-    /// <summary>Asked about every character that is typed or pasted.</summary>
+    /// <summary>Called for every character that is typed or pasted.</summary>
     public CharacterFilter? Filter { get; set; }
 
     public Color SelectionColor { get; init; } = new(0.2f, 0.6f, 1, 0.45f);
 
-    public bool HasCaret => Keyboard.Taker == this;
+    public bool HasFocus => Keyboard.Taker == this;
 
-    /// <summary>Takes the keyboard, with the whole text selected.</summary>
-    public void TakeCaret()
+    /// <summary>Takes the keyboard focus and selects the whole text.</summary>
+    public void TakeFocus()
     {
         Keyboard.Taker = this;
         _editor.SelectAll();
         Refresh();
     }
 
-    public void DropCaret()
+    public void DropFocus()
     {
-        if (HasCaret) Keyboard.Taker = null;
+        if (HasFocus) Keyboard.Taker = null;
     }
 
     void IKeyboardTaker.OnKeyboardLost() => Refresh();
 
-    // The first click selects everything, since what stands in a field is mostly there to be replaced.
+    // The first click selects everything, because the text in a field is mostly replaced as a whole.
     public void OnPointerDown(PointerEvent pointer)
     {
         if (!Group.Allows(GameObject)) return;
-        if (!HasCaret || Time.UnscaledElapsed - _pressedAt < DoubleClickSeconds) TakeCaret();
+        if (!HasFocus || Time.UnscaledElapsed - _pressedAt < DoubleClickSeconds) TakeFocus();
         else _editor.MoveTo(IndexAt(pointer.Position), Keyboard.IsHeld(Key.Shift));
         _pressedAt = Time.UnscaledElapsed;
         Refresh();
@@ -74,47 +74,48 @@ public class TextField : Graphic, IPointerDownHandler, IDragHandler, IKeyboardTa
 
     protected override void OnAttached() => GameObject.AddChild(_label);
 
-    protected override void OnDisabled() => DropCaret();
+    protected override void OnDisabled() => DropFocus();
 
     protected internal override void Update()
     {
-        if (!HasCaret) return;
-        var isClickedBeside = Pointer.WentDown && _touchedAt != Time.UnscaledElapsed;
-        if (isClickedBeside || !Group.Allows(GameObject)) DropCaret();
-        for (var i = 0; HasCaret && i < Keyboard.Strokes.Count; i++) Take(Keyboard.Strokes[i]);
-        var blinks = (int)((Time.UnscaledElapsed - _touchedAt) / BlinkSeconds);
+        if (!HasFocus) return;
+        var isClickedOutside = Pointer.WentDown && _lastEditAt != Time.UnscaledElapsed;
+        if (isClickedOutside || !Group.Allows(GameObject)) DropFocus();
+        for (var i = 0; HasFocus && i < Keyboard.Strokes.Count; i++) Handle(Keyboard.Strokes[i]);
+        var blinks = (int)((Time.UnscaledElapsed - _lastEditAt) / BlinkSeconds);
         Change(ref _showsCaret, int.IsEvenInteger(blinks));
     }
 
     protected override void Build(Mesh mesh, Rect rect)
     {
-        if (!HasCaret) return;
-        var (left, right) = (GapAt(_editor.SelectionStart), GapAt(_editor.SelectionEnd));
+        if (!HasFocus) return;
+        var left = CaretPosition(_editor.SelectionStart);
+        var right = CaretPosition(_editor.SelectionEnd);
         var height = _label.Style.Size * _label.Style.LineHeight;
         var area = new Rect(left, rect.Centre.Y - height / 2, right - left, height);
         if (right > left) mesh.AddQuad(area, SelectionColor);
         else if (_showsCaret) mesh.AddQuad(area with { X = left - CaretWidth / 2, Width = CaretWidth }, _label.Color);
     }
 
-    private void Take(Keystroke stroke)
+    private void Handle(Keystroke stroke)
     {
         _editor.Apply(stroke, Filter);
         Refresh();
-        if (stroke.Key == Key.Enter) DropCaret();
+        if (stroke.Key == Key.Enter) DropFocus();
     }
 
-    private float GapAt(int index) => _label.GapAt(index) + _label.GameObject.LocalPosition.X;
+    private float CaretPosition(int index) => _label.CaretPosition(index) + _label.GameObject.LocalPosition.X;
 
     private int IndexAt(Vector2 canvasPoint)
     {
         var x = GameObject.ToLocal(canvasPoint).X;
-        return StringInfo.ParseCombiningCharacters(Text).Append(Text.Length).MinBy(index => Math.Abs(GapAt(index) - x));
+        return StringInfo.ParseCombiningCharacters(Text).Append(Text.Length).MinBy(index => Math.Abs(CaretPosition(index) - x));
     }
 
     private void Refresh()
     {
         _label.Text = Text;
-        _touchedAt = Time.UnscaledElapsed;
+        _lastEditAt = Time.UnscaledElapsed;
         MarkDirty();
     }
 }

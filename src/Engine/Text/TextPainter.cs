@@ -1,6 +1,6 @@
 namespace Engine.Text;
 
-/// <summary>Turns a fitted text into triangles: first all rims, so that none covers a letter, then letters, then sprites.</summary>
+/// <summary>Adds a fitted text to a mesh: first all rims, so that none covers a letter, then letters, then sprites.</summary>
 internal readonly struct TextPainter(Mesh mesh, TextLayout layout, Color color, Color rimColor, Material? spriteMaterial)
 {
     private const string IconFolder = "icons/";
@@ -11,11 +11,11 @@ internal readonly struct TextPainter(Mesh mesh, TextLayout layout, Color color, 
     private readonly GlyphAtlas _atlas = World.Local<GlyphAtlas>();
     private readonly float _pixelsPerUnit = Screen.PixelsPerUnit;
 
-    private enum Pass { Rims, Letters, Rest }
+    private enum Pass { Rims, Letters, SpritesAndLines }
 
     public void Paint(Rect rect)
     {
-        for (var pass = Pass.Rims; pass <= Pass.Rest; pass++)
+        for (var pass = Pass.Rims; pass <= Pass.SpritesAndLines; pass++)
         {
             for (var line = 0; line < layout.Lines.Count; line++) PaintLine(pass, layout.Lines[line], layout.Origin(line, rect));
         }
@@ -41,12 +41,12 @@ internal readonly struct TextPainter(Mesh mesh, TextLayout layout, Color color, 
         var size = style.Size * layout.Scale;
         var width = glyph.Advance * layout.Scale;
         var fill = style.Color ?? color;
-        if (pass == Pass.Rest && glyph.Sprite is { } name)
+        if (pass == Pass.SpritesAndLines && glyph.Sprite is { } name)
         {
             var area = new Rect(pen.X, pen.Y + size * LetteringMeasures.Baseline - width / 2, width, width);
             mesh.AddSprite(Sprite.Get(name.Contains('/') ? name : IconFolder + name), area, Color.White, spriteMaterial);
         }
-        else if (pass == Pass.Rest && style.Struck)
+        else if (pass == Pass.SpritesAndLines && style.Struck)
         {
             mesh.Use(texture: null);
             mesh.AddQuad(new Rect(pen.X, pen.Y + size * (StrikeHeight - StrikeWidth / 2), width, size * StrikeWidth), fill);
@@ -69,7 +69,8 @@ internal readonly struct TextPainter(Mesh mesh, TextLayout layout, Color color, 
     private void Add(GlyphPicture picture, Vector2 pen, float size, bool isItalic, Color tint)
     {
         if (picture.Page is null) return;
-        var (box, uv) = (picture.Box, picture.Uv);
+        var box = picture.Box;
+        var uv = picture.Uv;
         mesh.Use(picture.Page);
         mesh.AddQuad(
             Corner(box.Left, box.Bottom, uv.Left, uv.Bottom), Corner(box.Left, box.Top, uv.Left, uv.Top),

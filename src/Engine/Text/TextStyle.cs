@@ -6,7 +6,7 @@ public sealed record TextStyle(float Size, FontWeight Weight = FontWeight.Medium
     public Lettering Lettering { get; init; }
     public Color Color { get; init; } = Color.White;
 
-    /// <summary>Of the rim and drop of fat letters, also of those that a font tag asks for.</summary>
+    /// <summary>The colour of the rim and drop of fat letters, also of those made by a font tag.</summary>
     public Color RimColor { get; init; } = Color.Black;
 
     public bool IsItalic { get; init; }
@@ -21,7 +21,7 @@ public sealed record TextStyle(float Size, FontWeight Weight = FontWeight.Medium
     /// <summary>From baseline to baseline, as a multiple of the size.</summary>
     public float LineHeight { get; init; } = 1.3f;
 
-    /// <summary>All digits are equally wide, so that a running number stands still.</summary>
+    /// <summary>Makes all digits equally wide, so that a changing number does not move.</summary>
     public bool TabularDigits { get; init; }
 
     public TextStyle Left => this with { Align = TextAlign.Left };
@@ -37,28 +37,28 @@ public sealed record TextStyle(float Size, FontWeight Weight = FontWeight.Medium
 /// <summary>The weights of the typeface.</summary>
 public enum FontWeight { Regular, Medium, SemiBold, Bold }
 
-/// <summary>Plain letters; bold ones made a little thicker; or thick, spaced ones on a rim with a drop below.</summary>
+/// <summary>Plain letters, slightly thickened bold ones, or thick ones with a rim that is extended downwards.</summary>
 public enum Lettering { Plain, Flat, Fat }
 
-/// <summary>Where lines stand between the label's sides.</summary>
+/// <summary>The horizontal alignment of lines.</summary>
 public enum TextAlign { Left, Centre, Right }
 
-/// <summary>Where the lines stand between the label's top and bottom.</summary>
+/// <summary>The vertical alignment of the lines.</summary>
 public enum VerticalAlign { Top, Middle, Bottom }
 
-/// <summary>What a text does when its room is too small.</summary>
+/// <summary>What a text does when its rectangle is too small.</summary>
 public enum TextFit
 {
-    /// <summary>Breaks into lines of about equal length, and shrinks if a word is too wide or the lines too high.</summary>
+    /// <summary>Breaks into lines of about equal length, and shrinks if a word is too wide or there are too many lines.</summary>
     Wrap,
 
-    /// <summary>Shrinks; only a line feed starts a new line.</summary>
+    /// <summary>Shrinks. Only a line feed starts a new line.</summary>
     Shrink,
 
     /// <summary>Shrinks to 75 %, then breaks into two lines of at most 86 %.</summary>
     ShrinkThenBreak,
 
-    /// <summary>Keeps its size and sticks out.</summary>
+    /// <summary>Keeps its size and extends beyond the rectangle.</summary>
     Overflow,
 
     /// <summary>Keeps its size and fills line after line, breaking words that are too wide; it may stick out below.</summary>

@@ -4,13 +4,13 @@ namespace Engine.Text;
 
 internal enum TagKind { Color, Size, Bold, Italic, Struck, Capitals, Font, Sprite }
 
-/// <summary>One well-formed tag of a rich text.</summary>
+/// <summary>One valid tag of a rich text.</summary>
 internal readonly record struct TextTag(
     TagKind Kind, bool Closes = false, Color Color = default, float Size = 0, Lettering Lettering = default, string? Sprite = null)
 {
-    private const float LargestSize = 1000;
+    private const float MaxSize = 1000;
 
-    /// <summary>Reads what stands between the angle brackets; null when that is no tag.</summary>
+    /// <summary>Parses the text between the angle brackets. Returns null when it is no tag.</summary>
     public static TextTag? Read(ReadOnlySpan<char> inside)
     {
         if (inside is ['/', .. var closed]) return KindOf(closed) is { } ended ? new TextTag(ended, Closes: true) : null;
@@ -23,7 +23,7 @@ internal readonly record struct TextTag(
         return inside[..equals] switch
         {
             "color" when ReadColor(value) is { } color => new TextTag(TagKind.Color, Color: color),
-            "size" when float.TryParse(value, CultureInfo.InvariantCulture, out var size) && size is > 0 and <= LargestSize
+            "size" when float.TryParse(value, CultureInfo.InvariantCulture, out var size) && size is > 0 and <= MaxSize
                 => new TextTag(TagKind.Size, Size: size),
             "font" => new TextTag(TagKind.Font, Lettering: ReadLettering(value)),
             "sprite name" when !value.ContainsAny(" \".\\") => new TextTag(TagKind.Sprite, Sprite: value.ToString()),
@@ -55,7 +55,7 @@ internal readonly record struct TextTag(
         _ => null,
     };
 
-    // There is one typeface: a font tag chooses its lettering, and whoever names another font wants to stand out.
+    // There is only one typeface, so a font tag chooses the lettering. An unknown font name gives fat letters, to stand out.
     private static Lettering ReadLettering(ReadOnlySpan<char> fontAndMaterial) =>
         (fontAndMaterial.IndexOf('"') is >= 0 and var end ? fontAndMaterial[..end] : fontAndMaterial) switch
         {

@@ -5,7 +5,7 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Engine.Text;
 
-/// <summary>One weight of the typeface. It never changes, so all threads share it. Lengths are multiples of the text's size.</summary>
+/// <summary>One weight of the typeface. It is immutable and shared by all threads. Lengths are multiples of the text's size.</summary>
 internal sealed class Typeface
 {
     private static readonly Typeface?[] Loaded = new Typeface?[(int)FontWeight.Bold + 1];
@@ -31,7 +31,7 @@ internal sealed class Typeface
 
     public FontWeight Weight { get; }
 
-    /// <summary>The length of one step of the positions that shaping leaves in a buffer.</summary>
+    /// <summary>The length of one font unit, in which <see cref="Shape"/> returns positions.</summary>
     public float Unit { get; }
 
     public SKTypeface Outlines => _outlines.Value;

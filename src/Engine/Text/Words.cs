@@ -2,7 +2,7 @@ using R3;
 
 namespace Engine.Text;
 
-/// <summary>What a label or control is to say: a fixed string, or a text that changes, as with the language.</summary>
+/// <summary>The text of a label or control: a fixed string, or one that changes, for example with the language.</summary>
 public readonly record struct Words(string? Fixed, Observable<string>? Changing = null)
 {
     public bool IsEmpty => Changing is null && string.IsNullOrEmpty(Fixed);

@@ -2,11 +2,11 @@ using System.Collections.Concurrent;
 
 namespace Engine.Timing;
 
-/// <summary>Resumes awaited work on the main thread, in the frame after the one that posted it.</summary>
+/// <summary>Continues awaited tasks on the main thread, in the frame after the one that posted them.</summary>
 internal sealed class FrameContext : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Callback, object? State)> _posted = new();
-    private int _due;
+    private int _countAtFrameStart;
 
     public override void Post(SendOrPostCallback callback, object? state) => _posted.Enqueue((callback, state));
 
@@ -14,10 +14,13 @@ internal sealed class FrameContext : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    public void BeginFrame() => _due = _posted.Count;
+    public void BeginFrame() => _countAtFrameStart = _posted.Count;
 
     public void Run()
     {
-        while (_due-- > 0 && _posted.TryDequeue(out var work)) Log.Guard(work, static due => due.Callback(due.State), "a task");
+        for (var i = 0; i < _countAtFrameStart && _posted.TryDequeue(out var work); i++)
+        {
+            Log.Guard(work, static due => due.Callback(due.State), "a task");
+        }
     }
 }

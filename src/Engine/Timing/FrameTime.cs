@@ -1,6 +1,6 @@
 namespace Engine.Timing;
 
-/// <summary>The figures behind <see cref="Time"/>, for one world.</summary>
+/// <summary>The values behind <see cref="Time"/>, for one world.</summary>
 internal sealed class FrameTime
 {
     private double _owedToFixedSteps;
@@ -12,7 +12,7 @@ internal sealed class FrameTime
     public double RealTime { get; set; }
     public int Frame { get; private set; }
     public float Scale { get; set; } = 1;
-    public double LongestStep { get; set; } = Time.MostDeltaTime;
+    public double LongestStep { get; set; } = Time.MaxDeltaTime;
 
     public void Advance(double seconds)
     {

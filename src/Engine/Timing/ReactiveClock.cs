@@ -2,7 +2,7 @@ using R3;
 
 namespace Engine.Timing;
 
-/// <summary>Runs the timers and frame streams of reactive code on one world's unscaled time.</summary>
+/// <summary>Runs the timers and frame events of R3 on one world's unscaled time.</summary>
 internal sealed class ReactiveClock
 {
     private readonly List<FrameTimer> _timers = [];
@@ -22,13 +22,13 @@ internal sealed class ReactiveClock
 
         for (int i = 0, count = _frameWork.Count; i < count; i++)
         {
-            if (!Continues(_frameWork[i]!, time.Frame)) _frameWork[i] = null;
+            if (!MoveNext(_frameWork[i]!, time.Frame)) _frameWork[i] = null;
         }
 
         _frameWork.RemoveAll(static work => work is null);
     }
 
-    private static bool Continues(IFrameRunnerWorkItem work, int frame)
+    private static bool MoveNext(IFrameRunnerWorkItem work, int frame)
     {
         try
         {
@@ -81,7 +81,7 @@ internal sealed class ReactiveClock
             return !IsDisposed;
         }
 
-        // A long frame fires a repeating timer once, not once for each period that it missed.
+        // After a long frame, a repeating timer fires only once, not once for each missed period.
         public void FireIfDue(double now)
         {
             if (IsDisposed || now < _dueAt - Time.RoundingError) return;

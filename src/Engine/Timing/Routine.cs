@@ -3,8 +3,8 @@ using System.Collections;
 namespace Engine.Timing;
 
 /// <summary>
-/// Work spread over frames. Its steps may yield null (a frame), an <see cref="IWaitable"/>, a task, or further steps,
-/// which run without losing a frame.
+/// A coroutine: work that is spread over frames. Its steps may yield null (to wait for a frame), an <see cref="IWaitable"/>,
+/// a task, or another enumerator, which runs at once.
 /// </summary>
 public sealed class Routine : IWaitable, IDisposable
 {
@@ -25,10 +25,10 @@ public sealed class Routine : IWaitable, IDisposable
 
     internal bool WaitsForEndOfFrame => _awaited == Wait.EndOfFrame;
 
-    /// <summary>Runs the first step at once, on the world's own host: no object's end stops it.</summary>
+    /// <summary>Runs the first step at once. The routine belongs to the world, so no object's end stops it.</summary>
     public static Routine Start(IEnumerator steps) => Create(steps, null).Begin();
 
-    /// <summary>Ends the routine where it stands; its <c>finally</c> blocks run.</summary>
+    /// <summary>Ends the routine before its next step and runs its <c>finally</c> blocks.</summary>
     public void Stop()
     {
         IsDone = true;
@@ -64,9 +64,15 @@ public sealed class Routine : IWaitable, IDisposable
         SteppedInFrame = Time.FrameCount;
         while (!IsDone && _steps.TryPeek(out var steps))
         {
-            if (!steps.MoveNext()) _steps.Pop();
-            else if ((_awaited = steps.Current) is IEnumerator inner) _steps.Push(inner);
-            else return;
+            if (!steps.MoveNext())
+            {
+                _steps.Pop();
+                continue;
+            }
+
+            _awaited = steps.Current;
+            if (_awaited is not IEnumerator inner) return;
+            _steps.Push(inner);
         }
 
         IsDone = true;

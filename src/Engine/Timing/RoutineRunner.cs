@@ -1,6 +1,6 @@
 namespace Engine.Timing;
 
-/// <summary>Steps one world's routines, each at most once a frame and once more at its end.</summary>
+/// <summary>Runs one world's routines: each makes one step per frame, and those that wait for the end of the frame one there.</summary>
 internal sealed class RoutineRunner
 {
     private readonly List<Routine> _routines = [];

@@ -3,12 +3,12 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Timing;
 
-/// <summary>The bridge between the frame and <c>async</c> code.</summary>
+/// <summary>Lets <c>async</c> code await an <see cref="IWaitable"/>.</summary>
 public static class Tasks
 {
     public static TaskAwaiter GetAwaiter(this IWaitable waitable) => waitable.AsTask().GetAwaiter();
 
-    /// <summary>Completes in the frame that finds the wait done, or is cancelled in the first frame after the token.</summary>
+    /// <summary>Completes in the first frame in which the wait is done. The token is also checked once per frame.</summary>
     public static Task AsTask(this IWaitable waitable, CancellationToken cancellation = default)
     {
         var source = new TaskCompletionSource();
@@ -16,7 +16,7 @@ public static class Tasks
         return source.Task;
     }
 
-    /// <summary>Lets the task run on by itself. A failure is logged; a cancellation is not.</summary>
+    /// <summary>Runs the task without awaiting it. An exception is logged; a cancellation is not.</summary>
     public static async void Forget(this Task task, [CallerMemberName] string caller = "")
     {
         try
@@ -32,10 +32,10 @@ public static class Tasks
     private static IEnumerator Watch(IWaitable waitable, TaskCompletionSource source, CancellationToken cancellation)
     {
         do yield return waitable == Wait.EndOfFrame ? waitable : null;
-        while (!Settle(waitable, source, cancellation));
+        while (!TryComplete(waitable, source, cancellation));
     }
 
-    private static bool Settle(IWaitable waitable, TaskCompletionSource source, CancellationToken cancellation)
+    private static bool TryComplete(IWaitable waitable, TaskCompletionSource source, CancellationToken cancellation)
     {
         try
         {

@@ -3,12 +3,12 @@ namespace Engine.Timing;
 /// <summary>The current world's frame time, in seconds.</summary>
 public static class Time
 {
-    /// <summary>The longest scaled step: a slow frame slows the game down in place of making it jump.</summary>
-    public const double MostDeltaTime = 1.0 / 30;
+    /// <summary>The longest scaled step. A slower frame slows the game down, instead of making it jump.</summary>
+    public const double MaxDeltaTime = 1.0 / 30;
 
     public const float FixedDeltaTime = 0.02f;
 
-    /// <summary>What a sum of steps may fall short by and still count: sixty sixtieths must make a second.</summary>
+    /// <summary>The tolerance for a sum of steps, since sixty steps of 1/60 s may add up to slightly less than a second.</summary>
     internal const double RoundingError = 1e-6;
 
     public static float DeltaTime => (float)World.Current.Time.Delta;
@@ -18,15 +18,15 @@ public static class Time
     /// <summary>The sum of all scaled steps.</summary>
     public static double Elapsed => World.Current.Time.Elapsed;
 
-    /// <summary>The sum of all frames' real lengths; it stands still while the game is away.</summary>
+    /// <summary>The sum of all unscaled steps. It does not advance while the world is away.</summary>
     public static double UnscaledElapsed => World.Current.Time.UnscaledElapsed;
 
-    /// <summary>Since the start, time away included.</summary>
+    /// <summary>The time since the start, including time away.</summary>
     public static double RealTime => World.Current.Time.RealTime;
 
     public static int FrameCount => World.Current.Time.Frame;
 
-    /// <summary><see cref="MostDeltaTime"/>, unless a developer has set another limit.</summary>
+    /// <summary><see cref="MaxDeltaTime"/>, unless a developer has set another limit.</summary>
     public static float LongestStep
     {
         get => (float)World.Current.Time.LongestStep;

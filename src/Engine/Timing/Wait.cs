@@ -1,17 +1,17 @@
 namespace Engine.Timing;
 
-/// <summary>Something that a routine can yield and a task can await: a wait, a routine, a tween, a clip.</summary>
+/// <summary>Something that a routine can yield and a task can await, such as a wait, a routine, a tween or a clip.</summary>
 public interface IWaitable
 {
     bool IsDone { get; }
 }
 
-/// <summary>Waits on the game's clock. Each counts from the moment it is made, and lasts at least until the next frame.</summary>
+/// <summary>Waits for routines. Each starts when it is created, and lasts at least until the next frame.</summary>
 public static class Wait
 {
     public static readonly IWaitable NextFrame = Until(static () => true);
 
-    /// <summary>After this frame has been drawn.</summary>
+    /// <summary>Ends after the current frame has been drawn.</summary>
     public static readonly IWaitable EndOfFrame = Until(static () => true);
 
     public static IWaitable Seconds(double seconds) => Reach(static () => Time.Elapsed, seconds);

@@ -1,13 +1,15 @@
 namespace Engine.Timing;
 
-/// <summary>The machine's clock or, given a start, one that moves only with its world.</summary>
+/// <summary>The machine's clock or, with a start time, a simulated one that only its world advances.</summary>
 internal sealed class WallClock(DateTime? start, TimeZoneInfo zone)
 {
     private DateTime? _simulated = start;
 
     public TimeZoneInfo Zone => zone;
 
-    /// <summary>Shown in place of the real time while the game is told, too late, that the computer fell asleep.</summary>
+    /// <summary>
+    /// Replaces the time while set. It is the time at which the computer fell asleep, while the world handles that afterwards.
+    /// </summary>
     public DateTime? HeldAt { get; set; }
 
     public DateTime UtcNow => DateTime.SpecifyKind(HeldAt ?? _simulated ?? DateTime.UtcNow, DateTimeKind.Utc);

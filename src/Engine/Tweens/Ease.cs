@@ -1,6 +1,6 @@
 namespace Engine.Tweens;
 
-/// <summary>The pace of a change: a curve at its start (in), at its end (out) or at both.</summary>
+/// <summary>Easing functions, with the curve at the start (in), at the end (out) or at both.</summary>
 public enum Ease
 {
     Linear,
@@ -12,14 +12,14 @@ public enum Ease
     InBounce, OutBounce, InOutBounce,
 }
 
-/// <summary>The curves behind <see cref="Ease"/>.</summary>
+/// <summary>Evaluates an <see cref="Ease"/>.</summary>
 public static class Easing
 {
-    /// <summary>The share of the way at the share <paramref name="t"/> of the time; exactly 0 and 1 at the ends.</summary>
+    /// <summary>The progress, from 0 to 1, after the share <paramref name="t"/> of the time; exactly 0 and 1 at the ends.</summary>
     public static float At(this Ease ease, float t)
     {
         if (ease == Ease.Linear || t is <= 0 or >= 1) return Mathf.Clamp01(t);
-        // Each curve stands in the enumeration three times running: in, out, and both.
+        // The enumeration lists each curve three times in a row: in, out, and both.
         var direction = ((int)ease - 1) % 3;
         var curve = ease - direction;
         return direction switch
@@ -40,7 +40,7 @@ public static class Easing
         _ => 1 - Bounce(1 - t),
     };
 
-    // Four parabolas, each a quarter as deep as the one before.
+    // Four parabolas, each with a quarter of the depth of the one before.
     private static float Bounce(float t)
     {
         var (middle, height) = (t * 2.75f) switch

@@ -1,6 +1,8 @@
 namespace Engine.Tweens;
 
-/// <summary>A change spread over time. It starts by itself, reads its start value after its delay, and ends with its owner.</summary>
+/// <summary>
+/// An animated change. It starts by itself, reads the start value after its delay, and is killed when its owner is destroyed.
+/// </summary>
 public sealed class Tween : IWaitable, IDisposable
 {
     public const int Endless = -1;
@@ -17,14 +19,16 @@ public sealed class Tween : IWaitable, IDisposable
 
     private Tween(IDestroyable? owner, float seconds, Func<Action<float>> begin)
     {
-        (_owner, _seconds, _begin) = (owner, seconds, begin);
+        _owner = owner;
+        _seconds = seconds;
+        _begin = begin;
         World.Current.Tweens.Add(this);
     }
 
     /// <summary>Completed or killed.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>Calls <paramref name="apply"/> with the eased share of the way, from 0 to 1.</summary>
+    /// <summary>Calls <paramref name="apply"/> with the eased progress, from 0 to 1.</summary>
     public static Tween Run(IDestroyable? owner, float seconds, Action<float> apply) => new(owner, seconds, () => apply);
 
     public static Tween After(IDestroyable? owner, float seconds, Action action) => Run(owner, seconds, static _ => { }).OnComplete(action);
@@ -35,30 +39,59 @@ public sealed class Tween : IWaitable, IDisposable
     public static Tween To(IDestroyable? owner, Func<Vector2> get, Action<Vector2> set, Vector2 target, float seconds) =>
         To(owner, get, set, target, seconds, Vector2.Lerp);
 
-    /// <summary>Kills the tweens that this owner was given, without completing them.</summary>
+    /// <summary>Kills all tweens of this owner, without completing them.</summary>
     public static void KillAll(IDestroyable owner) => World.Current.Tweens.KillAll(owner);
 
-    public Tween Delayed(float seconds) => With(_elapsed = -seconds);
+    public Tween Delayed(float seconds)
+    {
+        _elapsed = -seconds;
+        return this;
+    }
 
     /// <summary>The default is <see cref="Ease.OutQuad"/>.</summary>
-    public Tween Eased(Ease ease) => With(_ease = ease);
+    public Tween Eased(Ease ease)
+    {
+        _ease = ease;
+        return this;
+    }
 
-    /// <summary>Each way of a back-and-forth counts as one loop.</summary>
-    public Tween Looped(int loops = Endless, bool backAndForth = true) => With((_loops, _backAndForth) = (loops, backAndForth));
+    /// <summary>With <paramref name="backAndForth"/>, the way there and the way back count as one loop each.</summary>
+    public Tween Looped(int loops = Endless, bool backAndForth = true)
+    {
+        _loops = loops;
+        _backAndForth = backAndForth;
+        return this;
+    }
 
-    public Tween Unscaled() => With(_isUnscaled = true);
+    public Tween Unscaled()
+    {
+        _isUnscaled = true;
+        return this;
+    }
 
-    public Tween OnUpdate(Action action) => With(_updated += action);
+    public Tween OnUpdate(Action action)
+    {
+        _updated += action;
+        return this;
+    }
 
-    public Tween OnComplete(Action action) => With(_completed += action);
+    public Tween OnComplete(Action action)
+    {
+        _completed += action;
+        return this;
+    }
 
-    /// <summary>Called however the tween ends, also after completing.</summary>
-    public Tween OnKill(Action action) => With(_killed += action);
+    /// <summary>Called whenever the tween ends, also after it has completed.</summary>
+    public Tween OnKill(Action action)
+    {
+        _killed += action;
+        return this;
+    }
 
-    /// <summary>Stops where it stands.</summary>
+    /// <summary>Ends the tween and keeps the current value.</summary>
     public void Kill() => Finish(null);
 
-    /// <summary>Jumps to the end.</summary>
+    /// <summary>Sets the final value and ends the tween.</summary>
     public void Complete()
     {
         if (!IsDone && Show(_backAndForth && _loops % 2 == 0 ? 0 : 1)) Finish(_completed);
@@ -85,8 +118,6 @@ public sealed class Tween : IWaitable, IDisposable
             return share => set(share == 1 ? target : lerp(start, target, share));
         });
 
-    // Lets a setting be assigned, and the tween returned, in one expression.
-    private Tween With<T>(T _) => this;
 
     private bool Show(float share)
     {

@@ -1,6 +1,6 @@
 namespace Engine.Tweens;
 
-/// <summary>Steps one world's tweens.</summary>
+/// <summary>Updates one world's tweens.</summary>
 internal sealed class TweenRunner
 {
     private readonly List<Tween> _tweens = [];

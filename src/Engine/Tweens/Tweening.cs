@@ -1,6 +1,6 @@
 namespace Engine.Tweens;
 
-/// <summary>The common tweens. Each is owned by the thing that it changes.</summary>
+/// <summary>The common tweens. Each is owned by the object that it changes.</summary>
 public static class Tweening
 {
     public static Tween MoveTo(this GameObject target, Vector2 position, float seconds) =>

@@ -83,7 +83,7 @@ public static partial class Pool
             _instances.RemoveAll(static instance => !IsUsable(instance));
         }
 
-        private static bool IsUsable(T instance) => instance is { IsDestroyed: false, GameObject.IsDoomed: false };
+        private static bool IsUsable(T instance) => instance is { IsDestroyed: false, GameObject.IsDestroyPending: false };
 
         private T Create(GameObject? parent)
         {

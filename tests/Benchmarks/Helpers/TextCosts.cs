@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Benchmarks.Helpers;
 
-/// <summary>What text costs the start of the program, and a frame in which a number changes.</summary>
+/// <summary>Measures the time for text at the start of the program, and in a frame in which a number changes.</summary>
 internal static class TextCosts
 {
     private const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ abcdefghijklmnopqrstuvwxyz 0123456789";

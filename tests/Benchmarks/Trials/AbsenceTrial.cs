@@ -2,15 +2,17 @@ using System.Diagnostics;
 
 namespace Benchmarks.Trials;
 
-/// <summary>The return after thirty days, in its dearest form: every booster is held, and no stat can run dry and end it early.</summary>
+/// <summary>Measures the calculation of thirty days away in the worst case: with all boosters, and stats that never reach zero.</summary>
 internal sealed class AbsenceTrial : Trial
 {
     protected override IEnumerable<Figure> Measure()
     {
-        // Before the game has worked out the real absence: a player's return finds the code as cold as this.
+        // Before the game has calculated the real absence, so that the code is not compiled yet, as for a player who returns.
         RunUntil(() => Get<ILoadingService>().IsFinished);
-        var (income, player, now) = (Get<IMoneyGeneratorService>(), Get<IPlayerService>(), Get<ILifeCycleService>().GameDateTimeLong);
-        HoldEveryBooster(now);
+        var income = Get<IMoneyGeneratorService>();
+        var player = Get<IPlayerService>();
+        var now = Get<ILifeCycleService>().GameDateTimeLong;
+        AddEveryBooster(now);
         var boosters = income.GetBoosterSave();
 
         var start = Stopwatch.GetTimestamp();
@@ -18,7 +20,7 @@ internal sealed class AbsenceTrial : Trial
         return [Goal.ThirtyDays.At(Stopwatch.GetElapsedTime(start).TotalMilliseconds)];
     }
 
-    private static void HoldEveryBooster(long now)
+    private static void AddEveryBooster(long now)
     {
         var tables = Get<ResourceService>();
         foreach (var thing in tables.PremiumBoosterPrototype.Data.Values) Get<IPremiumShopService>().Grant(thing);

@@ -1,6 +1,6 @@
 namespace Benchmarks.Trials;
 
-/// <summary>A window with nothing but a button in it: what the machine and the libraries cost before the game adds anything.</summary>
+/// <summary>Measures a window that contains only a button, to compare the game with what the machine and the libraries need.</summary>
 internal sealed class BareWindow : Trial
 {
     public static int Run(string[] arguments) => Host.Run(arguments, nameof(BareWindow), new WindowOptions("Bare window"), world =>
@@ -9,7 +9,8 @@ internal sealed class BareWindow : Trial
     protected override IEnumerable<Figure> Measure()
     {
         Record(Paced(60));
-        var (resting, whole) = (Record(Paced(60)), Record(Paced(60), _ => Window.Invalidate()));
+        var resting = Record(Paced(60));
+        var whole = Record(Paced(60), _ => Window.Invalidate());
         return
         [
             Goal.Memory.At(Memory.Proportional), Goal.Frame.At(resting.Mean), Goal.OwnWork.At(resting.MeanWork),

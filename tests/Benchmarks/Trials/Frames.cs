@@ -2,29 +2,35 @@ using System.Diagnostics;
 
 namespace Benchmarks.Trials;
 
-/// <summary>Runs frames of a window and notes what each one cost. Times are in milliseconds.</summary>
+/// <summary>Runs frames of a window and records the time and memory that each one needed. Times are in milliseconds.</summary>
 internal sealed class Frames : List<Frames.Cost>
 {
     public Frames(GameWindow window, int count, Action<int>? beforeEach) : base(count)
     {
-        var (labels, texts) = (new List<Label>(), new List<string>());
-        var (hasBegun, bytesBefore, extra) = (false, 0L, TimeSpan.Zero);
+        var labels = new List<Label>();
+        var texts = new List<string>();
+        var hasBegun = false;
+        var bytesBefore = 0L;
+        var timeBeforeFrame = TimeSpan.Zero;
         window.Run(() =>
         {
             var bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
             if (!window.HasAttention) throw new HostException("The window lost the focus, and so draws less; leave it in front.");
             var hasNewText = ReadTexts();
-            var (time, work) = (window.FrameTime + extra, window.WorkTime + extra);
+            var time = window.FrameTime + timeBeforeFrame;
+            var work = window.WorkTime + timeBeforeFrame;
             if (hasBegun) Add(new Cost(time.TotalMilliseconds, work.TotalMilliseconds, bytes, hasNewText));
             if (Count == count) return true;
 
-            (hasBegun, bytesBefore, var start) = (true, GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+            hasBegun = true;
+            bytesBefore = GC.GetAllocatedBytesForCurrentThread();
+            var start = Stopwatch.GetTimestamp();
             beforeEach?.Invoke(Count);
-            extra = Stopwatch.GetElapsedTime(start);
+            timeBeforeFrame = Stopwatch.GetElapsedTime(start);
             return false;
         });
 
-        // Without garbage of its own, which would bring on collections that the game does not have.
+        // Allocates nothing, because that would cause garbage collections that the game does not have.
         bool ReadTexts()
         {
             labels.Clear();
@@ -43,12 +49,12 @@ internal sealed class Frames : List<Frames.Cost>
 
     public double MeanWork => this.Average(frame => frame.Work);
 
-    /// <summary>95 frames in 100 are quicker than this.</summary>
+    /// <summary>The 95th percentile of the frame times.</summary>
     public double Slow => SlowOf(this);
 
     public static double SlowOf(IReadOnlyCollection<Cost> frames) =>
         frames.Select(frame => frame.Time).Order().ElementAt(frames.Count * 95 / 100);
 
-    /// <param name="Work">The time without the wait for the pixels.</param>
+    /// <param name="Work">The time without waiting for the rasteriser.</param>
     public readonly record struct Cost(double Time, double Work, long Bytes, bool HasNewText);
 }

@@ -1,11 +1,11 @@
 namespace Benchmarks.Trials;
 
-/// <summary>The memory of this process in megabytes. Elsewhere than on Linux, both figures are the working set.</summary>
+/// <summary>The memory of this process in megabytes. On other systems than Linux, both figures are the working set.</summary>
 internal static class Memory
 {
     private const string Summary = "/proc/self/smaps_rollup";
 
-    /// <summary>What it shares with other processes counts by its share.</summary>
+    /// <summary>Memory that is shared with other processes is divided by their number.</summary>
     public static double Proportional => Read("Pss:");
 
     public static double Resident => Read("Rss:");

@@ -2,10 +2,10 @@ using Game.Screens.Main.MainMenu;
 
 namespace Benchmarks.Trials;
 
-/// <summary>A minute of play: resting on the main screen, opening every window, scrolling the long lists, changing windows.</summary>
+/// <summary>Measures a minute of play: the main screen, all windows, the long lists, window changes and flying coins.</summary>
 internal sealed class PlayTrial : Trial
 {
-    // From the request to the end of the blur and of the window's entrance.
+    // From the request until the blur and the window's animation have ended.
     private const int FramesOfAChange = 30;
     private const float ScrolledUnitsAFrame = 40;
 
@@ -24,7 +24,7 @@ internal sealed class PlayTrial : Trial
         RunUntil(() => GameApp.HasStarted);
         for (Record(60); !IsAtHome; Record(60)) GoHome();
 
-        // Offers and stories would come in their own time, in front of what is being measured.
+        // Keeps offers and stories from opening in front of what is measured.
         using var quiet = Windows.AddHardDelayToken(new DelayToken(nameof(PlayTrial)));
         return [.. Rest(), .. OpenEveryWindow(), .. Scroll(), .. ChangeWindows(), .. FlyCoins(), .. MemoryAtTheEnd()];
     }
@@ -77,7 +77,7 @@ internal sealed class PlayTrial : Trial
         Open(window);
         if (tab is not null) Change(() => Tap(World.Find(tab)));
         var view = World.Find(list).Get<ScrollView>()!;
-        var end = view.MostOffset;
+        var end = view.MaxOffset;
         var frames = Record(Paced(240), frame => view.JumpTo(MathF.Abs(frame * ScrolledUnitsAFrame % (2 * end) - end)));
         GoHome();
         return new($"scrolling {name}: 95 in 100 frames", frames.Slow, "ms");

@@ -1,6 +1,8 @@
 namespace Benchmarks.Trials;
 
-/// <summary>From the launch until the main screen stands with all its pictures and its settings button has taken a tap.</summary>
+/// <summary>
+/// Measures the time from the start of the process until the main screen is complete and its settings button has handled a tap.
+/// </summary>
 internal sealed class StartTrial : Trial
 {
     public const string Target = "Settings";
@@ -11,10 +13,10 @@ internal sealed class StartTrial : Trial
         var button = World.Find(Target);
         RunUntil(() => World.CanReach(button) && Graphics.PicturesReady);
 
-        var isAnswered = false;
-        button.GetInChildren<Button>()!.Clicked.Add(() => isAnswered = true);
+        var isClicked = false;
+        button.GetInChildren<Button>()!.Clicked.Add(() => isClicked = true);
         Tap(button);
-        RunUntil(() => isAnswered);
+        RunUntil(() => isClicked);
         return [Goal.Start.At(SecondsSinceLaunch)];
     }
 }

@@ -3,11 +3,11 @@ using System.Globalization;
 
 namespace Benchmarks.Trials;
 
-/// <summary>Runs inside the launched program, in its own window and at its own frame rate, and prints what it measures.</summary>
+/// <summary>Runs inside the started program, in its own window and at its own frame rate, and prints what it measures.</summary>
 internal abstract class Trial
 {
     private const string Variable = "BENCHMARK_TRIAL";
-    private const double MostSecondsToWait = 60;
+    private const double MaxSecondsToWait = 60;
 
     private long _launchedAt;
     private double _pace;
@@ -20,20 +20,21 @@ internal abstract class Trial
 
     protected double SecondsSinceLaunch => Stopwatch.GetElapsedTime(_launchedAt).TotalSeconds;
 
-    /// <param name="pace">The share of the usual time that it may take.</param>
+    /// <param name="pace">Below 1, the trial runs for only that share of its usual time.</param>
     public static void Ask<T>(ProcessStartInfo launch, double pace) where T : Trial
     {
         launch.Environment["DOTNET_STARTUP_HOOKS"] = typeof(Trial).Assembly.Location;
         launch.Environment[Variable] = FormattableString.Invariant($"{typeof(T).FullName} {pace} {Stopwatch.GetTimestamp()}");
     }
 
-    /// <summary>An error in the program's log fails the trial: what was measured would not be the game.</summary>
+    /// <summary>An error in the program's log fails the trial, because the figures would then be wrong.</summary>
     public static void RunAsked(GameWindow window)
     {
         var words = Environment.GetEnvironmentVariable(Variable)!.Split(' ');
         var trial = (Trial)Activator.CreateInstance(Type.GetType(words[0])!)!;
         trial.Window = window;
-        (trial._pace, trial._launchedAt) = (double.Parse(words[1], CultureInfo.InvariantCulture), long.Parse(words[2]));
+        trial._pace = double.Parse(words[1], CultureInfo.InvariantCulture);
+        trial._launchedAt = long.Parse(words[2]);
         var errors = new List<LogEntry>();
         Log.Received += entry =>
         {
@@ -53,11 +54,15 @@ internal abstract class Trial
 
     protected void RunUntil(Func<bool> condition)
     {
-        var deadline = SecondsSinceLaunch + MostSecondsToWait;
-        Window.Run(() => condition() || (SecondsSinceLaunch > deadline ? throw new HostException("The program does not go on.") : false));
+        var deadline = SecondsSinceLaunch + MaxSecondsToWait;
+        Window.Run(() =>
+        {
+            if (SecondsSinceLaunch > deadline) throw new HostException("The program does not respond.");
+            return condition();
+        });
     }
 
-    /// <param name="beforeEach">Is told the number of the frame. Its time counts towards that frame.</param>
+    /// <param name="beforeEach">Called with the number of each frame. Its time is added to that of the frame.</param>
     protected Frames Record(int count, Action<int>? beforeEach = null) => new(Window, count, beforeEach);
 
     protected static void Tap(GameObject target)

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Endurance.RandomPlay;
 
-/// <summary>Looks for figures that cannot be: in what the player holds, on the screen and in the save.</summary>
+/// <summary>Looks for impossible numbers in the player's state, on the screen and in the save.</summary>
 internal static partial class Amounts
 {
     [GeneratedRegex(@"NaN|Infinity|∞|\{\d+\}|(^|\s)-\d+:\d\d|:-\d")]
@@ -11,7 +11,7 @@ internal static partial class Amounts
     [GeneratedRegex(@".{0,80}(NaN|Infinity)")]
     private static partial Regex BrokenEntry { get; }
 
-    public static void CheckHeld(TestGame game)
+    public static void CheckState(TestGame game)
     {
         var player = game.Player;
         Check("coins", game.Money.Value);
@@ -23,17 +23,18 @@ internal static partial class Amounts
         Check("income", game.Income.IncomePerHour.Value);
     }
 
-    public static void CheckShown(World world)
+    public static void CheckTexts(World world)
     {
         foreach (var label in world.Canvas.GetAllInChildren<Label>())
         {
             if (label.ReadsTags && BrokenText.IsMatch(label.Text)) throw new FaultException($"{label.GameObject} reads '{label.Text}'.");
-            var (centre, size) = (label.GameObject.CanvasRect.Centre, label.GameObject.Size);
+            var centre = label.GameObject.CanvasRect.Centre;
+            var size = label.GameObject.Size;
             if (!float.IsFinite(centre.X + centre.Y + size.X + size.Y)) throw new FaultException($"{label.GameObject} lies at {centre}.");
         }
     }
 
-    public static void CheckSaved(TestGame game)
+    public static void CheckSave(TestGame game)
     {
         if (File.Exists(game.SavePath) && BrokenEntry.Match(File.ReadAllText(game.SavePath)) is { Success: true } entry)
             throw new FaultException($"The save holds {entry.Value}");

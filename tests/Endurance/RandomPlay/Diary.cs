@@ -1,6 +1,6 @@
 namespace Endurance.RandomPlay;
 
-/// <summary>The monkey's last actions, and a checksum of all of them by which two runs can be told to be the same.</summary>
+/// <summary>The monkey's last actions, and a checksum of all of them, which shows whether two runs were the same.</summary>
 internal sealed class Diary
 {
     private const int KeptLines = 40;
@@ -14,11 +14,12 @@ internal sealed class Diary
     public void Write(string line)
     {
         foreach (var letter in line) Checksum = Checksum * 31 + letter;
-        _lines.Enqueue($"{++_count,8}  {line}");
+        _count++;
+        _lines.Enqueue($"{_count,8}  {line}");
         if (_lines.Count > KeptLines) _lines.Dequeue();
     }
 
-    /// <summary>Keeps the present lines in the printout, however many follow.</summary>
+    /// <summary>Keeps the current lines for the printout, however many follow.</summary>
     public void Pin() => _pinned = [.. _lines];
 
     public void Unpin() => _pinned = [];

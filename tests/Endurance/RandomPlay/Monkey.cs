@@ -1,16 +1,18 @@
 namespace Endurance.RandomPlay;
 
-/// <summary>Plays at random: half of the actions from the seed, half from the next. Odd seeds begin a new game, even ones a late.</summary>
+/// <summary>
+/// Plays at random, half of the actions with the seed and half with the next one. Odd seeds start a new game, even ones a late one.
+/// </summary>
 internal sealed class Monkey : Trial
 {
-    private const int ActionsBetweenHomecomings = 400;
+    private const int ActionsBetweenReturns = 400;
 
-    // A restart would hide what has piled up, so this share of the actions, at the end, is played in one sitting.
-    private const double LastSittingShare = 0.4;
+    // A restart would hide a memory leak, so the last part of the actions is played without one.
+    private const double ShareWithoutRestart = 0.4;
 
-    // The tutorials come once in a life, so a new game is begun again and again during this first share.
-    private const double BeginningsShare = 0.3;
-    private const int ActionsOfABeginning = 3 * ActionsBetweenHomecomings;
+    // Each tutorial runs only once per game, so the first part of the actions is spent on several new games.
+    private const double ShareOfNewGames = 0.3;
+    private const int ActionsPerNewGame = 3 * ActionsBetweenReturns;
 
     public override int FullCount => 100_000;
 
@@ -34,25 +36,27 @@ internal sealed class Monkey : Trial
 
     private static void Play(Playground playground, int actions, Findings findings)
     {
-        var (moves, wayHome, memory) = (new Moves(playground), new WayHome(playground), new MemoryWatch());
+        var moves = new Moves(playground);
+        var wayHome = new WayHome(playground);
+        var memory = new MemoryWatch();
         try
         {
             for (var action = 1; action <= actions; action++)
             {
-                playground.MayRestart = action <= actions * (1 - LastSittingShare);
+                playground.MayRestart = action <= actions * (1 - ShareWithoutRestart);
                 findings.Count($"actions: {moves.MakeOne()}");
                 playground.Check();
-                if (action % ActionsBetweenHomecomings != 0 && action != actions) continue;
+                if (action % ActionsBetweenReturns != 0 && action != actions) continue;
 
                 playground.Diary.Pin();
                 wayHome.Go();
                 playground.Diary.Unpin();
-                findings.Count("times back at a usable main screen");
+                findings.Count("returns to a working main screen");
                 if (!playground.MayRestart) memory.Measure();
-                if (!playground.IsLate && action <= actions * BeginningsShare && action % ActionsOfABeginning == 0) playground.StartOver();
+                if (!playground.IsLate && action <= actions * ShareOfNewGames && action % ActionsPerNewGame == 0) playground.StartOver();
             }
 
-            memory.Judge(findings);
+            memory.Check(findings);
         }
         catch
         {

@@ -1,16 +1,16 @@
 namespace Endurance.RandomPlay;
 
-/// <summary>Everything that a hand or a computer can do to the game, and how often.</summary>
+/// <summary>The monkey's actions: everything that a player or the computer can do to the game, each with its frequency.</summary>
 internal sealed class Moves
 {
     private static readonly string[] Phrases =
         ["Bob", " ", "Ёжик в тумане", "<b>{0}</b>", "\"\\", "👨‍👩‍👧", "e\u0301", "\n\t", new('W', 300)];
 
-    // No pause at all, or a few frames, lands the next action in the middle of whatever this one has started.
+    // With a short pause or none, the next action comes while the game still handles this one.
     private static readonly double[] Pauses = [0, 0, 0, 0.02, 0.05, 0.1, 0.2, 0.3, 0.4, 0.4, 0.6, 1];
 
     private readonly Playground _playground;
-    private readonly (string Name, Action Make)[] _lots;
+    private readonly (string Name, Action Make)[] _weightedMoves;
     private readonly Dictionary<string, int> _timesChosen = [];
 
     public Moves(Playground playground)
@@ -36,20 +36,20 @@ internal sealed class Moves
             ("restart", 2, () => Restart(isKilled: false)),
             ("kill and restart", 3, () => Restart(isKilled: true)),
         ];
-        _lots = [.. moves.SelectMany(move => Enumerable.Repeat((move.Name, move.Make), move.Weight))];
+        _weightedMoves = [.. moves.SelectMany(move => Enumerable.Repeat((move.Name, move.Make), move.Weight))];
     }
 
     private World World => _playground.World;
 
     private Random Dice => _playground.Dice;
 
-    /// <summary>Answers with the kind of the action.</summary>
+    /// <summary>Performs a random action and returns its name.</summary>
     public string MakeOne()
     {
-        var (name, make) = Any(_lots);
-        while (name.EndsWith("restart") && !_playground.MayRestart) (name, make) = Any(_lots);
+        var (name, make) = Any(_weightedMoves);
+        while (name.EndsWith("restart") && !_playground.MayRestart) (name, make) = Any(_weightedMoves);
         make();
-        World.Run(Any(Pauses), Time.MostDeltaTime);
+        World.Run(Any(Pauses), Time.MaxDeltaTime);
         if (World.IsQuitRequested && _playground.MayRestart) Restart(isKilled: false);
         return name;
     }
@@ -64,10 +64,11 @@ internal sealed class Moves
         Click(point);
     }
 
-    // Both are aimed at on the same picture, as by a hand that is quicker than the game.
+    // Both targets are chosen before the first click, as by a player who clicks before the game has reacted.
     private void TapTwoControls()
     {
-        var (first, second) = (Aim("tap"), Aim("and at once"));
+        var first = Aim("tap");
+        var second = Aim("and at once");
         Click(first);
         Click(second);
         World.Step();
@@ -85,7 +86,7 @@ internal sealed class Moves
     {
         var point = Aim("hold");
         Pointer.Press(point);
-        World.Run(Dice.NextDouble() * 2.5, Time.MostDeltaTime);
+        World.Run(Dice.NextDouble() * 2.5, Time.MaxDeltaTime);
         if (Dice.Next(4) == 0) Any<Action>([Escape, Minimise, Wheel, Resize])();
         Pointer.Release(point);
         World.Step();
@@ -101,7 +102,7 @@ internal sealed class Moves
 
     private void Type()
     {
-        var field = Target.InReach(World).Find(target => target.Control.Get<TextField>() is { HasCaret: false });
+        var field = Target.InReach(World).Find(target => target.Control.Get<TextField>() is { HasFocus: false });
         if (field is not null) World.TapAt(field.Point);
         World.Type(Noted("type", Any(Phrases)));
         if (Dice.Next(2) == 0) Keyboard.Press(Noted("with", Any([Key.Shift, Key.Control])));
@@ -111,8 +112,8 @@ internal sealed class Moves
 
     private void Escape() => World.Press(Noted("press", Key.Escape));
 
-    // Frames of half a second are those of a computer that is busy with something else.
-    private void Wait() => World.Run(Noted("wait", Dice.Next(1, 12)), Any([Time.MostDeltaTime, Time.MostDeltaTime, 0.5]));
+    // Frames of half a second occur on a computer that is busy with something else.
+    private void Wait() => World.Run(Noted("wait", Dice.Next(1, 12)), Any([Time.MaxDeltaTime, Time.MaxDeltaTime, 0.5]));
 
     private void Resize()
     {
@@ -125,7 +126,7 @@ internal sealed class Moves
 
     private void JumpClock() => World.PassTime(Noted("clock jumps by", AnySpan()));
 
-    // The test store's free packs make any monkey rich, and it would never see a refusal.
+    // Purchases in the test store are free, so without this the monkey would always have enough money.
     private void Ruin()
     {
         _playground.Note("ruin");
@@ -143,7 +144,7 @@ internal sealed class Moves
         _playground.Game.FinishStartUp();
     }
 
-    /// <summary>Mostly a control that has seldom been chosen, so that the rare ones get their turn.</summary>
+    /// <summary>Prefers controls that have seldom been chosen.</summary>
     private Vector2 Aim(string action)
     {
         var targets = Target.InReach(World);
@@ -156,7 +157,7 @@ internal sealed class Moves
         return target.Point;
     }
 
-    /// <summary>From a second to a month, the short ones as often as the long; one in six goes backwards.</summary>
+    /// <summary>From a second to a month, with a logarithmic distribution. One in six is negative.</summary>
     private TimeSpan AnySpan() =>
         TimeSpan.FromSeconds((long)Math.Pow(TimeSpan.FromDays(31).TotalSeconds, Dice.NextDouble()) * (Dice.Next(6) == 0 ? -1 : 1));
 

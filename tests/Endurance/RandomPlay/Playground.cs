@@ -2,7 +2,7 @@ using R3;
 
 namespace Endurance.RandomPlay;
 
-/// <summary>One game through all its restarts, with the dice that play it and a record of where it has been.</summary>
+/// <summary>One game with all its restarts, the random numbers of the monkey, and a record of the windows that were open.</summary>
 internal sealed class Playground : IDisposable
 {
     private readonly int _seed;
@@ -11,7 +11,10 @@ internal sealed class Playground : IDisposable
 
     public Playground(int seed, bool isLate, Findings findings, HashSet<ViewType> visited)
     {
-        (_seed, _findings, _visited, IsLate) = (seed, findings, visited, isLate);
+        _seed = seed;
+        _findings = findings;
+        _visited = visited;
+        IsLate = isLate;
         Dice = new Random(seed);
         var asShipped = new BootstrapConfig { CheckDataAtStart = false, OffersReset = false };
         var setup = new TestSetup { World = new WorldOptions { Seed = seed }, Config = asShipped, HasTimedOffers = true };
@@ -42,13 +45,13 @@ internal sealed class Playground : IDisposable
     {
         if (isKilled) Game.Kill();
         else Game.Close();
-        Amounts.CheckSaved(Game);
+        Amounts.CheckSave(Game);
         Launch(after);
     }
 
     public void StartOver()
     {
-        Note("-- a new life");
+        Note("-- a new game");
         foreach (var file in Directory.GetFiles(Game.Kill().DataFolder, "*", SearchOption.AllDirectories)) File.Delete(file);
         Launch(TimeSpan.Zero);
         Game.FinishStartUp();
@@ -59,8 +62,8 @@ internal sealed class Playground : IDisposable
         if (Game.Errors.FirstOrDefault() is { } error) throw new FaultException(error);
         foreach (var warning in Game.Logged.Where(entry => entry.Level == LogLevel.Warning)) _findings.Count($"warning: {warning.Message}");
         Game.ForgetLog();
-        Amounts.CheckShown(World);
-        if (GameApp.HasStarted) Amounts.CheckHeld(Game);
+        Amounts.CheckTexts(World);
+        if (GameApp.HasStarted) Amounts.CheckState(Game);
     }
 
     public string Summary() =>

@@ -1,13 +1,13 @@
 namespace Endurance.RandomPlay;
 
-/// <summary>A control, and a point at which the pointer would meet it.</summary>
+/// <summary>A control, and a point at which the pointer hits it.</summary>
 internal sealed record Target(GameObject Control, Vector2 Point)
 {
     public string Path { get; } = Control.Path;
 
     public bool IsUsable => Control.Get<Pressable>()?.IsUsable ?? true;
 
-    /// <summary>Everything that answers a press and is not covered at present.</summary>
+    /// <summary>All controls that can be pressed and are not covered.</summary>
     public static List<Target> InReach(World world) =>
     [
         .. world.Canvas.GetAllInChildren<Component>()
@@ -21,7 +21,7 @@ internal sealed record Target(GameObject Control, Vector2 Point)
     private static Target? Aim(GameObject control)
     {
         var area = control.CanvasRect;
-        // A veil has its popup in the middle, and is met near its corner.
+        // The background of a popup is covered in the middle, but not near its corner.
         foreach (var point in (Vector2[])[area.Centre, Vector2.Lerp(area.Min, area.Centre, 0.1f)])
         {
             var hit = Pointer.HitTest(point);

@@ -2,10 +2,12 @@ using Game.Screens.Main.Popups;
 
 namespace Endurance.RandomPlay;
 
-/// <summary>A patient player who takes over from the monkey and must get back to a main screen on which everything works.</summary>
+/// <summary>
+/// Returns from any state to the main screen, as a player would, and checks that it works. Otherwise the player is stuck.
+/// </summary>
 internal sealed class WayHome(Playground playground)
 {
-    private const int MostTries = 600;
+    private const int MaxTries = 600;
     private const int TriesToLeaveOneWindow = 40;
 
     private TestGame Game => playground.Game;
@@ -20,8 +22,8 @@ internal sealed class WayHome(Playground playground)
     public void Go()
     {
         playground.Note("-- going home");
-        // A tutorial or a popup that comes in between can spoil an errand, though not every time.
-        for (var errand = 0; errand < 5; errand++)
+        // A tutorial or a popup that opens meanwhile can make an attempt fail, but not every time.
+        for (var attempt = 0; attempt < 5; attempt++)
         {
             Return();
             if (!OpensCareer()) continue;
@@ -31,17 +33,19 @@ internal sealed class WayHome(Playground playground)
             return;
         }
 
-        throw Stranded("The main screen does not answer");
+        throw Stuck("The main screen does not react");
     }
 
     private void Return()
     {
-        var (window, triesHere) = (Game.TopWindow, 0);
+        var window = Game.TopWindow;
+        var triesHere = 0;
         for (var tries = 0; !IsHome; tries++)
         {
-            (window, triesHere) = (Game.TopWindow, Game.TopWindow == window ? triesHere + 1 : 0);
+            triesHere = Game.TopWindow == window ? triesHere + 1 : 0;
+            window = Game.TopWindow;
             var isLockedIn = triesHere == TriesToLeaveOneWindow && window != ViewType.MainMenuWindowView && !Tutorials.TutorialIsRun;
-            if (isLockedIn || tries == MostTries) throw Stranded("There is no way on");
+            if (isLockedIn || tries == MaxTries) throw Stuck("There is no way out");
 
             TryToLeave(triesHere);
             Game.Run(0.7);
@@ -49,14 +53,15 @@ internal sealed class WayHome(Playground playground)
         }
     }
 
-    /// <summary>First Escape and the close button, as anybody would; then whatever there is.</summary>
+    /// <summary>Tries Escape and the close button first, then any control.</summary>
     private void TryToLeave(int triesHere)
     {
         var targets = Target.InReach(playground.World).FindAll(target => target.IsUsable);
-        bool isLed = Tutorials.TutorialIsOverlaying, isOnMainScreen = Game.TopWindow == ViewType.MainMenuWindowView;
+        var isTutorialOverlaying = Tutorials.TutorialIsOverlaying;
+        var isOnMainScreen = Game.TopWindow == ViewType.MainMenuWindowView;
         if (isOnMainScreen && !Tutorials.TutorialIsRun) return;
 
-        if (!isLed && !isOnMainScreen && triesHere % 2 == 0)
+        if (!isTutorialOverlaying && !isOnMainScreen && triesHere % 2 == 0)
         {
             playground.Note("press Escape");
             playground.World.Press(Key.Escape);
@@ -77,7 +82,7 @@ internal sealed class WayHome(Playground playground)
     private bool ShowsPopup()
     {
         playground.Note("queue a popup");
-        Game.Windows.QueuePopup(new WarningWindowView.Data { Header = "Popups", Text = "Still flowing." });
+        Game.Windows.QueuePopup(new WarningWindowView.Data { Header = "Popups", Text = "Popups still open." });
         return ComesOnTop(ViewType.WarningPopUp);
     }
 
@@ -93,7 +98,7 @@ internal sealed class WayHome(Playground playground)
         playground.World.TapAt(target.Point);
     }
 
-    private FaultException Stranded(string fault) => new(
+    private FaultException Stuck(string fault) => new(
         $"{fault}: {Game.TopWindow} is on top, tutorial '{Tutorials.TutorialInProgress}', popups waiting: {Game.Windows.AnyPendingPopups},"
         + $" tokens held: {string.Join(", ", Game.Windows.HeldTokens)}."
         + $" In reach: {string.Join(", ", Target.InReach(playground.World).Select(target => target.Control.Name))}");

@@ -7,7 +7,7 @@ using Game.Screens.Main.Shop;
 
 namespace Endurance.Saves;
 
-/// <summary>Damages the save in a new way each round, every other time without a backup, and plays on from what is left.</summary>
+/// <summary>Damages the save in a new way in each round, every other time without a backup, and continues the game from it.</summary>
 internal sealed class Damage : SaveTrial
 {
     private static readonly Func<ViewShowRequest>[] Windows =
@@ -22,7 +22,8 @@ internal sealed class Damage : SaveTrial
 
     protected override void RunRound(TestGame game, int seed, Findings findings)
     {
-        var (sums, hasBackup) = (SumsInTurn[seed / 2 % SumsInTurn.Length], seed % 2 == 0);
+        var sums = SumsInTurn[seed / 2 % SumsInTurn.Length];
+        var hasBackup = seed % 2 == 0;
         var harm = Harm.To(Save, sums, new Random(seed));
         findings.Count($"damaged: {harm.Kind}");
         findings.Attempt($"--seed {seed} --count 1, {(hasBackup ? "with" : "no")} backup, sums {sums}, {harm.Kind}: {harm.Details}", () =>
@@ -32,34 +33,34 @@ internal sealed class Damage : SaveTrial
 
             var things = Possession.AllOf(game.FinishStartUp());
             var lost = Possession.LostSince(Saved, game);
-            int errorsOfLoading = game.Errors.Count();
-            var said = ReadAlerts(game);
+            var errorsOfLoading = game.Errors.Count();
+            var alerts = ReadAlerts(game);
             var isChanged = harm.Changes(Save);
-            var answer = said is [var first, ..] ? first.Text : isChanged ? "nothing" : "nothing, and no entry had changed";
-            findings.Count($"sums {sums}, said: {answer}");
+            var message = alerts is [var first, ..] ? first.Text : isChanged ? "nothing" : "nothing, and no entry had changed";
+            findings.Count($"sums {sums}, alert: {message}");
 
-            var mustBeTold = harm.IsPlain || errorsOfLoading > 0
+            var needsAlert = harm.IsPlain || errorsOfLoading > 0
                 || isChanged && (sums == Sums.Kept || hasBackup && harm.Kind == Harm.EntryMissing);
-            Require(said.Count > 0 || !mustBeTold, $"The player is not told.\n{game.Errors.FirstOrDefault()}");
-            Require(sums != Sums.Kept || !hasBackup || things.SequenceEqual(Whole), "The backup has not made up for all of it.");
-            RequireKept(lost, harm, hasBackup, said);
+            Require(alerts.Count > 0 || !needsAlert, $"There is no alert.\n{game.Errors.FirstOrDefault()}");
+            Require(sums != Sums.Kept || !hasBackup || things.SequenceEqual(Whole), "The backup has not restored everything.");
+            RequireKept(lost, harm, hasBackup, alerts);
 
             PlayOn(game);
-            Require(ReadAlerts(game.Restart()).Count == 0, $"The next start complains too.\n{game.Errors.LastOrDefault()}");
+            Require(ReadAlerts(game.Restart()).Count == 0, $"The next start shows an alert too.\n{game.Errors.LastOrDefault()}");
             Require(game.Errors.Count() == errorsOfLoading, $"In play: {game.Errors.ElementAtOrDefault(errorsOfLoading)}");
-            Require(said.Count == 0 || IsSetAside(game.Close(), harm.Bytes), "The damaged file is gone.");
+            Require(alerts.Count == 0 || IsSetAside(game.Close(), harm.Bytes), "The damaged file is gone.");
         });
     }
 
-    private void RequireKept(List<Possession> lost, Harm harm, bool hasBackup, List<LocalizationConst> said)
+    private void RequireKept(List<Possession> lost, Harm harm, bool hasBackup, List<LocalizationConst> alerts)
     {
         var left = harm.ReadableEntries();
-        Require(!said.Contains(Texts.UiErrorNewsaveBody) || left is null && !hasBackup, "It began anew without need.");
+        Require(!alerts.Contains(Texts.UiErrorNewsaveBody) || left is null && !hasBackup, "A new game was started without need.");
 
-        // Only what stood in a changed entry may go, and not even that when the backup has all of it.
-        bool MayGo(Possession thing) =>
+        // Only the content of changed entries may be lost, and not even that if the backup has it.
+        bool MayBeLost(Possession thing) =>
             left is null ? !hasBackup : left.GetValueOrDefault(thing.Key) != Save[thing.Key] && !(hasBackup && harm.IsPlain);
-        Require(lost.TrueForAll(MayGo), $"Lost without need: {string.Join(", ", lost.Select(thing => thing.What))}.");
+        Require(lost.TrueForAll(MayBeLost), $"Lost without need: {string.Join(", ", lost.Select(thing => thing.What))}.");
     }
 
     private static void PlayOn(TestGame game)
@@ -70,7 +71,9 @@ internal sealed class Damage : SaveTrial
         game.Get<ITimeSkipService>().Skip(TimeSkipType.Cryptal, TimeSpan.FromMinutes(1));
         game.StayAway(TimeSpan.FromDays(2));
         game.Run(1.5);
-        var (goals, investments, income) = (game.Get<IQuestService>(), game.Get<IInvestService>(), game.Get<IMoneyGeneratorService>());
+        var goals = game.Get<IQuestService>();
+        var investments = game.Get<IInvestService>();
+        var income = game.Get<IMoneyGeneratorService>();
         foreach (var goal in goals.Quests.Where(goal => goal.State.Value == QuestState.Completed).ToList()) goals.Claim(goal);
         foreach (var investment in investments.States.ToList()) investments.Claim(investment);
 

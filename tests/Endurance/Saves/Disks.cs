@@ -1,6 +1,6 @@
 namespace Endurance.Saves;
 
-/// <summary>Plays on a real file system that is full or read-only, from a whole save and from damaged ones, until it works again.</summary>
+/// <summary>Plays on a real file system that is full or read-only, with an intact or a damaged save, until the disk works again.</summary>
 internal sealed class Disks : SaveTrial
 {
     private const int DiskBytes = 4 << 20;
@@ -9,9 +9,10 @@ internal sealed class Disks : SaveTrial
 
     protected override void RunRound(TestGame game, int seed, Findings findings)
     {
-        var (random, isFull) = (new Random(seed), seed % 2 == 0);
+        var random = new Random(seed);
+        var isFull = seed % 2 == 0;
         var harm = (seed % 3) switch { 1 => Harm.Cut(Save, random), 2 => Harm.SpoilEntry(Save, random), _ => null };
-        string description = $"{(isFull ? "full" : "read-only")} disk, {harm?.Kind ?? "whole save"}";
+        string description = $"{(isFull ? "full" : "read-only")} disk, {harm?.Kind ?? "intact save"}";
         findings.Count(description);
 
         if (!Tool.Succeeds("mount", "-t", "tmpfs", "-o", $"size={DiskBytes}", "tmpfs", game.DataFolder))
@@ -38,11 +39,11 @@ internal sealed class Disks : SaveTrial
 
         Require(Possession.LostSince(Whole, game.FinishStartUp()) is [], "Something was lost.");
         game.StayAway(TimeSpan.Zero);
-        var said = ReadAlerts(game);
+        var alerts = ReadAlerts(game);
         game.StayAway(TimeSpan.Zero);
-        said.AddRange(ReadAlerts(game));
+        alerts.AddRange(ReadAlerts(game));
         var reason = isFull ? Texts.UiErrorDiskBody : Texts.UiErrorWriteBody;
-        Require(said.Count(reason.Equals) == 1, "The player is not told, once, that the game cannot be saved.");
+        Require(alerts.Count(reason.Equals) == 1, "There is not exactly one alert that the game cannot be saved.");
         Require(IsSetAside(game, file) || File.ReadAllBytes(game.SavePath).SequenceEqual(file), "The old file has been touched.");
 
         repair();
@@ -51,7 +52,7 @@ internal sealed class Disks : SaveTrial
         Require(harm is null || IsSetAside(game, file), "The damaged file is gone.");
     }
 
-    // Its log cannot be written, so a window and a clean end are all that can be seen of it.
+    // The log cannot be written, so only the window and the exit code can be checked.
     private static void RunRealProgram(string folder)
     {
         using var program = new RealProgram(folder);
@@ -64,7 +65,7 @@ internal sealed class Disks : SaveTrial
 
     private static Action Fill(string folder, int leaving)
     {
-        string ballast = Path.Combine(folder, "ballast");
+        var ballast = Path.Combine(folder, "ballast");
         File.WriteAllBytes(ballast, new byte[new DriveInfo(folder).AvailableFreeSpace - leaving]);
         return () => File.Delete(ballast);
     }

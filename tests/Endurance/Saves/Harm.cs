@@ -4,11 +4,11 @@ using Newtonsoft.Json.Linq;
 
 namespace Endurance.Saves;
 
-/// <summary>What has become of the checksums of a damaged save. Unless they are kept, only its values can give the damage away.</summary>
+/// <summary>What is done to the checksums of a damaged save. Unless they are kept, the damage can only be detected by the values.</summary>
 internal enum Sums { Kept, Removed, MadeToFit }
 
 /// <summary>One damaged version of a save.</summary>
-/// <param name="IsPlain">No game could take it for a whole save.</param>
+/// <param name="IsPlain">Whether the damage can be detected without checksums.</param>
 internal sealed record Harm(string Kind, string Details, byte[] Bytes, bool IsPlain = false)
 {
     public const string EntryMissing = "an entry missing";
@@ -52,17 +52,17 @@ internal sealed record Harm(string Kind, string Details, byte[] Bytes, bool IsPl
     public static Harm Cut(Dictionary<string, string> save, Random random)
     {
         var file = FileOf(save);
-        int length = random.Next(10) == 0 ? 0 : random.Next(file.Length);
+        var length = random.Next(10) == 0 ? 0 : random.Next(file.Length);
         return new("cut", $"after {length} bytes", file[..length], IsPlain: true);
     }
 
     public static Harm SpoilEntry(Dictionary<string, string> save, Random random)
     {
         string key = Pick([.. save.Keys], random);
-        return new("an entry that is no JSON", key, FileOf(new(save) { [key] = "{\"torn" }), IsPlain: true);
+        return new("an entry that is not JSON", key, FileOf(new(save) { [key] = "{\"torn" }), IsPlain: true);
     }
 
-    /// <summary>Null when the file as a whole is beyond reading.</summary>
+    /// <summary>Returns null when the file as a whole cannot be parsed.</summary>
     public Dictionary<string, string>? ReadableEntries()
     {
         try
@@ -75,7 +75,7 @@ internal sealed record Harm(string Kind, string Details, byte[] Bytes, bool IsPl
         }
     }
 
-    /// <summary>Whether any entry of the game itself is no longer as it was.</summary>
+    /// <summary>Whether any entry other than the checksums has changed.</summary>
     public bool Changes(Dictionary<string, string> save) => ReadableEntries() is not { } left
         || save.Any(entry => entry.Key != Checksums.Key && left.GetValueOrDefault(entry.Key) != entry.Value);
 
@@ -94,7 +94,7 @@ internal sealed record Harm(string Kind, string Details, byte[] Bytes, bool IsPl
         return new(EntryMissing, key, FileOf(save));
     }
 
-    // Each member of each class is as likely as any other, however long the list that it stands in; all sums count as one.
+    // All members of all classes are equally likely, whatever the length of the lists that contain them. All checksums count as one.
     private static Harm Change(
         Dictionary<string, string> save, Random random, string kind, Func<JToken, bool> suits, string?[] values, bool isPlain = false)
     {
@@ -102,7 +102,9 @@ internal sealed record Harm(string Kind, string Details, byte[] Bytes, bool IsPl
             .Where(place => place.Token is not JProperty && suits(place.Token))
             .GroupBy(place => (place.Key, place.Key == Checksums.Key ? null : (place.Token.Parent as JProperty)?.Name));
         var (key, token) = Pick([.. Pick([.. places], random)], random);
-        var (root, path, value) = (token.Root, token.Path, Pick(values, random));
+        var root = token.Root;
+        var path = token.Path;
+        var value = Pick(values, random);
 
         if (value is null) token.Parent!.Remove();
         else token.Replace(new JRaw(value));
@@ -110,7 +112,7 @@ internal sealed record Harm(string Kind, string Details, byte[] Bytes, bool IsPl
         return new(kind, $"{key}{path[3..]} = {value}", FileOf(save), isPlain);
     }
 
-    // Inside an array, so that also the entry as a whole has a parent in which it can be replaced.
+    // Wrapped in an array, so that the entry as a whole has a parent too and can be replaced.
     private static JArray Parse(string entry) =>
         JsonConvert.DeserializeObject<JArray>($"[{entry}]", new JsonSerializerSettings { DateParseHandling = DateParseHandling.None })!;
 

@@ -4,10 +4,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Endurance.Saves;
 
-/// <summary>Clicks at random in the real program and kills it, again and again, in a late game and now and then in a new one.</summary>
+/// <summary>Clicks at random in the real program and kills it, repeatedly, mostly with a late game and sometimes with a new one.</summary>
 internal sealed class Kills : Trial
 {
-    private const double MostLostSeconds = 10, MostPlaySeconds = 13;
+    private const double MaxLostSeconds = 10, MaxPlaySeconds = 13;
     private const int KillsPerNewGameKill = 5;
 
     private enum Moment { InAutosave, InPlay, InClosingSave, InStartUp }
@@ -22,19 +22,21 @@ internal sealed class Kills : Trial
         using var late = LateGame.Start(now).Close();
         using var fresh = TestGame.Start(now).Close();
         var random = new Random(seed);
-        for (int kill = 1; kill <= count; kill++)
+        for (var kill = 1; kill <= count; kill++)
         {
-            var (game, moment) = (kill % KillsPerNewGameKill == 0 ? fresh : late, Moments[(kill - 1) % Moments.Length]);
+            var game = kill % KillsPerNewGameKill == 0 ? fresh : late;
+            var moment = Moments[(kill - 1) % Moments.Length];
             findings.Attempt($"kill {kill}, {moment}", () => PlayAndKill(game, moment, random, findings));
         }
 
         foreach (var game in (TestGame[])[late, fresh])
-            findings.Attempt("the last start, whose log must be clean", () => game.Restart().Dispose());
+            findings.Attempt("the last start, which must not log errors", () => game.Restart().Dispose());
     }
 
     private static void PlayAndKill(TestGame game, Moment moment, Random random, Findings findings)
     {
-        var (before, launched) = (Totals(game), DateTime.UtcNow);
+        var before = Totals(game);
+        var launched = DateTime.UtcNow;
         DateTime? started = null;
         DateTime killed;
         string log;
@@ -60,10 +62,10 @@ internal sealed class Kills : Trial
         }
 
         findings.Count($"rounds {moment}");
-        if (File.GetLastWriteTimeUtc(game.SavePath + ".tmp") > launched) findings.Count("kills that left a save half written");
+        if (File.GetLastWriteTimeUtc(game.SavePath + ".tmp") > launched) findings.Count("kills that left an incomplete save");
         Require(!log.Contains(" Error: "), log[Math.Max(0, log.IndexOf(" Error: "))..]);
         Require(!game.SetAside.Any(), "A file was set aside as damaged.");
-        Require(Totals(game).Zip(before).All(pair => pair.First >= pair.Second), "The save has gone backwards.");
+        Require(Totals(game).Zip(before).All(pair => pair.First >= pair.Second), "The save is older than before.");
         if (started is not null) MeasureLoss(game, started.Value, killed, findings);
     }
 
@@ -74,13 +76,14 @@ internal sealed class Kills : Trial
         drafts.Changed += (_, _) => program.Kill();
         drafts.EnableRaisingEvents = moment == Moment.InAutosave;
 
-        double seconds = moment switch
+        var seconds = moment switch
         {
-            Moment.InAutosave => MostPlaySeconds,
-            Moment.InPlay => MostPlaySeconds * random.NextDouble(),
+            Moment.InAutosave => MaxPlaySeconds,
+            Moment.InPlay => MaxPlaySeconds * random.NextDouble(),
             _ => 2 * random.NextDouble(),
         };
-        for (var played = Stopwatch.StartNew(); played.Elapsed.TotalSeconds < seconds && !program.HasEnded;)
+        var played = Stopwatch.StartNew();
+        while (played.Elapsed.TotalSeconds < seconds && !program.HasEnded)
             program.Click(random.Next(RealProgram.Width), random.Next(RealProgram.Height));
         if (moment != Moment.InClosingSave) return;
 
@@ -92,15 +95,16 @@ internal sealed class Kills : Trial
     private static void MeasureLoss(TestGame game, DateTime started, DateTime killed, Findings findings)
     {
         var saved = File.GetLastWriteTimeUtc(game.SavePath);
-        double lost = (killed - (saved > started ? saved : started)).TotalSeconds;
-        if (lost > MostLostSeconds && BeginsWithTutorial(game))
+        var keptUntil = saved > started ? saved : started;
+        var lost = (killed - keptUntil).TotalSeconds;
+        if (lost > MaxLostSeconds && BeginsWithTutorial(game))
         {
             findings.Count("kills that cost a running tutorial");
             return;
         }
 
         findings.KeepLargest("seconds lost at most", lost);
-        Require(lost <= MostLostSeconds, $"{lost:0.0} seconds of play were lost.");
+        Require(lost <= MaxLostSeconds, $"{lost:0.0} seconds of play were lost.");
     }
 
     private static bool BeginsWithTutorial(TestGame game)
@@ -110,7 +114,7 @@ internal sealed class Kills : Trial
         return copy.Get<ITutorialService>().TutorialIsRun;
     }
 
-    // Nothing lowers these, so a start that had fallen back on an older save or on none would show in its own save.
+    // These values never decrease, so a lower one shows that the game was started from an older save or from none.
     private static double[] Totals(TestGame game)
     {
         var save = game.ReadSave();

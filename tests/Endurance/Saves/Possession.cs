@@ -1,13 +1,18 @@
 namespace Endurance.Saves;
 
-/// <summary>Something that a player would miss, measured in the running game, with the key of the entry that keeps it.</summary>
+/// <summary>Something that the player owns, measured in the running game, with the key of its entry in the save.</summary>
 internal sealed record Possession(string Key, string What, double Amount)
 {
     public static List<Possession> AllOf(TestGame game)
     {
-        var (tables, money, player) = (game.Get<ResourceService>(), game.Get<IMoneyService>(), game.Get<IPlayerService>());
-        var (shop, stories, skills) = (game.Get<IShopService>(), game.Get<IStoriesService>(), game.Get<ISkillService>());
-        var (premium, goals) = (game.Get<IPremiumShopService>(), game.Get<IQuestService>().Quests);
+        var tables = game.Get<ResourceService>();
+        var money = game.Get<IMoneyService>();
+        var player = game.Get<IPlayerService>();
+        var shop = game.Get<IShopService>();
+        var stories = game.Get<IStoriesService>();
+        var skills = game.Get<ISkillService>();
+        var premium = game.Get<IPremiumShopService>();
+        var goals = game.Get<IQuestService>().Quests;
         return
         [
             new("MoneyService/_money", "coins", money.Money.Value),
@@ -29,7 +34,7 @@ internal sealed record Possession(string Key, string What, double Amount)
         ];
     }
 
-    /// <summary>What the game holds less of than before.</summary>
+    /// <summary>Everything that the player has less of than before.</summary>
     public static List<Possession> LostSince(List<Possession> before, TestGame game) =>
         [.. AllOf(game).Where((now, index) => !(now.Amount >= before[index].Amount))];
 }

@@ -5,36 +5,40 @@ namespace Engine.Tests.Assets;
 public sealed class AssetTests : WorldTest
 {
     [Fact]
-    public void A_load_ends_in_the_next_frame_and_lasts_until_its_last_holder_lets_go()
+    public void An_asset_is_loaded_in_the_next_frame_and_until_its_last_handle_is_released()
     {
-        var (first, second) = (AssetLoader.Load<Sprite>("icons/coin"), AssetLoader.Load<Sprite>("icons/coin"));
-        var heard = new List<Sprite?>();
-        first.OnCompleted(handle => heard.Add(handle.Result));
+        var first = AssetLoader.Load<Sprite>("icons/coin");
+        var second = AssetLoader.Load<Sprite>("icons/coin");
+        var results = new List<Sprite?>();
+        first.OnCompleted(handle => results.Add(handle.Result));
         Assert.False(first.IsDone);
 
         World.Step();
-        second.OnCompleted(handle => heard.Add(handle.Result));
-        Assert.Equal([Sprite.Find("icons/coin")], heard);
+        second.OnCompleted(handle => results.Add(handle.Result));
+        Assert.Equal([Sprite.Find("icons/coin")], results);
         World.Step();
-        Assert.Equal(2, heard.Count);
+        Assert.Equal(2, results.Count);
 
         first.Release();
         Assert.True(second.Succeeded);
         second.Release();
         Assert.False(first.IsValid);
         Assert.Throws<InvalidOperationException>(() => second.Result);
-        Assert.Equal(0, AssetLoader.HeldCount);
+        Assert.Equal(0, AssetLoader.LoadedCount);
     }
 
     [Theory]
     [InlineData("icons/nothing_of_the_kind")]
     [InlineData("../art/icons/coin")]
     [InlineData("icons")]
-    public void An_unknown_key_fails_its_load_and_gives_an_image_the_placeholder(string key)
+    public void An_unknown_key_fails_to_load_and_gives_an_image_the_placeholder(string key)
     {
         var handle = AssetLoader.Load<Sprite>(key);
         World.Step();
-        Assert.True(handle is { IsDone: true, Succeeded: false, Result: null, Task.IsCompletedSuccessfully: true });
+        Assert.True(handle.IsDone);
+        Assert.False(handle.Succeeded);
+        Assert.Null(handle.Result);
+        Assert.True(handle.Task.IsCompletedSuccessfully);
 
         Errors.Clear();
         Assert.All([new Image(key), new Image(key)], image => Assert.Same(Sprite.Missing, image.Sprite));
@@ -42,7 +46,7 @@ public sealed class AssetTests : WorldTest
     }
 
     [Fact]
-    public void A_key_is_known_for_its_own_type_only_and_a_folder_is_an_atlas()
+    public void A_key_exists_only_for_its_own_type_and_a_folder_is_an_atlas()
     {
         Assert.False(AssetLoader.Exists<SpriteAtlas>("icons/coin"));
         var atlas = SpriteAtlas.Find("icons")!;
@@ -52,7 +56,7 @@ public sealed class AssetTests : WorldTest
     }
 
     [Fact]
-    public void Every_entry_of_the_key_table_stands_once_and_names_something()
+    public void Every_key_of_the_key_table_is_unique_and_refers_to_a_picture()
     {
         using var table = JsonDocument.Parse(File.ReadAllText(AssetFolder.PathOf("art/keys.json")));
         var keys = table.RootElement.EnumerateObject().Select(entry => entry.Name).ToList();
@@ -76,7 +80,10 @@ public sealed class AssetTests : WorldTest
     {
         using var room = Sprite.Get("rooms/fallback_room").Drawing!.Rasterise(108, 140, trim: true);
         using var home = Sprite.Merge("rooms/sky", "rooms/fallback_view", "rooms/fallback_room").Drawing!.Rasterise(108, 140, trim: true);
-        Assert.True(room is { IsOpaque: false, Area: { Bottom: 0, Top: < 140 } });
-        Assert.True(home is { IsOpaque: true, Area.Size: 108 * 140 });
+        Assert.False(room.IsOpaque);
+        Assert.Equal(0, room.Area.Bottom);
+        Assert.InRange(room.Area.Top, 1, 139);
+        Assert.True(home.IsOpaque);
+        Assert.Equal(108 * 140, home.Area.Size);
     }
 }

@@ -13,7 +13,8 @@ public sealed class GraphicTests : WorldTest
         var image = Show(new Image(Sprite.White) { Place = Place.Centre(200, 100), FillMethod = method, FillAmount = amount });
 
         var bounds = image.Mesh.Parts[0].Bounds;
-        Assert.Equal(0, Vector2.Distance(new(x, y), bounds.Min) + Vector2.Distance(new(width, height), bounds.Size), 0.01);
+        Assert.Equal(0, Vector2.Distance(new(x, y), bounds.Min), 0.01);
+        Assert.Equal(0, Vector2.Distance(new(width, height), bounds.Size), 0.01);
         Assert.Equal(width * height, AreaOf(image.Mesh), 0.1);
     }
 
@@ -24,12 +25,13 @@ public sealed class GraphicTests : WorldTest
         var box = Show(new Box(fill, 40) { Place = Place.Centre(800, 600), Rim = new Rim(6, Color.Black) });
 
         var outer = box.Mesh.Parts.ToArray().Select(part => part.Bounds).Aggregate((one, other) => one.Union(other));
-        Assert.True(outer.Width > 812 && box.Mesh.Parts.Length > 1);
+        Assert.True(outer.Width > 812);
+        Assert.True(box.Mesh.Parts.Length > 1);
         Assert.Equal(outer.Width * outer.Height, AreaOf(box.Mesh), 1.0);
     }
 
     [Fact]
-    public void An_image_asks_for_the_room_that_keeps_its_shape_and_follows_its_sprite()
+    public void An_images_preferred_size_keeps_the_aspect_ratio_of_its_current_sprite()
     {
         var image = Show(new Image("rooms/sky") { Place = Place.Centre(width: 540) });
         Assert.Equal(new Vector2(540, 700), image.GameObject.Size);
@@ -46,7 +48,7 @@ public sealed class GraphicTests : WorldTest
     [InlineData(290, 290, true)]
     [InlineData(110, 290, false)]
     [InlineData(310, 200, false)]
-    public void The_pointer_gets_through_a_mask_only_where_it_shows_something(float x, float y, bool hits)
+    public void The_pointer_hits_content_only_where_its_mask_shows_it(float x, float y, bool hits)
     {
         var content = new Box { Place = Place.Inset(-100), CatchesPointer = true };
         Show(new Mask(new Corners(80, 0, 0, 0)) { Place = Place.BottomLeft(100, 100, 200, 200), Children = [content] });
@@ -69,7 +71,7 @@ public sealed class GraphicTests : WorldTest
     }
 
     [Fact]
-    public void A_material_starts_from_its_shaders_defaults_and_its_copy_goes_its_own_way()
+    public void A_material_starts_with_its_shaders_defaults_and_its_copy_is_independent()
     {
         var shader = new Shader("file", """
             // Name: Effects/Bar
@@ -83,14 +85,19 @@ public sealed class GraphicTests : WorldTest
         copy.SetFloat("_Fill", 1);
         original.SetKeyword("ROUND", false);
 
-        Assert.Equal(("Effects/Bar", "Transparent"), (shader.Name, copy.GetTag("Queue")));
-        Assert.Equal((0.25f, 1f, true), (original.GetFloat("_Fill"), copy.GetFloat("_Fill"), copy.IsKeywordEnabled("ROUND")));
+        Assert.Equal("Effects/Bar", shader.Name);
+        Assert.Equal("Transparent", copy.GetTag("Queue"));
+        Assert.Equal(0.25f, original.GetFloat("_Fill"));
+        Assert.Equal(1, copy.GetFloat("_Fill"));
+        Assert.True(copy.IsKeywordEnabled("ROUND"));
         Assert.Equal(new Vector4(1, -0.5f, 0.5f, 1), copy.GetVector("_Glow"));
     }
 
     private static float AreaOf(Mesh mesh) => mesh.Indices.ToArray().Chunk(3).Sum(triangle =>
     {
-        var (a, b, c) = (mesh.Vertices[triangle[0]].Position, mesh.Vertices[triangle[1]].Position, mesh.Vertices[triangle[2]].Position);
-        return MathF.Abs(Vector2.Cross(b - a, c - a)) / 2;
+        var corner = mesh.Vertices[triangle[0]].Position;
+        var firstSide = mesh.Vertices[triangle[1]].Position - corner;
+        var secondSide = mesh.Vertices[triangle[2]].Position - corner;
+        return MathF.Abs(Vector2.Cross(firstSide, secondSide)) / 2;
     });
 }

@@ -2,7 +2,7 @@ using Engine.Drawing.Rendering;
 
 namespace Engine.Tests.Drawing;
 
-/// <summary>All that the renderer decides before it turns to OpenGL. One pixel is two units.</summary>
+/// <summary>Tests everything that the renderer does before it calls OpenGL. One pixel is two canvas units.</summary>
 public sealed class RenderingTests : WorldTest
 {
     private static readonly PixelRect Whole = new(0, 0, 540, 960);
@@ -43,7 +43,7 @@ public sealed class RenderingTests : WorldTest
 
     [Theory]
     [MemberData(nameof(ChangeNames))]
-    public void A_change_has_its_own_pixels_drawn_anew_and_no_others(string change)
+    public void A_change_redraws_only_the_pixels_that_it_affects(string change)
     {
         var shader = new Shader("Test", "uniform float _Own;\nuniform float _Shared;\n#ifdef BRIGHT\n#endif");
         Show(new Box(Color.Black));
@@ -63,7 +63,7 @@ public sealed class RenderingTests : WorldTest
     }
 
     [Fact]
-    public void What_moves_is_drawn_anew_where_it_was_and_where_it_is()
+    public void A_move_redraws_the_old_and_the_new_position()
     {
         var box = Show(new Box(Glass) { Place = At(100) });
         Frame();
@@ -72,7 +72,7 @@ public sealed class RenderingTests : WorldTest
     }
 
     [Fact]
-    public void Like_things_share_a_draw_call_unless_something_lies_between_them()
+    public void Graphics_of_the_same_state_share_a_draw_call_unless_another_lies_between_them()
     {
         for (var row = 0; row < 5; row++) Show(new Box(Glass, 8) { Place = At(row * 200), Children = [new Image(Sprite.White)] });
         Assert.Equal(2, Calls());
@@ -82,7 +82,7 @@ public sealed class RenderingTests : WorldTest
     }
 
     [Fact]
-    public void Nothing_is_drawn_behind_an_opaque_box_until_that_fades()
+    public void Nothing_is_drawn_behind_an_opaque_box_until_it_fades()
     {
         Show(new Image(Sprite.White) { Place = At(100) });
         var cover = Show(new Box(Color.Black));
@@ -93,7 +93,7 @@ public sealed class RenderingTests : WorldTest
     }
 
     [Fact]
-    public void A_mask_drops_what_is_outside_and_rounds_only_what_reaches_a_corner()
+    public void A_mask_skips_what_is_outside_and_rounds_only_what_reaches_a_corner()
     {
         Box Child(float x, float y) => new(Glass) { Place = Place.BottomLeft(x, y, 40, 40) };
         Show(new Mask(60) { Place = Place.BottomLeft(200, 200, 400, 400), Children = [Child(-20, -20), Child(180, 180), Child(500, 0)] });
@@ -105,7 +105,7 @@ public sealed class RenderingTests : WorldTest
     }
 
     [Fact]
-    public void A_drawing_is_rasterised_for_its_pixels_once_and_again_only_when_it_rests_at_another_size()
+    public void A_drawing_is_rasterised_again_only_when_it_stays_at_another_size()
     {
         var coin = Show(new Image("icons/coin") { Place = At(100, 200) });
         Show(new Image("icons/coin") { Place = At(400, 200) });
@@ -125,13 +125,18 @@ public sealed class RenderingTests : WorldTest
     }
 
     [Fact]
-    public void A_raster_that_nobody_shows_is_let_go_and_comes_back_on_demand()
+    public void A_raster_that_is_not_shown_is_released_and_created_again_when_needed()
     {
         var coin = Show(new Image("icons/coin") { Place = At(100) });
         Show(new Image("icons/crystal") { Place = At(400) });
         Frame();
         coin.Active = false;
-        for (var minute = 0; minute < 5; minute++, _now += 60_000) Frame();
+        for (var minute = 0; minute < 5; minute++)
+        {
+            Frame();
+            _now += 60_000;
+        }
+
         Assert.Single(_uploaded, texture => texture.IsDisposed);
 
         coin.Active = true;
@@ -173,13 +178,20 @@ public sealed class RenderingTests : WorldTest
 
     private void Collect()
     {
-        _rasters.BeginFrame(_now += 16, Whole.Size);
+        _now += 16;
+        _rasters.BeginFrame(_now, Whole.Size);
         _list.Collect(World.Canvas, Whole);
     }
 
     private PixelRect[] Frame()
     {
-        for (Collect(); !_rasters.IsIdle; Collect()) _rasters.WaitForWorkers();
+        Collect();
+        while (!_rasters.IsIdle)
+        {
+            _rasters.WaitForWorkers();
+            Collect();
+        }
+
         return _damage.Compare(_list.Items).ToArray();
     }
 

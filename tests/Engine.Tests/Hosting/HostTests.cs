@@ -10,7 +10,7 @@ public sealed class HostTests
     [InlineData("--size", "needs a value")]
     [InlineData("--size 540", "like 540x960")]
     [InlineData("--size 0x960", "like 540x960")]
-    public void Wrong_arguments_are_answered_with_the_reason_and_the_usage(string arguments, string reason)
+    public void Wrong_arguments_are_refused_with_the_reason_and_the_usage(string arguments, string reason)
     {
         var refusal = Assert.Throws<HostException>(() => new CommandLine(arguments.Split(' '), "How to", ["--size"]).SizeOf("--size"));
         Assert.Contains(reason, refusal.Message);
@@ -18,7 +18,7 @@ public sealed class HostTests
     }
 
     [Fact]
-    public void A_data_folder_takes_one_copy_of_the_game_at_a_time()
+    public void A_data_folder_can_be_used_by_only_one_copy_of_the_game()
     {
         var parent = Directory.CreateTempSubdirectory();
         var folder = Path.Combine(parent.FullName, "new");

@@ -23,18 +23,19 @@ public sealed class PointerTests : WorldTest
         Pointer.Press(OnButton);
         Pointer.Release(OnButton);
         World.Run(1);
-        Assert.Equal((1, 1), (_clicks, _button.Exits));
+        Assert.Equal(1, _clicks);
+        Assert.Equal(1, _button.Exits);
         Assert.Equal(PressState.Hovered, _button.State);
     }
 
     [Fact]
-    public void A_drag_scrolls_glides_and_cancels_the_click()
+    public void A_drag_scrolls_continues_by_inertia_and_cancels_the_click()
     {
         World.Drag(OnButton, OnButton + new Vector2(0, 150));
         var released = _list.Offset;
         World.Run(3);
         Assert.Equal(0, _clicks);
-        Assert.InRange(_list.Offset, released + 50, _list.MostOffset);
+        Assert.InRange(_list.Offset, released + 50, _list.MaxOffset);
     }
 
     [Theory]
@@ -48,7 +49,7 @@ public sealed class PointerTests : WorldTest
     }
 
     [Fact]
-    public void A_locked_group_a_cover_and_leaving_all_prevent_the_click()
+    public void A_locked_group_an_object_in_front_and_a_minimised_window_prevent_the_click()
     {
         _group.Interactable = false;
         World.Tap("Buy");
@@ -67,7 +68,7 @@ public sealed class PointerTests : WorldTest
     }
 
     [Fact]
-    public void A_button_that_is_switched_off_still_clicks()
+    public void A_disabled_button_component_is_still_clicked()
     {
         _button.Enabled = false;
         World.Tap("Buy");

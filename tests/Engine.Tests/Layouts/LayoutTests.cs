@@ -19,13 +19,14 @@ public sealed class LayoutTests : WorldTest
     [Theory]
     [InlineData(1000, 300, 600)]
     [InlineData(300, 150, 50)]
-    public void A_row_hands_out_spare_room_and_squeezes_what_is_not_fixed(float room, float contentWidth, float grownWidth)
+    public void A_row_distributes_free_width_and_shrinks_children_without_a_fixed_width(float room, float contentWidth, float grownWidth)
     {
         var content = new Row { Children = [Item(300)] }.GameObject;
         var grown = new GameObject { Place = Place.Grow().AtLeast(width: 50) };
         Show(new Row { Place = Place.Centre(room, 80), Children = [Item(100), content, grown] });
         World.Step();
-        Assert.Equal((contentWidth, grownWidth), (content.Width, grown.Width));
+        Assert.Equal(contentWidth, content.Width);
+        Assert.Equal(grownWidth, grown.Width);
     }
 
     [Fact]
@@ -45,7 +46,8 @@ public sealed class LayoutTests : WorldTest
     public void The_canvas_keeps_its_width_in_every_window(float width, float height, float canvasHeight, float left)
     {
         Screen.Resize(new Vector2(width, height));
-        Assert.Equal((1080, left), (Screen.CanvasSize.X, Screen.Viewport.Left));
+        Assert.Equal(1080, Screen.CanvasSize.X);
+        Assert.Equal(left, Screen.Viewport.Left);
         Assert.Equal(canvasHeight, Screen.CanvasSize.Y, 0.01f);
     }
 

@@ -15,7 +15,7 @@ public sealed class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void Hooks_come_in_order_and_parents_first()
+    public void Components_are_called_in_order_and_parents_first()
     {
         var child = new Recorder("b", _calls);
         var parent = new Recorder("a", _calls) { Children = [child] }.GameObject;
@@ -45,7 +45,7 @@ public sealed class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void Away_nothing_runs_and_quitting_says_goodbye_once()
+    public void While_away_nothing_runs_and_quitting_notifies_once()
     {
         Show(new Recorder("a", _calls));
         _ = Calls;
@@ -56,7 +56,7 @@ public sealed class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void A_computer_that_slept_was_away_from_its_last_frame_on()
+    public void After_a_sleep_of_the_computer_the_time_away_begins_at_the_last_frame()
     {
         Show(new Recorder("a", _calls));
         World.Step();

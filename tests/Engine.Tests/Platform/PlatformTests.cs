@@ -17,13 +17,14 @@ public sealed class PlatformTests : IDisposable
     [InlineData("", false)]
     public void Only_harmless_addresses_are_opened(string address, bool isOpened)
     {
-        var shell = new ClosedShell();
+        var shell = new RecordingShell();
         using var world = new World(new WorldOptions { Shell = shell });
-        Assert.Equal((isOpened, isOpened), (Device.OpenUrl(address), shell.Opened.Count == 1));
+        Assert.Equal(isOpened, Device.OpenUrl(address));
+        Assert.Equal(isOpened ? 1 : 0, shell.Opened.Count);
     }
 
     [Fact]
-    public void Preferences_outlive_the_run_and_a_damaged_file()
+    public void Preferences_are_kept_between_runs_and_replace_a_damaged_file()
     {
         File.WriteAllText(Path.Combine(_folder, "preferences.json"), "{\"cut");
         var options = new WorldOptions { DataFolder = _folder };
@@ -52,7 +53,7 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
-    public void The_log_file_stays_bounded()
+    public void The_size_of_the_log_file_is_limited()
     {
         using (new World(new WorldOptions { LogFile = Path.Combine(_folder, "log.txt") }))
         {
@@ -63,9 +64,10 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
-    public void The_log_file_writes_its_times_alike_in_every_culture()
+    public void The_log_file_has_the_same_time_format_in_every_culture()
     {
-        var (file, culture) = (Path.Combine(_folder, "log.txt"), CultureInfo.CurrentCulture);
+        var file = Path.Combine(_folder, "log.txt");
+        var culture = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = new CultureInfo("") { DateTimeFormat = { TimeSeparator = "." } };
         using (new World(new WorldOptions { LogFile = file })) Log.Info("hello");
         CultureInfo.CurrentCulture = culture;
@@ -74,7 +76,7 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
-    public void Luck_repeats_from_a_saved_state()
+    public void Random_numbers_repeat_from_a_saved_state()
     {
         using var world = new World();
         var state = Rng.State;

@@ -18,7 +18,7 @@ public sealed class PuppetTests : WorldTest
                 Assert.All(named, picture => Assert.Contains(skins, worn => worn.KeyOf(picture) is not null));
         }
 
-        foreach (var clip in puppet.Rig.Clips.Keys) World.RunUntil(Finished(puppet.Play(clip)!), mostSeconds: 20);
+        foreach (var clip in puppet.Rig.Clips.Keys) World.RunUntil(Finished(puppet.Play(clip)!), maxSeconds: 20);
         Assert.Empty(Errors);
 
         static Func<bool> Finished(TrackEntry entry) => () => entry.IsComplete;
@@ -30,7 +30,7 @@ public sealed class PuppetTests : WorldTest
     [InlineData("""{"field": 5}""")]
     [InlineData("""{"field": [0, 0, 1, 1], "bones": {"head": 3}}""")]
     [InlineData("""{"field": [0, 0""")]
-    public void A_broken_rig_is_refused_in_the_one_way_that_its_loader_reports(string text) =>
+    public void A_broken_rig_throws_the_exception_that_its_loader_handles(string text) =>
         Assert.Throws<FormatException>(() => RigReader.Read("self", _ => text));
 
     [Fact]
@@ -47,7 +47,7 @@ public sealed class PuppetTests : WorldTest
     }
 
     [Fact]
-    public void A_trigger_plays_once_over_the_state_that_applies()
+    public void A_trigger_plays_once_in_place_of_the_state_that_applies()
     {
         var animator = Show(new Animator(
             new("Pulse", 0.5f, _ => { }) { Trigger = "pulse" },

@@ -22,7 +22,7 @@ public sealed class SoundTests : WorldTest
     }
 
     [Fact]
-    public void Without_a_device_a_sound_still_takes_its_time_even_muted()
+    public void Without_a_device_a_sound_has_its_usual_duration_even_muted()
     {
         var source = Show(new AudioSource { Clip = AudioClip.Get("PremiumStuff"), Mute = true });
         source.PlayScheduled(AudioSource.AudioTime + 1);
@@ -35,8 +35,8 @@ public sealed class SoundTests : WorldTest
     [Theory]
     [InlineData("harp C4", "'harp' is unknown")]
     [InlineData("tone H4", "'H4' is no note")]
-    [InlineData("instrument wide 1*1 pan=2", "'2' is no number from -1 to 1")]
-    [InlineData("instrument loud 1*1 level=NaN", "'NaN' is no number")]
+    [InlineData("instrument wide 1*1 pan=2", "'2' is not a number from -1 to 1")]
+    [InlineData("instrument loud 1*1 level=NaN", "'NaN' is not a number")]
     [InlineData("tone C4:3 | D4", "a bar ends after 3 beats")]
     public void A_fault_in_a_score_names_its_line(string line, string fault) =>
         Assert.StartsWith($"line 2: {fault}",

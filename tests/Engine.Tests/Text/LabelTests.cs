@@ -17,7 +17,7 @@ public sealed class LabelTests : WorldTest
     [InlineData("<sprite name=coin>1<sprite name=\"coin\">", "1")]
     [InlineData("3 < 4 <b>x", "3 < 4 x")]
     [InlineData("<wink></b><color=#12><size=-1><size=NaN><color><sprite name=../x><b", null)]
-    public void Tags_vanish_and_broken_ones_show(string text, string? visible)
+    public void Valid_tags_are_hidden_and_invalid_ones_are_shown(string text, string? visible)
     {
         Assert.Equal(visible ?? text, new Label(text, Plain).VisibleText);
         Assert.Equal(text, new Label(text, Plain) { ReadsTags = false }.VisibleText);
@@ -37,7 +37,7 @@ public sealed class LabelTests : WorldTest
     }
 
     [Fact]
-    public void Measures_kern_hide_soft_hyphens_and_keep_running_numbers_still()
+    public void Widths_include_kerning_but_no_soft_hyphens_and_tabular_digits_are_equally_wide()
     {
         Assert.True(Width("AV", Plain) < Width("A", Plain) + Width("V", Plain) - 1);
         Assert.Equal(Width("abcd", Plain), Width("ab\u00ADcd", Plain));
@@ -53,7 +53,7 @@ public sealed class LabelTests : WorldTest
     [InlineData("well-known", "well-know", "well-|known")]
     [InlineData(LongWord, "Kraftfahrzeug-", "Kraftfahrzeug-|haftpflicht")]
     [InlineData("Die Ver\u00ADsicherung", "Die Versicherun", "Die|Versicherung")]
-    public void Lines_break_where_they_may_and_come_out_even(string text, string room, string lines)
+    public void Lines_break_where_allowed_and_are_about_equally_long(string text, string room, string lines)
     {
         var layout = new TextLayout();
         layout.SetText(text, Plain, readTags: true);
@@ -82,7 +82,7 @@ public sealed class LabelTests : WorldTest
     }
 
     [Fact]
-    public void A_paragraph_shrinks_into_a_low_box_and_tells_when_that_is_not_enough()
+    public void A_paragraph_shrinks_into_its_rectangle_and_reports_when_it_cannot_shrink_enough()
     {
         var label = Show(new Label(string.Join(' ', Enumerable.Repeat("word", 30)), Plain) { Place = Place.Centre(400, 120) });
         Assert.InRange(label.FittedScale, 0.5f, 0.95f);
@@ -93,10 +93,12 @@ public sealed class LabelTests : WorldTest
     }
 
     [Fact]
-    public void Changing_words_move_the_layout_until_the_label_gets_others_or_ends()
+    public void Changing_words_update_the_layout_until_the_label_gets_others_or_is_destroyed()
     {
         var words = new ReactiveProperty<string>("one");
-        var (kept, replaced, ended) = (new Label(words, Plain), new Label(words, Plain), new Label(words, Plain));
+        var kept = new Label(words, Plain);
+        var replaced = new Label(words, Plain);
+        var ended = new Label(words, Plain);
         var column = Show(new Column { Place = Place.Top(), Children = [kept, replaced, ended] });
         replaced.Text = "mine";
         ended.GameObject.Destroy();
@@ -121,14 +123,16 @@ public sealed class LabelTests : WorldTest
 
         void Repeat()
         {
-            (label.Text, label.Style, label.Alpha) = ("<b>1.28 K</b>", Fat, 1 - label.Alpha);
+            label.Text = "<b>1.28 K</b>";
+            label.Style = Fat;
+            label.Alpha = 1 - label.Alpha;
             World.Step();
             _ = label.Mesh;
         }
     }
 
     [Fact]
-    public void The_typeface_knows_its_letters()
+    public void The_typeface_has_glyphs_for_all_languages_of_the_game()
     {
         var label = new Label(Plain);
         Assert.All("ßñçЖё€₽−…", letter => Assert.True(label.HasGlyph(letter)));

@@ -32,7 +32,7 @@ public sealed class TextFieldTests : WorldTest
     }
 
     [Fact]
-    public void The_filter_judges_typed_and_pasted_characters_against_the_text_without_the_selection()
+    public void The_filter_gets_typed_and_pasted_characters_with_the_text_without_the_selection()
     {
         _field.Filter = (text, _, added) => text.Length < 5 && char.IsLetter(added) ? added : '\0';
         World.Type("1");
@@ -44,7 +44,7 @@ public sealed class TextFieldTests : WorldTest
     }
 
     [Fact]
-    public void The_pointer_selects_and_a_click_beside_gives_the_keyboard_back()
+    public void A_drag_selects_text_and_a_click_outside_ends_the_focus()
     {
         var start = new Vector2(_field.GameObject.CanvasRect.Left + 1, _field.GameObject.CanvasRect.Centre.Y);
         World.Run(1);

@@ -8,7 +8,7 @@ public sealed class TimingTests : WorldTest
     private readonly List<int> _frames = [];
 
     [Fact]
-    public void A_routine_starts_at_once_and_nests_without_losing_a_frame()
+    public void A_routine_and_a_nested_one_start_without_waiting_for_a_frame()
     {
         var routine = Routine.Start(Outer());
         World.RunUntil(() => routine.IsDone);
@@ -59,7 +59,7 @@ public sealed class TimingTests : WorldTest
     }
 
     [Fact]
-    public void Tasks_resume_in_the_next_frame_and_their_failures_are_logged()
+    public void Tasks_continue_in_the_next_frame_and_their_exceptions_are_logged()
     {
         Work().Forget();
         World.Run(1);
@@ -79,7 +79,7 @@ public sealed class TimingTests : WorldTest
     }
 
     [Fact]
-    public void A_failed_task_that_was_dropped_reaches_the_log_of_the_programs_world()
+    public void The_exception_of_a_task_that_nobody_awaits_is_logged()
     {
         using var logging = World.LogUnobservedTasks();
         Drop();
@@ -92,7 +92,7 @@ public sealed class TimingTests : WorldTest
     }
 
     [Fact]
-    public void Reactive_timers_run_on_the_worlds_clock_and_rest_while_away()
+    public void Reactive_timers_use_the_worlds_clock_and_stop_while_away()
     {
         using var ticks = Observable.Interval(TimeSpan.FromSeconds(0.5)).Subscribe(_ => Mark());
         World.Run(1);
@@ -108,19 +108,22 @@ public sealed class TimingTests : WorldTest
     [InlineData(0.3f, 1, 10f)]
     [InlineData(0.3f, 2, 0f)]
     [InlineData(0.3f, 3, 10f)]
-    public void A_tween_completes_once_and_lands_exactly(float seconds, int loops, float end)
+    public void A_tween_completes_once_and_sets_the_exact_end_value(float seconds, int loops, float end)
     {
-        var (value, completions) = (0f, 0);
+        var value = 0f;
+        var completions = 0;
         Tween.To(null, () => value, next => value = next, 10, seconds).Eased(Ease.OutBack).Looped(loops).OnComplete(() => completions++);
         World.Run(2);
-        Assert.Equal((end, 1), (value, completions));
+        Assert.Equal(end, value);
+        Assert.Equal(1, completions);
     }
 
     [Fact]
-    public void A_slow_frame_is_capped_in_scaled_time_only()
+    public void The_length_of_a_slow_frame_is_limited_only_in_scaled_time()
     {
         World.Step(2);
-        Assert.Equal((1f / 30, 2f), (Time.DeltaTime, Time.UnscaledDeltaTime));
+        Assert.Equal(1f / 30, Time.DeltaTime);
+        Assert.Equal(2, Time.UnscaledDeltaTime);
     }
 
     private void Mark() => _frames.Add(Time.FrameCount);

@@ -73,9 +73,9 @@ public sealed class RoutineAndAssetTests
         world.RunUntil(() => first.IsCompleted && second.IsCompleted);
 
         pool.Release(Coin);
-        Assert.Equal(1, AssetLoader.HeldCount);
+        Assert.Equal(1, AssetLoader.LoadedCount);
         pool.Release(Coin);
-        Assert.Equal(0, AssetLoader.HeldCount);
+        Assert.Equal(0, AssetLoader.LoadedCount);
     }
 
     [Fact]
@@ -90,7 +90,7 @@ public sealed class RoutineAndAssetTests
 
         reference.Release();
         Assert.All(received, Assert.NotNull);
-        Assert.Equal(0, AssetLoader.HeldCount);
+        Assert.Equal(0, AssetLoader.LoadedCount);
     }
 
     [Fact]

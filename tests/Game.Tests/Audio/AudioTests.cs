@@ -75,13 +75,13 @@ public sealed class AudioTests : IDisposable
     public void The_newest_request_wins_and_only_its_track_stays_loaded(int framesBetween)
     {
         _game.Run(1);
-        var held = AssetLoader.HeldCount;
+        var held = AssetLoader.LoadedCount;
         Music.Play("Coins");
         _game.Step(framesBetween);
         Music.Play("music_0");
         _game.Run(1);
         Assert.Equal("music_0", Track);
         Assert.Equal(0.5f, Music.Tool!.Source.Volume);
-        Assert.Equal(held, AssetLoader.HeldCount);
+        Assert.Equal(held, AssetLoader.LoadedCount);
     }
 }

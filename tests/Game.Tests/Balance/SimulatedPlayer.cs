@@ -93,7 +93,7 @@ internal sealed partial class SimulatedPlayer
 
         // Seeded after start-up, so that the result does not depend on how many random numbers start-up uses.
         Rng.Seed(_habits.Seed);
-        Time.Scale = (float)(CycleSeconds / Time.MostDeltaTime) + 0.01f;
+        Time.Scale = (float)(CycleSeconds / Time.MaxDeltaTime) + 0.01f;
 
         // Disabled, because the game would save in every other frame, which takes longer than everything else.
         Events.Invoke(GameEventType.disableTutorialSave, removeAfterInvoke: false);

@@ -85,7 +85,7 @@ public sealed class FirstTenMinutesTests : IDisposable
         {
             var job = _game.Jobs.CurrentJob.Value!;
             var skill = skills.GetSkillPrototypesBy(job.ID).MinBy(row => skills.GetSkillPrice(row.ID))!;
-            _game.RunUntil(() => skills.IsSkillUpgradePossible(skill.ID), mostSeconds: 30);
+            _game.RunUntil(() => skills.IsSkillUpgradePossible(skill.ID), maxSeconds: 30);
             _game.Run(0.3);
             _game.Tap($"Skill {skill.ID}/Buy");
         }

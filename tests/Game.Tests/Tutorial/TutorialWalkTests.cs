@@ -155,7 +155,7 @@ public sealed class TutorialWalkTests
         game.Goals.Refresh();
         player.Answer();
 
-        game.RunUntil(() => player.Tutorials.IsFinished(TutorialIds.Opening), mostSeconds: 15);
+        game.RunUntil(() => player.Tutorials.IsFinished(TutorialIds.Opening), maxSeconds: 15);
 
         Assert.True(game.Get<IMoneyService>().AddCryptalsEnabled.Value);
     }

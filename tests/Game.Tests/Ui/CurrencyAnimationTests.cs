@@ -63,7 +63,7 @@ public sealed class CurrencyAnimationTests
         Assert.Equal(4, flights.Count);
         Assert.Equal(10, flights.UnfinishedAnimations);
         Assert.Equal(1e11, flights.ValueInTheAnimation);
-        game.RunUntil(() => flights.UnfinishedAnimations == 1, mostSeconds: 2);
+        game.RunUntil(() => flights.UnfinishedAnimations == 1, maxSeconds: 2);
         Assert.Equal(1e10, flights.ValueInTheAnimation);
 
         flights.Active = false;

@@ -53,7 +53,7 @@ public sealed class EveryWindowTests
 
             return new(Listeners.Count(game))
             {
-                ["held assets"] = AssetLoader.HeldCount,
+                ["held assets"] = AssetLoader.LoadedCount,
                 ["objects"] = game.World.Root.Descendants().Count(),
                 ["tokens that hold popups"] = game.Windows.HeldTokens.Count(),
             };

@@ -45,7 +45,7 @@ public sealed class RigAnimationTests : IDisposable
         Assert.All(played.Zip(played.Skip(1)), pair => Assert.NotEqual(pair.First!.Clip, pair.Second!.Clip));
 
         animations.PlayEndAnimations();
-        _game.World.RunUntil(() => !_drone.Active, mostSeconds: 1);
+        _game.World.RunUntil(() => !_drone.Active, maxSeconds: 1);
     }
 
     [Theory]

@@ -37,7 +37,7 @@ public sealed class ScrollAnimationTests : IDisposable
     public void Slowing_down_still_reaches_the_target()
     {
         _animation.ScrollToElementFastToSlow(9, 5);
-        _world.RunUntil(() => !_animation.Animating, mostSeconds: 1);
+        _world.RunUntil(() => !_animation.Animating, maxSeconds: 1);
         Assert.Equal(990, _view.Offset, tolerance: 0.1);
     }
 

@@ -17,7 +17,7 @@ public sealed class UniversalTableTests : IDisposable
         Assert.Empty(Cells(table));
         table.Bind(_items, () => new Cell { Place = Place.Sized(50, 100) }, (item, cell) => cell.Subscribe(_news, _ => item.News++));
         Assert.Equal(1000 * cellLength, table.Scroller.ContentLength);
-        for (var offset = 0f; offset < table.Scroller.MostOffset; offset += 630)
+        for (var offset = 0f; offset < table.Scroller.MaxOffset; offset += 630)
         {
             table.Scroller.Offset = offset;
             _world.Step();

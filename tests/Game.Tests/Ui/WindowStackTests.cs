@@ -131,7 +131,7 @@ public sealed class WindowStackTests : IDisposable
         ProbeWindow.Provider.AddTemplate(new WindowTemplate(A, () => new ProbeWindow(A), cached));
         var tick = new Subject<int>();
         var heard = 0;
-        var held = AssetLoader.HeldCount;
+        var held = AssetLoader.LoadedCount;
         var tokens = new List<DelayToken>();
         var request = new ProbeWindow.Data(A, (window, context) =>
         {
@@ -143,12 +143,12 @@ public sealed class WindowStackTests : IDisposable
         var first = _game.Open(request).Open(request).Window<ProbeWindow>();
         tick.OnNext(0);
         Assert.Equal(1, heard);
-        Assert.Equal(held + 1, AssetLoader.HeldCount);
+        Assert.Equal(held + 1, AssetLoader.LoadedCount);
 
         _game.Escape();
         tick.OnNext(0);
         Assert.Equal(1, heard);
-        Assert.Equal(held, AssetLoader.HeldCount);
+        Assert.Equal(held, AssetLoader.LoadedCount);
         Assert.All(tokens, token => Assert.True(token.IsDisposed));
         Assert.Equal(cached, first == _game.Open(request).Window<ProbeWindow>());
     }
@@ -169,7 +169,7 @@ public sealed class WindowStackTests : IDisposable
     {
         const ViewType loaded = (ViewType)99;
         _game.ExpectError("was probably destroyed");
-        AssetLoader.Provide(key => key == "99" ? new WindowTemplate(loaded, () => new ProbeWindow(loaded), CacheMe: true) : null);
+        AssetLoader.AddSource(key => key == "99" ? new WindowTemplate(loaded, () => new ProbeWindow(loaded), CacheMe: true) : null);
         var first = _game.Open(loaded).Window<ProbeWindow>();
         _game.Escape();
         first.GameObject.Destroy();

@@ -1,15 +1,23 @@
 namespace Engine.Drawing.Materials;
 
-/// <summary>A shader with values of its own. What it does not set comes from the globals, then from the shader's defaults.</summary>
+/// <summary>A shader with values for its properties. Missing values come from the globals, then from the shader's defaults.</summary>
 public sealed class Material : ShaderValues
 {
-    public Material(Shader shader) => (Shader, Name) = (shader, shader.Name);
+    public Material(Shader shader)
+    {
+        Shader = shader;
+        Name = shader.Name;
+    }
 
-    /// <summary>An unknown shader is reported and replaced by the one that draws plain pictures.</summary>
+    /// <summary>An unknown shader is logged and replaced by <see cref="Shader.Plain"/>.</summary>
     public Material(string shaderName) : this(Shader.Get(shaderName)) { }
 
-    /// <summary>A copy that changes without changing the original.</summary>
-    public Material(Material original) : base(original) => (Shader, Name) = (original.Shader, original.Name);
+    /// <summary>An independent copy.</summary>
+    public Material(Material original) : base(original)
+    {
+        Shader = original.Shader;
+        Name = original.Name;
+    }
 
     public string Name { get; set; }
 

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine.Drawing.Materials;
 
-/// <summary>The number that stands for the name of a shader property. A name converts to it by itself.</summary>
+/// <summary>The number of a shader property's name. A name converts to it implicitly.</summary>
 public readonly record struct PropertyId(int Value)
 {
     private static readonly ConcurrentDictionary<string, int> Numbers = new();
@@ -17,7 +17,8 @@ public readonly record struct PropertyId(int Value)
         {
             var number = Numbers.GetValueOrDefault(name, Numbers.Count + 1);
             Names[number] = name;
-            return new(Numbers[name] = number);
+            Numbers[name] = number;
+            return new(number);
         }
     }
 

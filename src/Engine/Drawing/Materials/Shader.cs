@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Engine.Drawing.Materials;
 
-/// <summary>A fragment shader from assets/shaders; the README there tells how one is written.</summary>
+/// <summary>A fragment shader from assets/shaders. The README in that folder describes the format.</summary>
 public sealed partial class Shader
 {
     private const string PlainSource = "vec4 shade() { return texture(_MainTex, uv) * color; }";
@@ -11,7 +11,8 @@ public sealed partial class Shader
 
     internal Shader(string key, string source)
     {
-        (Key, Source) = (key, source);
+        Key = key;
+        Source = source;
         Name = NamePattern().Match(source) is { Success: true } named ? named.Groups[1].Value.Trim() : key;
         Tags = TagPattern().Matches(source).DistinctBy(tag => tag.Groups[1].Value)
             .ToDictionary(tag => tag.Groups[1].Value, tag => tag.Groups[2].Value.Trim());
@@ -20,7 +21,7 @@ public sealed partial class Shader
         Uniforms = [.. UniformPattern().Matches(source).Select(ReadUniform)];
     }
 
-    /// <summary>Draws a texture in the colours of its mesh. Built in, because it also stands in for shaders that are broken.</summary>
+    /// <summary>Draws a texture in the colours of the mesh. It is built in, because it also replaces broken shaders.</summary>
     public static Shader Plain { get; } = new("Plain", PlainSource);
 
     /// <summary>The values and keywords that all materials share.</summary>
@@ -37,10 +38,10 @@ public sealed partial class Shader
 
     internal static Shader Solid { get; } = new("Solid", SolidSource);
 
-    /// <summary>The path of its file below assets/shaders, without the ending.</summary>
+    /// <summary>The path of its file below assets/shaders, without the extension.</summary>
     internal string Key { get; }
 
-    /// <summary>Unless it is faded, it hides all that lies behind its rectangle.</summary>
+    /// <summary>Whether it hides everything behind its rectangle, unless it is faded.</summary>
     internal bool IsOpaque { get; }
 
     internal string Source { get; }
@@ -51,7 +52,7 @@ public sealed partial class Shader
 
     public static Shader? Find(string name) => ShaderLibrary.Shaders.GetValueOrDefault(name);
 
-    /// <summary>The shader of that name; an unknown name is reported and gives <see cref="Plain"/>.</summary>
+    /// <summary>The shader of that name. An unknown name is logged and gives <see cref="Plain"/>.</summary>
     public static Shader Get(string name)
     {
         if (Find(name) is { } shader) return shader;
@@ -108,5 +109,5 @@ public sealed partial class Shader
 
 internal enum UniformKind { Float, Vec2, Vec3, Vec4, Mat4, Sampler2D, Array }
 
-/// <summary>A value that a shader declares.</summary>
+/// <summary>A uniform that a shader declares.</summary>
 internal sealed record Uniform(PropertyId Id, UniformKind Type, Vector4 Default);

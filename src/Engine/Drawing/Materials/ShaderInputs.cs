@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing.Materials;
 
-/// <summary>What a shader gets to see: the material's values, then the globals, then its own defaults.</summary>
+/// <summary>Looks up a shader's inputs: in the material, then in the globals, then in the shader's defaults.</summary>
 internal readonly struct ShaderInputs(Shader shader, Material? material, ShaderValues globals)
 {
-    /// <summary>One bit for each of the shader's keywords that is on.</summary>
+    /// <summary>One bit for each of the shader's keywords, set if it is enabled.</summary>
     public ulong Keywords()
     {
         var bits = 0ul;
@@ -26,7 +26,7 @@ internal readonly struct ShaderInputs(Shader shader, Material? material, ShaderV
 
     public Texture? Texture(Uniform uniform) => Holder(uniform)?.GetTexture(uniform.Id);
 
-    /// <summary>Changes whenever the shader would draw something else.</summary>
+    /// <summary>A hash of all inputs, to detect when the shader would draw something else.</summary>
     public int Signature()
     {
         var hash = new HashCode();

@@ -2,10 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Engine.Drawing.Materials;
 
-/// <summary>Reads assets/shaders once.</summary>
+/// <summary>All shaders of assets/shaders, which are read once.</summary>
 internal static partial class ShaderLibrary
 {
-    private const int DeepestInclude = 8;
+    private const int MaxIncludeDepth = 8;
 
     private static readonly Dictionary<string, string> Includes = AssetFolder.Index("shaders", ".inc");
 
@@ -14,13 +14,13 @@ internal static partial class ShaderLibrary
         .DistinctBy(shader => shader.Name)
         .ToDictionary(shader => shader.Name);
 
-    // What cannot be read becomes an error of the shader compiler, which is reported with the name of the shader.
+    // A read error is put into the source, so that the shader compiler reports it with the name of the shader.
     private static string Read(string file, int depth)
     {
         try
         {
             return IncludePattern().Replace(File.ReadAllText(file), include =>
-                depth < DeepestInclude && Includes.TryGetValue(include.Groups[1].Value, out var included)
+                depth < MaxIncludeDepth && Includes.TryGetValue(include.Groups[1].Value, out var included)
                     ? Read(included, depth + 1)
                     : $"#error cannot include {include.Groups[1].Value}.inc");
         }

@@ -1,21 +1,26 @@
 namespace Engine.Drawing.Materials;
 
-/// <summary>Values and keywords for shaders: those of one material, or the global ones that all materials fall back on.</summary>
+/// <summary>Values and keywords for shaders, either those of one material or the global ones.</summary>
 public class ShaderValues
 {
     private static readonly Vector4 Untiled = new(1, 1, 0, 0);
 
-    private readonly Dictionary<PropertyId, Vector4> _vectors;
-    private readonly Dictionary<PropertyId, Vector4[]> _arrays;
-    private readonly Dictionary<PropertyId, Matrix4x4> _matrices;
-    private readonly Dictionary<PropertyId, Texture?> _textures;
-    private readonly HashSet<string> _keywords;
+    private readonly Dictionary<PropertyId, Vector4> _vectors = [];
+    private readonly Dictionary<PropertyId, Vector4[]> _arrays = [];
+    private readonly Dictionary<PropertyId, Matrix4x4> _matrices = [];
+    private readonly Dictionary<PropertyId, Texture?> _textures = [];
+    private readonly HashSet<string> _keywords = [];
 
-    public ShaderValues() => (_vectors, _arrays, _matrices, _textures, _keywords) = ([], [], [], [], []);
+    public ShaderValues() { }
 
-    protected ShaderValues(ShaderValues original) =>
-        (_vectors, _arrays, _matrices, _textures, _keywords) =
-        (new(original._vectors), new(original._arrays), new(original._matrices), new(original._textures), [.. original._keywords]);
+    protected ShaderValues(ShaderValues original)
+    {
+        _vectors = new(original._vectors);
+        _arrays = new(original._arrays);
+        _matrices = new(original._matrices);
+        _textures = new(original._textures);
+        _keywords = [.. original._keywords];
+    }
 
     public float GetFloat(PropertyId id) => GetVector(id).X;
 

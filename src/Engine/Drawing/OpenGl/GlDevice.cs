@@ -5,10 +5,10 @@ using Shader = Engine.Drawing.Materials.Shader;
 
 namespace Engine.Drawing.OpenGl;
 
-/// <summary>Everything that is asked of OpenGL. The scissor test is always on.</summary>
+/// <summary>All calls of OpenGL, except those for textures and shader programs. The scissor test is always enabled.</summary>
 internal sealed unsafe class GlDevice
 {
-    private const int MostCallsInScene = 32;
+    private const int MaxCallsInScene = 32;
 
     private readonly GL _gl;
     private readonly Dictionary<(Shader, ulong, bool), GlProgram> _programs = [];
@@ -37,17 +37,19 @@ internal sealed unsafe class GlDevice
 
     public int MaxTextureSize => _gl.GetInteger(GetPName.MaxTextureSize);
 
-    /// <summary>In software, a swap leaves the buffer behind the window as it is. Graphics cards promise nothing.</summary>
+    /// <summary>
+    /// Whether a swap leaves the back buffer unchanged, so that only changed regions need copying. Graphics cards may change it.
+    /// </summary>
     public bool KeepsWindowContent => IsSoftware;
 
-    /// <summary>How long drawing has stood still so far, waiting for the pixels of earlier calls.</summary>
-    public TimeSpan Waited { get; private set; }
+    /// <summary>The total time that drawing has waited for earlier calls to finish.</summary>
+    public TimeSpan WaitTime { get; private set; }
 
     private bool IsSoftware { get; }
 
     public void Target(RenderTexture target)
     {
-        // In software, every target that waits for its pixels takes another 1.5 MB, and keeps them for good.
+        // With software rendering, each target that is still being drawn takes another 1.5 MB, which is never freed.
         if (IsSoftware) _gl.Finish();
         _callsInScene = 0;
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, Textures.FramebufferOf(target));
@@ -74,20 +76,21 @@ internal sealed unsafe class GlDevice
             Apply(call.State, globals);
             var offset = (void*)(call.FirstIndex * sizeof(int));
             _gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, offset);
-            if (IsSoftware && ++_callsInScene == MostCallsInScene) HandOverScene();
+            _callsInScene++;
+            if (IsSoftware && _callsInScene == MaxCallsInScene) FlushScene();
         }
     }
 
-    /// <summary>Renews a region of the window: the frame where it has its place, the ground elsewhere.</summary>
-    public void Show(RenderTexture frame, PixelRect place, PixelRect region, Color ground)
+    /// <summary>Draws a region of the window: the frame inside <paramref name="place"/>, and the background colour outside.</summary>
+    public void Show(RenderTexture frame, PixelRect place, PixelRect region, Color background)
     {
         _gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        if (!place.Contains(region)) Clear(region, ground);
+        if (!place.Contains(region)) Clear(region, background);
         var shown = region.Intersect(place);
         Copy(frame, shown.Moved(-place.Left, -place.Bottom), shown);
     }
 
-    /// <summary>Copies pixels, one to one, to the present target.</summary>
+    /// <summary>Copies pixels without scaling to the current target.</summary>
     public void Copy(Texture source, PixelRect from, PixelRect to)
     {
         Scissor(to);
@@ -107,8 +110,8 @@ internal sealed unsafe class GlDevice
     }
 
     /// <summary>
-    /// In software, copying an opaque picture is several times quicker than any shader that reads it. But a copy first waits for all
-    /// that was drawn before it, so it pays only for a backdrop.
+    /// With software rendering, copying an opaque picture is several times faster than drawing it with a shader. But a copy waits for
+    /// everything that was drawn before it, so it is only used for large backgrounds.
     /// </summary>
     private bool TryCopy(in DrawCall call, ReadOnlySpan<Vertex> quad)
     {
@@ -125,20 +128,21 @@ internal sealed unsafe class GlDevice
     }
 
     /// <summary>
-    /// In software, calls gather in a scene, 64 KB each, and no pixel is drawn before it ends. So the calls are handed over a few at a
-    /// time: one scene is drawn while the next one fills, and there are never more than these two.
+    /// The software renderer collects draw calls, 64 KB each, and draws nothing until they are flushed. Flushing every few calls lets it
+    /// draw while more are collected. The fence keeps it from collecting more than twice that number.
     /// </summary>
-    private void HandOverScene()
+    private void FlushScene()
     {
         if (_sceneDone != 0)
         {
             var start = Stopwatch.GetTimestamp();
             _gl.ClientWaitSync(_sceneDone, SyncObjectMask.Bit, ulong.MaxValue);
             _gl.DeleteSync(_sceneDone);
-            Waited += Stopwatch.GetElapsedTime(start);
+            WaitTime += Stopwatch.GetElapsedTime(start);
         }
 
-        (_sceneDone, _callsInScene) = (_gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None), 0);
+        _sceneDone = _gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
+        _callsInScene = 0;
         _gl.Flush();
     }
 
@@ -147,7 +151,10 @@ internal sealed unsafe class GlDevice
         var inputs = new ShaderInputs(state.Shader, state.Material, globals);
         var variant = (state.Shader, Keywords: inputs.Keywords(), IsMasked: state.RoundClip.HasValue);
         if (!_programs.TryGetValue(variant, out var program))
-            program = _programs[variant] = GlProgram.Compile(_gl, state.Shader, variant.Keywords, variant.IsMasked);
+        {
+            program = GlProgram.Compile(_gl, state.Shader, variant.Keywords, variant.IsMasked);
+            _programs[variant] = program;
+        }
 
         program.Use(_targetSize, state.RoundClip, inputs, Textures);
         Textures.Bind(state.Texture);

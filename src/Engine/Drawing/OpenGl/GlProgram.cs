@@ -9,7 +9,7 @@ internal sealed class GlProgram
 {
     private const string Version = "#version 330 core\n";
 
-    // Without "noperspective", Mesa 22 draws upright quads by a short cut that mixes up their colours and coordinates.
+    // Without "noperspective", an optimisation of Mesa 22 for axis-aligned quads mixes up their colours and coordinates.
     private const string VertexSource = """
         layout(location = 0) in vec2 position;
         layout(location = 1) in vec2 channel0;
@@ -80,23 +80,25 @@ internal sealed class GlProgram
 
     private GlProgram(GL gl, uint name, Shader shader)
     {
-        (_gl, _name, _shader) = (gl, name, shader);
+        _gl = gl;
+        _name = name;
+        _shader = shader;
         _locations = [.. shader.Uniforms.Select(uniform => gl.GetUniformLocation(name, uniform.Id.Name))];
         _screenSizeLocation = gl.GetUniformLocation(name, "screenSize");
         _roundClipLocation = gl.GetUniformLocation(name, "roundClip");
     }
 
-    /// <summary>A broken shader is reported and replaced by the plain one.</summary>
+    /// <summary>A shader that does not compile is logged and replaced by <see cref="Shader.Plain"/>.</summary>
     public static GlProgram Compile(GL gl, Shader shader, ulong keywords, bool isMasked)
     {
         var defines = string.Concat(shader.Keywords.Where((_, index) => (keywords >> index & 1) != 0).Select(word => $"#define {word}\n"));
         var name = gl.CreateProgram();
-        var complaints = Attach(gl, name, ShaderType.VertexShader, Version + VertexSource)
+        var errors = Attach(gl, name, ShaderType.VertexShader, Version + VertexSource)
             + Attach(gl, name, ShaderType.FragmentShader, Version + defines + Prelude + shader.Source + (isMasked ? MaskedMain : Main));
         gl.LinkProgram(name);
         if (gl.GetProgram(name, ProgramPropertyARB.LinkStatus) != 0) return new GlProgram(gl, name, shader);
 
-        var message = $"The shader {shader.Key}.glsl does not compile: {complaints}{gl.GetProgramInfoLog(name)}";
+        var message = $"The shader {shader.Key}.glsl does not compile: {errors}{gl.GetProgramInfoLog(name)}";
         gl.DeleteProgram(name);
         if (shader == Shader.Plain) throw new InvalidOperationException(message);
         Log.ErrorOnce(message);
@@ -106,17 +108,30 @@ internal sealed class GlProgram
     public void Use(Vector2 screenSize, RoundClip? roundClip, in ShaderInputs inputs, GlTextures textures)
     {
         _gl.UseProgram(_name);
-        if (_screenSize != screenSize) _gl.Uniform2(_screenSizeLocation, _screenSize = screenSize);
+        if (_screenSize != screenSize)
+        {
+            _screenSize = screenSize;
+            _gl.Uniform2(_screenSizeLocation, screenSize);
+        }
+
         if (roundClip is var (from, half, radii))
             SetArray(_roundClipLocation, [new(from.X, from.M21, from.M22), new(from.Translation, half.X, half.Y), radii]);
 
         var unit = 0;
         for (var index = 0; index < _locations.Length; index++)
         {
-            var (uniform, location) = (_shader.Uniforms[index], _locations[index]);
+            var uniform = _shader.Uniforms[index];
+            var location = _locations[index];
             if (location < 0) continue;
-            if (uniform.Type == UniformKind.Sampler2D) SetTexture(location, ++unit, inputs.Texture(uniform), textures);
-            else Set(location, uniform, inputs);
+            if (uniform.Type == UniformKind.Sampler2D)
+            {
+                unit++;
+                SetTexture(location, unit, inputs.Texture(uniform), textures);
+            }
+            else
+            {
+                Set(location, uniform, inputs);
+            }
         }
     }
 
@@ -126,9 +141,9 @@ internal sealed class GlProgram
         gl.ShaderSource(shader, source);
         gl.CompileShader(shader);
         gl.AttachShader(program, shader);
-        var complaints = gl.GetShaderInfoLog(shader);
+        var errors = gl.GetShaderInfoLog(shader);
         gl.DeleteShader(shader);
-        return complaints;
+        return errors;
     }
 
     private void SetTexture(int location, int unit, Texture? texture, GlTextures textures)

@@ -2,14 +2,14 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Drawing.OpenGl;
 
-/// <summary>The textures' copies on the graphics card.</summary>
+/// <summary>Manages the OpenGL textures for all <see cref="Texture"/> objects.</summary>
 internal sealed unsafe class GlTextures(GL gl)
 {
     private const TextureTarget Flat = TextureTarget.Texture2D;
 
     private readonly Dictionary<Texture, (uint Name, uint Framebuffer)> _copies = [];
     private readonly HashSet<Texture> _rasters = [];
-    private readonly Texture _nothing = new(1, 1);
+    private readonly Texture _transparent = new(1, 1);
 
     public Texture Upload(PixelBlock block)
     {
@@ -19,10 +19,10 @@ internal sealed unsafe class GlTextures(GL gl)
         return texture;
     }
 
-    /// <summary>Binds it to the active unit, with all that has been written to it. No texture reads as white.</summary>
+    /// <summary>Binds a texture to the active unit, after sending its changes. Null binds a white texture.</summary>
     public void Bind(Texture? texture)
     {
-        texture = texture is { IsDisposed: true } ? _nothing : texture ?? Texture.White;
+        texture = texture is { IsDisposed: true } ? _transparent : texture ?? Texture.White;
         if (!_copies.TryGetValue(texture, out var copy))
         {
             Create(texture);
@@ -39,7 +39,8 @@ internal sealed unsafe class GlTextures(GL gl)
         var (name, framebuffer) = _copies[texture];
         if (framebuffer != 0) return framebuffer;
 
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, framebuffer = gl.GenFramebuffer());
+        framebuffer = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, framebuffer);
         gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, Flat, name, 0);
         _copies[texture] = (name, framebuffer);
         return framebuffer;
@@ -53,7 +54,7 @@ internal sealed unsafe class GlTextures(GL gl)
         }
     }
 
-    /// <summary>For when a world has gone: rasterised drawings are all that the next one can use.</summary>
+    /// <summary>For when another world is shown. It can reuse only the rasterised drawings.</summary>
     public void DeleteAllButRasters(Texture except)
     {
         foreach (var texture in _copies.Keys.Except(_rasters.Append(except)).ToList()) Delete(texture);
@@ -86,7 +87,7 @@ internal sealed unsafe class GlTextures(GL gl)
 
     private void CreateTarget(RenderTexture target)
     {
-        // In the byte order of windows, so that showing the frame is a plain copy where OpenGL runs in software.
+        // The byte order of windows, so that a software renderer can copy the frame into the window without converting it.
         Create(target, target.IsFloat ? InternalFormat.Rgba16f : InternalFormat.Rgba, PixelFormat.Bgra, null);
         var current = (uint)gl.GetInteger(GetPName.DrawFramebufferBinding);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, FramebufferOf(target));
@@ -109,10 +110,11 @@ internal sealed unsafe class GlTextures(GL gl)
         _copies[texture] = (name, 0);
     }
 
-    // Whole rows, which need no stride.
+    // Sends whole rows, because they are contiguous in memory.
     private void SendChanges(Texture texture)
     {
-        var (rows, layout) = (texture.Unsent, LayoutOf(texture));
+        var rows = texture.Unsent;
+        var layout = LayoutOf(texture);
         var changed = texture.Pixels[(texture.Pixels.Length / texture.Height * rows.Bottom)..];
         gl.TexSubImage2D(Flat, 0, 0, rows.Bottom, (uint)texture.Width, (uint)rows.Height, layout, PixelType.UnsignedByte, changed);
         texture.Unsent = default;

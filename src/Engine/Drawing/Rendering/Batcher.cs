@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine.Drawing.Rendering;
 
 /// <summary>
-/// Turns items into few draw calls: an item joins an earlier call of the same state when nothing drawn in between touches it.
+/// Combines items into few draw calls. An item is added to an earlier call with the same state if it overlaps nothing in between.
 /// </summary>
 internal sealed class Batcher
 {
@@ -29,8 +29,8 @@ internal sealed class Batcher
         _calls.Clear();
     }
 
-    /// <summary>Adds the calls that draw a region.</summary>
-    /// <returns>Whether they cover all of it, so that it need not be cleared first.</returns>
+    /// <summary>Adds the draw calls for a region.</summary>
+    /// <returns>Whether they cover the whole region, so that it does not have to be cleared first.</returns>
     public bool Add(ReadOnlySpan<DrawItem> items, PixelRect region)
     {
         _batches.Clear();
@@ -72,7 +72,8 @@ internal sealed class Batcher
             if (batch.State == state)
             {
                 CollectionsMarshal.AsSpan(_members)[batch.Last].Next = member;
-                (batch.Last, batch.Bounds) = (member, batch.Bounds.Union(bounds));
+                batch.Last = member;
+                batch.Bounds = batch.Bounds.Union(bounds);
                 return;
             }
 
@@ -106,7 +107,11 @@ internal sealed class Batcher
         var start = _vertices.Count;
         _vertices.AddRange(item.Part.Vertices);
         foreach (ref var vertex in CollectionsMarshal.AsSpan(_vertices)[start..])
-            (vertex.Position, vertex.PackedTint) = (Vector2.Transform(vertex.Position, item.ToPixels), item.Tint);
+        {
+            vertex.Position = Vector2.Transform(vertex.Position, item.ToPixels);
+            vertex.PackedTint = item.Tint;
+        }
+
         foreach (var index in item.Part.Indices) _indices.Add(index - item.Part.FirstVertex + start);
     }
 

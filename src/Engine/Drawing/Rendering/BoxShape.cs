@@ -1,26 +1,26 @@
 namespace Engine.Drawing.Rendering;
 
 /// <summary>
-/// A rounded box as quads for the distance shader. It is cut along the stops of its gradient, and around its core, which
-/// needs no such shader: there it is drawn in plain colours or left out.
+/// Builds the quads of a rounded box for the distance shader. They are split at the stops of the gradient. The core of the box needs
+/// no distance shader, so it is drawn with plain colours, or not at all if it is hollow or covered.
 /// </summary>
 internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fill, Rim Rim, float Outline, float Softness, float Pixel)
 {
-    // A smaller core saves less than its own draw call costs.
-    private const float SmallestCorePixels = 3000;
+    // For a smaller core, an additional draw call costs more time than it saves.
+    private const float MinCorePixels = 3000;
 
-    // How far a rounded corner reaches into its box along the diagonal, as a share of its radius.
-    private const float CornerBite = 0.3f;
+    // The distance from the corner of the rectangle to the rounded corner, on each axis, as a share of the radius.
+    private const float CornerInset = 0.3f;
 
     private static readonly Shader DistanceShader = Shader.Get("Box");
 
-    /// <summary>Where it is nothing but its fill, or empty inside its outline.</summary>
+    /// <summary>The part without edges: only the fill, or the empty inside of an outline.</summary>
     public Rect Core
     {
         get
         {
             var radius = MathF.Min(Corners.Largest, MathF.Min(Rect.Width, Rect.Height) / 2);
-            return Rect.Shrink(radius * CornerBite + Outline + Softness / 2 + 2 * Pixel);
+            return Rect.Shrink(radius * CornerInset + Outline + Softness / 2 + 2 * Pixel);
         }
     }
 
@@ -34,7 +34,7 @@ internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fi
         {
             AddAround(mesh, Core);
         }
-        else if (Core is { IsEmpty: false } core && core.Width * core.Height >= SmallestCorePixels * Pixel * Pixel)
+        else if (Core is { IsEmpty: false } core && core.Width * core.Height >= MinCorePixels * Pixel * Pixel)
         {
             AddPlain(mesh, core);
             AddAround(mesh, core);
@@ -45,19 +45,20 @@ internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fi
         }
     }
 
-    /// <summary>Adds all of it but a hole.</summary>
+    /// <summary>Adds the box without a rectangular hole.</summary>
     public void AddAround(Mesh mesh, Rect hole)
     {
         mesh.Use(DistanceShader);
         var outer = Rect.Grow(MathF.Max(Rim.Width, 0) + Softness / 2 + 2 * Pixel);
-        var (min, max) = (Vector2.Max(hole.Min, outer.Min), Vector2.Min(hole.Max, outer.Max));
+        var min = Vector2.Max(hole.Min, outer.Min);
+        var max = Vector2.Min(hole.Max, outer.Max);
         if (min.X >= max.X || min.Y >= max.Y)
         {
             AddArea(mesh, outer.Min, outer.Max);
             return;
         }
 
-        // Eight pieces and not four: where a corner lies on another piece's edge, a turned box loses single pixels.
+        // Eight pieces instead of four, because T-junctions would leave single pixels empty when the box is rotated.
         ReadOnlySpan<Vector2> cuts = [outer.Min, min, max, outer.Max];
         for (var piece = 0; piece < 9; piece++)
         {
@@ -66,10 +67,10 @@ internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fi
         }
     }
 
-    /// <summary>Adds what the hole left out, for the times when the box in front of it is faded.</summary>
+    /// <summary>Adds the area of the hole, which is only drawn while the box in front of it is faded.</summary>
     public void AddHidden(Mesh mesh, Rect hole)
     {
-        mesh.Use(DistanceShader, showsOnlyThrough: true);
+        mesh.Use(DistanceShader, isHiddenWhenOpaque: true);
         AddArea(mesh, hole.Min, hole.Max);
     }
 
@@ -87,7 +88,7 @@ internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fi
             ReadOnlySpan<float> stops = Fill.IsHorizontal ? [0, Fill.MiddleAt, 1] : [1, Fill.MiddleAt, 0];
             foreach (var stop in stops)
             {
-                var cut = Origin + stop * Run;
+                var cut = Origin + stop * GradientLength;
                 if (cut <= min[axis] || cut >= max[axis]) continue;
                 AddQuad(mesh, min, max.WithElement(axis, cut));
                 min[axis] = cut;
@@ -99,7 +100,7 @@ internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fi
 
     private float Origin => Fill.IsHorizontal ? Rect.Min.X : Rect.Max.Y;
 
-    private float Run => Fill.IsHorizontal ? LengthOr(Rect.Width) : -LengthOr(Rect.Height);
+    private float GradientLength => Fill.IsHorizontal ? LengthOr(Rect.Width) : -LengthOr(Rect.Height);
 
     private float LengthOr(float side) => Fill.Length > 0 ? Fill.Length : side;
 
@@ -107,7 +108,7 @@ internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fi
         mesh.AddQuad(VertexAt(min), VertexAt(new(min.X, max.Y)), VertexAt(max), VertexAt(new(max.X, min.Y)));
 
     private Vertex VertexAt(Vector2 point) =>
-        new(point, Fill.At(((Fill.IsHorizontal ? point.X : point.Y) - Origin) / Run), point - Rect.Centre)
+        new(point, Fill.At(((Fill.IsHorizontal ? point.X : point.Y) - Origin) / GradientLength), point - Rect.Centre)
         {
             Uv1 = new Vector4(Rect.Size / 2, Outline > 0 ? -Outline : Rim.Width, Softness),
             Uv2 = Corners.FittedTo(Rect.Size),

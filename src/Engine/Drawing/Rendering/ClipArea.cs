@@ -1,6 +1,8 @@
 namespace Engine.Drawing.Rendering;
 
-/// <summary>What the masks above an object leave of the screen. Of several rounded masks only the innermost keeps its corners.</summary>
+/// <summary>
+/// The area of the screen that the masks above an object leave visible. Of nested rounded masks, only the innermost has round corners.
+/// </summary>
 internal readonly record struct ClipArea(
     PixelRect Scissor, RoundClip? Round = null, PixelRect WideCore = default, PixelRect TallCore = default)
 {
@@ -13,7 +15,8 @@ internal readonly record struct ClipArea(
 
         var radii = corners.FittedTo(rect.Size);
         var reach = MathF.Min(corners.Largest, MathF.Min(rect.Width, rect.Height) / 2);
-        var (wide, tall) = (rect.Shrink((0, reach)), rect.Shrink((reach, 0)));
+        var wide = rect.Shrink((0, reach));
+        var tall = rect.Shrink((reach, 0));
         return new ClipArea(
             Scissor.Intersect(PixelRect.Around(rect, toPixels)),
             new RoundClip(toLocal * Matrix3x2.CreateTranslation(-rect.Centre), rect.Size / 2, radii),
@@ -21,6 +24,6 @@ internal readonly record struct ClipArea(
             isUpright ? PixelRect.Around(tall, toPixels) : default);
     }
 
-    /// <summary>The rounded mask, unless these pixels keep clear of its corners.</summary>
+    /// <summary>The rounded mask, or null if these pixels are not near its corners.</summary>
     public RoundClip? RoundFor(PixelRect bounds) => WideCore.Contains(bounds) || TallCore.Contains(bounds) ? null : Round;
 }

@@ -2,19 +2,21 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing.Rendering;
 
-/// <summary>Finds where a frame differs from the last one drawn. Pixels are what costs, so only those regions are drawn anew.</summary>
+/// <summary>
+/// Finds the regions in which a frame differs from the last one. Only those are redrawn, because most of the cost is per pixel.
+/// </summary>
 internal sealed class Damage
 {
-    private const int MostRegions = 8;
+    private const int MaxRegions = 8;
 
-    // Joining two regions is worth this many pixels drawn in vain.
+    // Two regions are merged if that adds at most this many unchanged pixels.
     private const int RegionCost = 3000;
 
     private readonly List<DrawItem> _previous = [];
     private readonly List<PixelRect> _regions = [];
     private PixelRect _forced;
 
-    /// <summary>Has these pixels drawn anew in the next frame, whatever has changed.</summary>
+    /// <summary>Makes the next frame redraw this region, even if nothing has changed.</summary>
     public void Force(PixelRect region) => _forced = region;
 
     /// <summary>The regions do not overlap.</summary>
@@ -33,7 +35,7 @@ internal sealed class Damage
             item.Part.DrawnAt = index;
             if (was >= next && was < previous.Length && previous[was].Part == item.Part && previous[was].Signature == item.Signature)
             {
-                // Whatever was skipped has gone, changed or moved in the order.
+                // The skipped items were removed, changed or moved in the drawing order.
                 AddAll(previous[next..was]);
                 next = was + 1;
             }
@@ -57,7 +59,7 @@ internal sealed class Damage
     private void Add(PixelRect region)
     {
         if (region.IsEmpty) return;
-        while (BestToJoin(region) is var index and >= 0)
+        while (FindRegionToMerge(region) is var index and >= 0)
         {
             region = region.Union(_regions[index]);
             _regions.RemoveAt(index);
@@ -66,15 +68,18 @@ internal sealed class Damage
         _regions.Add(region);
     }
 
-    private int BestToJoin(PixelRect region)
+    private int FindRegionToMerge(PixelRect region)
     {
-        var (best, leastWaste) = (-1, _regions.Count < MostRegions ? RegionCost : int.MaxValue);
+        var best = -1;
+        var leastWaste = _regions.Count < MaxRegions ? RegionCost : int.MaxValue;
         for (var index = 0; index < _regions.Count; index++)
         {
             var other = _regions[index];
             if (other.Overlaps(region)) return index;
             var waste = other.Union(region).Size - other.Size - region.Size;
-            if (waste < leastWaste) (best, leastWaste) = (index, waste);
+            if (waste >= leastWaste) continue;
+            best = index;
+            leastWaste = waste;
         }
 
         return best;

@@ -8,20 +8,20 @@ internal struct DrawItem
     public uint Tint;
     public DrawState State;
 
-    /// <summary>The pixels that it may change.</summary>
+    /// <summary>The pixels that it can change.</summary>
     public PixelRect Bounds;
 
-    /// <summary>The pixels in which nothing shines through it.</summary>
+    /// <summary>The pixels that it covers completely.</summary>
     public PixelRect Cover;
 
-    /// <summary>Differs from that of the last frame when it would look different.</summary>
+    /// <summary>A hash of everything that affects how it looks, to detect changes between frames.</summary>
     public int Signature;
 }
 
-/// <summary>What has to be the same for items to share a draw call.</summary>
-/// <param name="IsTexelExact">Each texel lands on one pixel, so one is read in place of four.</param>
+/// <summary>The OpenGL state of an item. Items with the same state can share a draw call.</summary>
+/// <param name="IsTexelExact">Each texel maps to exactly one pixel, so no interpolation is needed.</param>
 internal readonly record struct DrawState(
     Shader Shader, Material? Material, Texture? Texture, bool Blends, PixelRect Scissor, RoundClip? RoundClip, bool IsTexelExact = false);
 
-/// <summary>A rounded or turned mask, which a scissor cannot do.</summary>
+/// <summary>A rounded or rotated mask, for which a scissor rectangle is not enough.</summary>
 internal readonly record struct RoundClip(Matrix3x2 FromPixels, Vector2 HalfSize, Vector4 Radii);

@@ -2,15 +2,15 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing.Rendering;
 
-/// <summary>Walks the canvas and lists what is visible, back to front.</summary>
+/// <summary>Collects the visible graphics of the canvas, from back to front.</summary>
 internal sealed class DrawList(RasterCache rasters)
 {
-    // Graphics this near to their mask are built and rasterised already, so that rows scroll in complete.
+    // Graphics this close outside their mask are already prepared, so that rows are complete when they scroll into view.
     private const float LookAheadUnits = 400;
 
-    // For less, switching the blending off is not worth another draw call.
-    private const int SmallestUnblendedPixels = 2000;
-    private const float LeastAlpha = 1 / 512f;
+    // For fewer pixels, an additional draw call without blending costs more time than it saves.
+    private const int MinUnblendedPixels = 2000;
+    private const float MinAlpha = 1 / 512f;
 
     private readonly List<DrawItem> _items = [];
     private ShaderValues _globals = null!;
@@ -22,12 +22,15 @@ internal sealed class DrawList(RasterCache rasters)
 
     public ReadOnlySpan<DrawItem> Items => CollectionsMarshal.AsSpan(_items);
 
-    /// <summary>How many pixels wait for a picture that has not been rasterised yet.</summary>
+    /// <summary>The number of pixels whose picture has not been rasterised yet.</summary>
     public long MissingPixels { get; private set; }
 
     public void Collect(GameObject canvas, PixelRect screen)
     {
-        (_screen, _pixelsPerUnit, _globals, MissingPixels) = (screen, Screen.PixelsPerUnit, Shader.Globals, 0);
+        _screen = screen;
+        _pixelsPerUnit = Screen.PixelsPerUnit;
+        _globals = Shader.Globals;
+        MissingPixels = 0;
         _items.Clear();
         Visit(canvas, 1, new ClipArea(screen));
     }
@@ -37,7 +40,7 @@ internal sealed class DrawList(RasterCache rasters)
         if (!node.Active) return;
         if (node.Get<Group>() is { Enabled: true } group) alpha *= group.Alpha;
         var toPixels = node.LocalToCanvas * Matrix3x2.CreateScale(_pixelsPerUnit);
-        if (alpha < LeastAlpha || !float.IsNormal(toPixels.GetDeterminant())) return;
+        if (alpha < MinAlpha || !float.IsNormal(toPixels.GetDeterminant())) return;
 
         for (var index = 0; index < node.Components.Count; index++)
         {
@@ -54,17 +57,20 @@ internal sealed class DrawList(RasterCache rasters)
         var tint = graphic.Tint;
         tint.A *= alpha;
         var near = clip.Scissor.Grown((int)(LookAheadUnits * _pixelsPerUnit));
-        if (tint.A < LeastAlpha || !PixelRect.Around(graphic.GameObject.Rect, toPixels).Overlaps(near)) return;
+        if (tint.A < MinAlpha || !PixelRect.Around(graphic.GameObject.Rect, toPixels).Overlaps(near)) return;
 
         if (graphic.SnapsToPixels && IsOneToOne(toPixels)) toPixels.Translation = Nearest(toPixels.Translation);
         foreach (var part in graphic.MeshFor(_pixelsPerUnit).Parts)
         {
-            if (part.IndexCount == 0 || (part.ShowsOnlyThrough && tint.A >= 1)) continue;
-            var (texture, isOpaque, isExact) = (part.Texture, part.IsOpaque, false);
+            if (part.IndexCount == 0 || (part.IsHiddenWhenOpaque && tint.A >= 1)) continue;
+            var texture = part.Texture;
+            var isOpaque = part.IsOpaque;
+            var isExact = false;
             if (part.Sprite is not null)
             {
                 if (Rasterised(part, toPixels, clip) is not { Texture: not null } raster) continue;
-                (texture, isOpaque) = (raster.Texture, raster.IsOpaque && part.IsSolidQuad());
+                texture = raster.Texture;
+                isOpaque = raster.IsOpaque && part.IsSolidQuad();
                 isExact = part.IsTrimmed && FitsPixels(part, raster, toPixels);
             }
 
@@ -83,7 +89,7 @@ internal sealed class DrawList(RasterCache rasters)
         if (item.Bounds.IsEmpty) return;
 
         var round = clip.RoundFor(item.Bounds);
-        isOpaque &= round is null && item.Bounds.Size >= SmallestUnblendedPixels;
+        isOpaque &= round is null && item.Bounds.Size >= MinUnblendedPixels;
         if (isOpaque && item.ToPixels.IsUpright) item.Cover = PixelRect.Inside(item.Part.Bounds, item.ToPixels).Intersect(item.Bounds);
         item.State = item.State with { Blends = !isOpaque, RoundClip = round, Scissor = whole == item.Bounds ? _screen : clip.Scissor };
 
@@ -105,10 +111,11 @@ internal sealed class DrawList(RasterCache rasters)
 
     private void Place(MeshPart part, Raster raster, in Matrix3x2 toPixels)
     {
-        var (origin, texel) = (part.SpriteArea.Min, part.SpriteArea.Size / raster.Key.Size);
+        var origin = part.SpriteArea.Min;
+        var texel = part.SpriteArea.Size / raster.Key.Size;
         if (FitsPixels(part, raster, toPixels))
         {
-            // Each texel lands on one pixel, which keeps the picture as sharp as it was rasterised.
+            // Aligns texels with pixels, so that the picture is not blurred by interpolation.
             var start = Vector2.Transform(origin, toPixels);
             origin += (Nearest(start) - start) / new Vector2(toPixels.M11, toPixels.M22);
             texel = new Vector2(1 / _pixelsPerUnit);

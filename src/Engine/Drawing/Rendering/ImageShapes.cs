@@ -9,14 +9,15 @@ internal static class ImageShapes
     {
         var margins = new Vector2(border.Horizontal, border.Vertical);
         var squeeze = Vector2.Min(Vector2.One, rect.Size / Vector2.Max(margins, new Vector2(float.Epsilon)));
-        var (low, high) = (new Vector2(border.Left, border.Bottom), new Vector2(border.Right, border.Top));
+        var low = new Vector2(border.Left, border.Bottom);
+        var high = new Vector2(border.Right, border.Top);
         ReadOnlySpan<Vector2> cuts = [rect.Min, rect.Min + low * squeeze, rect.Max - high * squeeze, rect.Max];
         ReadOnlySpan<Vector2> uvs = [Vector2.Zero, low / spriteSize, Vector2.One - high / spriteSize, Vector2.One];
         for (var cell = 0; cell < 9; cell++) mesh.AddQuad(Cell(cuts, cell), Color.White, Cell(uvs, cell));
     }
 
-    /// <param name="shown">What shows when the image is full.</param>
-    /// <param name="picture">Where the whole sprite lies.</param>
+    /// <param name="shown">The visible area when the image is full.</param>
+    /// <param name="picture">The area of the whole sprite.</param>
     public static void AddFilled(Mesh mesh, Rect shown, Rect picture, FillMethod method, float amount)
     {
         if (method is FillMethod.Clockwise or FillMethod.Anticlockwise)
@@ -47,7 +48,8 @@ internal static class ImageShapes
             return Add(shown.Centre + new Vector2(sin * direction, cos) / MathF.Max(MathF.Abs(sin), MathF.Abs(cos)) * shown.Size / 2);
         }
 
-        var (centre, last) = (Add(shown.Centre), AddOnEdge(0));
+        var centre = Add(shown.Centre);
+        var last = AddOnEdge(0);
         for (var sector = 0f; sector < amount * Sectors; sector++)
         {
             var next = AddOnEdge(MathF.Min((sector + 1) / Sectors, amount));

@@ -1,6 +1,6 @@
 namespace Engine.Drawing.Rendering;
 
-/// <summary>A run of a mesh's triangles that share texture and material.</summary>
+/// <summary>A range of a mesh's triangles with the same texture and material.</summary>
 internal sealed class MeshPart(Mesh mesh)
 {
     private int _firstIndex;
@@ -28,30 +28,43 @@ internal sealed class MeshPart(Mesh mesh)
 
     public bool IsOpaque { get; set; }
 
-    /// <summary>It lies behind an opaque part of the same mesh, and is needed only while the graphic is faded.</summary>
-    public bool ShowsOnlyThrough { get; set; }
+    /// <summary>Whether an opaque part of the same mesh covers it, so that it is needed only while the graphic is faded.</summary>
+    public bool IsHiddenWhenOpaque { get; set; }
 
     public Sprite? Sprite { get; set; }
 
-    /// <summary>Where the whole sprite lies, its invisible margins included.</summary>
+    /// <summary>The area of the whole sprite, with its transparent margins.</summary>
     public Rect SpriteArea { get; set; }
 
     public bool IsTrimmed { get; set; }
 
     public RasterChoice Rasters => field ??= new RasterChoice();
 
-    /// <summary>Its place in the draw list of the last frame that showed it.</summary>
+    /// <summary>Its index in the draw list of the last frame in which it was drawn.</summary>
     public int DrawnAt { get; set; }
 
     public void Restart(int firstVertex, int firstIndex)
     {
-        (FirstVertex, _firstIndex, VertexCount, IndexCount) = (firstVertex, firstIndex, 0, 0);
-        (Texture, Material, Shader, Sprite, IsOpaque, IsTrimmed, ShowsOnlyThrough) = (null, null, null, null, false, false, false);
+        FirstVertex = firstVertex;
+        VertexCount = 0;
+        _firstIndex = firstIndex;
+        IndexCount = 0;
+        Texture = null;
+        Material = null;
+        Shader = null;
+        Sprite = null;
+        IsOpaque = false;
+        IsTrimmed = false;
+        IsHiddenWhenOpaque = false;
         Version++;
     }
 
-    public void Include(Vector2 point) =>
-        (_min, _max) = VertexCount++ == 0 ? (point, point) : (Vector2.Min(_min, point), Vector2.Max(_max, point));
+    public void Include(Vector2 point)
+    {
+        _min = VertexCount == 0 ? point : Vector2.Min(_min, point);
+        _max = VertexCount == 0 ? point : Vector2.Max(_max, point);
+        VertexCount++;
+    }
 
     /// <summary>Whether it is one quad that fills its bounds and has no translucent corner.</summary>
     public bool IsSolidQuad()
@@ -65,7 +78,8 @@ internal sealed class MeshPart(Mesh mesh)
     /// <summary>Moves the quad of a trimmed sprite.</summary>
     public void PlaceQuad(Vector2 min, Vector2 max)
     {
-        (_min, _max) = (min, max);
+        _min = min;
+        _max = max;
         foreach (ref var vertex in Vertices) vertex.Position = min * (Vector2.One - vertex.Uv) + max * vertex.Uv;
     }
 }

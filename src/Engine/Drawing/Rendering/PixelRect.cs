@@ -1,6 +1,6 @@
 namespace Engine.Drawing.Rendering;
 
-/// <summary>Whole pixels, y upwards; right and top lie just outside.</summary>
+/// <summary>A rectangle of whole pixels. The y axis points up. Right and top are exclusive.</summary>
 internal readonly record struct PixelRect(int Left, int Bottom, int Right, int Top)
 {
     private const float Limit = 1 << 14;
@@ -55,7 +55,8 @@ internal readonly record struct PixelRect(int Left, int Bottom, int Right, int T
 
     private static (Vector2 Min, Vector2 Max) Extremes(Rect rect, in Matrix3x2 transform)
     {
-        var (box, limit) = (rect.Transform(transform), new Vector2(Limit));
+        var box = rect.Transform(transform);
+        var limit = new Vector2(Limit);
         return (Vector2.Clamp(box.Min, -limit, limit), Vector2.Clamp(box.Max, -limit, limit));
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine.Drawing.Rendering;
 
-/// <summary>What the renderer asks of the matrix that takes an object to pixels.</summary>
+/// <summary>Properties of the matrix that transforms an object's coordinates to pixels.</summary>
 internal static class PixelTransforms
 {
     extension(Matrix3x2 transform)

@@ -1,13 +1,13 @@
 namespace Engine.Drawing.Rendering;
 
-/// <summary>A drawing at one size in pixels, on its way from a worker to the graphics card or already there.</summary>
+/// <summary>A drawing that is or will be rasterised at one size.</summary>
 internal sealed class Raster(RasterKey key)
 {
     public RasterKey Key => key;
 
     public Task<PixelBlock>? Work { get; set; }
 
-    /// <summary>Null until it has arrived, and when nothing of the drawing is visible.</summary>
+    /// <summary>Null until it is ready, and also if the drawing has no visible pixels.</summary>
     public Texture? Texture { get; set; }
 
     /// <summary>The part of the whole picture that the texture holds.</summary>
@@ -26,13 +26,13 @@ internal sealed class Raster(RasterKey key)
 
 internal readonly record struct RasterKey(Sprite Sprite, int Width, int Height, bool IsTrimmed)
 {
-    private const float LongestSide = 4096;
+    private const float MaxSide = 4096;
 
     public Vector2 Size => new(Width, Height);
 
     public static RasterKey For(Sprite sprite, Vector2 pixels, bool isTrimmed)
     {
-        pixels *= MathF.Min(1, LongestSide / MathF.Max(pixels.X, pixels.Y));
+        pixels *= MathF.Min(1, MaxSide / MathF.Max(pixels.X, pixels.Y));
         return new(sprite, Math.Max(1, (int)(pixels.X + 0.5f)), Math.Max(1, (int)(pixels.Y + 0.5f)), isTrimmed);
     }
 }

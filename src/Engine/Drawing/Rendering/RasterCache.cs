@@ -1,13 +1,13 @@
 namespace Engine.Drawing.Rendering;
 
-/// <summary>Has drawings rasterised by workers, shares the results and lets go of those that nobody has shown for a while.</summary>
+/// <summary>Rasterises drawings on worker threads and caches the results until they have not been shown for a while.</summary>
 internal sealed class RasterCache(Func<PixelBlock, Texture> upload) : IDisposable
 {
     private const long SweepMilliseconds = 1000;
     private const long UnusedMilliseconds = 120_000;
     private const int UnusedScreenfuls = 4;
 
-    // One core stays free for the frame.
+    // Leaves one core free for the main thread.
     private static readonly TaskFactory Workers = new(
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Clamp(Environment.ProcessorCount - 1, 1, 4)).ConcurrentScheduler);
 
@@ -17,20 +17,21 @@ internal sealed class RasterCache(Func<PixelBlock, Texture> upload) : IDisposabl
     private readonly List<Raster> _unused = [];
     private long _now, _lastSweep;
 
-    /// <summary>For still pictures: no raster of a nearby size will do.</summary>
-    public bool InsistsOnExactSizes { get; set; }
+    /// <summary>For taking pictures: rasters of a similar size are not accepted.</summary>
+    public bool RequiresExactSizes { get; set; }
 
     public bool IsIdle => _pending.Count == 0;
 
     public Raster Request(RasterKey key)
     {
         if (_rasters.TryGetValue(key, out var raster)) return raster;
-        raster = _rasters[key] = new Raster(key) { Work = Start(key.Sprite.Drawing!, key), LastUse = _now };
+        raster = new Raster(key) { Work = Start(key.Sprite.Drawing!, key), LastUse = _now };
+        _rasters[key] = raster;
         _pending.Add(raster);
         return raster;
     }
 
-    /// <summary>The same picture at whatever size is at hand.</summary>
+    /// <summary>The most recent raster of the same picture, whatever its size.</summary>
     public Raster? AnyReady(RasterKey key) => _newest.GetValueOrDefault((key.Sprite, key.IsTrimmed));
 
     public void Touch(Raster raster) => raster.LastUse = _now;
@@ -62,20 +63,23 @@ internal sealed class RasterCache(Func<PixelBlock, Texture> upload) : IDisposabl
 
     private bool Receive(Raster raster)
     {
-        var (key, work) = (raster.Key, raster.Work!);
+        var key = raster.Key;
+        var work = raster.Work!;
         if (work.Exception?.InnerException is { } failure)
         {
             Log.ErrorOnce(failure.Message);
             if (!raster.IsPlaceholder && Sprite.Missing.Drawing is { } placeholder)
             {
-                (raster.Work, raster.IsPlaceholder) = (Start(placeholder, key), true);
+                raster.Work = Start(placeholder, key);
+                raster.IsPlaceholder = true;
                 return false;
             }
         }
         else
         {
             using var block = work.Result;
-            (raster.Area, raster.IsOpaque) = (block.Area, block.IsOpaque);
+            raster.Area = block.Area;
+            raster.IsOpaque = block.IsOpaque;
             if (!block.Area.IsEmpty) raster.Texture = upload(block);
         }
 

@@ -1,11 +1,11 @@
 namespace Engine.Drawing.Rendering;
 
-/// <summary>Keeps a picture of the current world's canvas up to date.</summary>
+/// <summary>Draws the current world's canvas into <see cref="Frame"/>, and only where it has changed.</summary>
 internal sealed class Renderer
 {
-    // While more than this share of the screen waits for its pictures, the last frame stays, but only for so long.
-    private const float MostMissingShare = 0.2f;
-    private const int MostHeldFrames = 30;
+    // If more pictures than this are not rasterised yet, the last frame is kept, but at most for MaxHeldFrames.
+    private const float MaxMissingShare = 0.2f;
+    private const int MaxHeldFrames = 30;
 
     private readonly GlDevice _device;
     private readonly RasterCache _rasters;
@@ -14,9 +14,9 @@ internal sealed class Renderer
     private readonly Batcher _batcher = new();
     private readonly Mesh _wholeTarget = new();
     private RenderTexture _scene = new(1, 1);
-    private RenderTexture? _veiled;
+    private RenderTexture? _sceneWithOverlay;
     private int _heldFrames, _topSignature;
-    private bool _isVeiled;
+    private bool _hasOverlay;
 
     public Renderer(GlDevice device)
     {
@@ -25,26 +25,26 @@ internal sealed class Renderer
         _list = new DrawList(_rasters);
     }
 
-    /// <summary>Shows wherever nothing is drawn.</summary>
-    public Color Ground { get; init; }
+    /// <summary>The colour where nothing is drawn.</summary>
+    public Color Background { get; init; }
 
-    public RenderTexture Frame => _isVeiled ? _veiled! : _scene;
+    public RenderTexture Frame => _hasOverlay ? _sceneWithOverlay! : _scene;
 
-    /// <summary>Whether the world's frames are drawn at present. One that is captured always is.</summary>
+    /// <summary>Whether the world's next frame is drawn. Frames that are captured are always drawn.</summary>
     public bool IsDue { get; set; }
 
-    /// <summary>For still pictures: every frame waits for its drawings, at their exact sizes.</summary>
-    public bool IsPatient
+    /// <summary>For taking pictures: each frame waits until all drawings are rasterised at their exact sizes.</summary>
+    public bool WaitsForPictures
     {
-        get => _rasters.InsistsOnExactSizes;
-        set => _rasters.InsistsOnExactSizes = value;
+        get => _rasters.RequiresExactSizes;
+        set => _rasters.RequiresExactSizes = value;
     }
 
     public int MaxTextureSize => _device.MaxTextureSize;
 
     public bool PicturesReady => _rasters.IsIdle;
 
-    /// <summary>What has been drawn since somebody last emptied this.</summary>
+    /// <summary>The area that was drawn since the window last reset it.</summary>
     public PixelRect Changed { get; set; }
 
     private PixelRect Whole => new(0, 0, Frame.Width, Frame.Height);
@@ -58,17 +58,17 @@ internal sealed class Renderer
     {
         FitFrame();
         Collect();
-        while (IsPatient && !_rasters.IsIdle)
+        while (WaitsForPictures && !_rasters.IsIdle)
         {
             _rasters.WaitForWorkers();
             Collect();
         }
 
-        _heldFrames = _list.MissingPixels > Whole.Size * MostMissingShare ? _heldFrames + 1 : 0;
-        if (_heldFrames is 0 or > MostHeldFrames) PaintFrame(_list.Items);
+        _heldFrames = _list.MissingPixels > Whole.Size * MaxMissingShare ? _heldFrames + 1 : 0;
+        if (_heldFrames is 0 or > MaxHeldFrames) PaintFrame(_list.Items);
     }
 
-    /// <summary>Has the next frame drawn in full.</summary>
+    /// <summary>Makes the next frame redraw everything.</summary>
     public void Invalidate() => _damage.Force(Whole);
 
     public void Blit(Texture? source, RenderTexture target, Material? material)
@@ -102,21 +102,25 @@ internal sealed class Renderer
         _list.Collect(World.Current.Canvas, Whole);
     }
 
-    // A veil that fades over the whole screen would have everything below it drawn anew in each frame. So it goes onto a copy.
+    // While an overlay over the whole screen fades in or out, everything below it would have to be redrawn in each frame. Instead, the
+    // scene is kept without it, and the overlay is drawn onto a copy.
     private void PaintFrame(ReadOnlySpan<DrawItem> items)
     {
         var top = items is [.., var last] ? last : default;
-        if (_isVeiled) Changed = Whole;
-        (_isVeiled, _topSignature) = (top.Bounds == Whole && top.State.Blends && top.Signature != _topSignature, top.Signature);
+        if (_hasOverlay) Changed = Whole;
+        _hasOverlay = top.Bounds == Whole && top.State.Blends && top.Signature != _topSignature;
+        _topSignature = top.Signature;
 
-        var scene = _isVeiled ? items[..^1] : items;
+        var scene = _hasOverlay ? items[..^1] : items;
         Paint(_scene, scene, _damage.Compare(scene));
-        if (!_isVeiled) return;
+        if (!_hasOverlay) return;
 
-        _device.Target(_veiled ??= new RenderTexture(_scene.Width, _scene.Height) { Name = "Veiled frame" });
+        _sceneWithOverlay ??= new RenderTexture(_scene.Width, _scene.Height) { Name = "Frame with overlay" };
+        _device.Target(_sceneWithOverlay);
         _device.Copy(_scene, Whole, Whole);
+        Changed = Whole;
         _batcher.Clear();
-        _batcher.Add(items[^1..], Changed = Whole);
+        _batcher.Add(items[^1..], Whole);
         DrawBatches();
     }
 
@@ -129,7 +133,7 @@ internal sealed class Renderer
         {
             var region = damaged.Intersect(new PixelRect(0, 0, target.Width, target.Height));
             Changed = Changed.Union(region);
-            if (!region.IsEmpty && !_batcher.Add(items, region)) _device.Clear(region, Ground);
+            if (!region.IsEmpty && !_batcher.Add(items, region)) _device.Clear(region, Background);
         }
 
         DrawBatches();
@@ -139,15 +143,19 @@ internal sealed class Renderer
 
     private void FitFrame()
     {
-        var (width, height) = ((int)Screen.Viewport.Width, (int)Screen.Viewport.Height);
+        var width = (int)Screen.Viewport.Width;
+        var height = (int)Screen.Viewport.Height;
         if (Frame.Width == width && Frame.Height == height) return;
 
-        // The old picture stands in until the first frame of the new size is complete.
-        using RenderTexture? oldScene = _scene, oldVeiled = _veiled;
+        // The old picture is shown, scaled, until the first frame of the new size is complete.
+        using var oldScene = _scene;
+        using var oldSceneWithOverlay = _sceneWithOverlay;
         var old = Frame;
-        (_scene, _veiled, _isVeiled) = (new RenderTexture(width, height) { Name = "Frame" }, null, false);
+        _scene = new RenderTexture(width, height) { Name = "Frame" };
+        _sceneWithOverlay = null;
+        _hasOverlay = false;
         _device.Target(Frame);
-        _device.Clear(Whole, Ground);
+        _device.Clear(Whole, Background);
         if (old.Version > 0) Blit(old, Frame, null);
         Invalidate();
     }

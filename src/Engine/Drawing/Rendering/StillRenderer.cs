@@ -7,7 +7,7 @@ internal sealed class StillRenderer(GlDevice device)
 
     public void Draw(GameObject root, RenderTexture target, Color background)
     {
-        using var rasters = new RasterCache(device.Textures.Upload) { InsistsOnExactSizes = true };
+        using var rasters = new RasterCache(device.Textures.Upload) { RequiresExactSizes = true };
         using var scale = Screen.Magnify(target.Width / Screen.Viewport.Width);
         var whole = new PixelRect(0, 0, target.Width, target.Height);
         var list = new DrawList(rasters) { KeepsRasterChoices = false };

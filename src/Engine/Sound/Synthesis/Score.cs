@@ -1,7 +1,7 @@
 namespace Engine.Sound.Synthesis;
 
 /// <summary>
-/// A tone made of sine partials and a breath of noise. Times are seconds; assets/sounds/instruments.txt explains each setting.
+/// A sound made of sine partials and filtered noise. Times are in seconds. assets/sounds/instruments.txt explains each setting.
 /// </summary>
 internal sealed record Instrument
 {

@@ -6,12 +6,12 @@ namespace Engine.Sound.Synthesis;
 internal sealed class ScoreReader
 {
     private const int BeatsInBar = 4;
-    private const float LargestNumber = 1000;
+    private const float MaxNumber = 1000;
     private const float SoftAccent = 0.55f;
     private const float FrequencyOfA4 = 440;
     private const int SemitonesFromCToA = 9;
 
-    // Thirds of a beat can only be written rounded, and so miss the bar by a little.
+    // Lengths such as a third of a beat are rounded in the file, so the notes of a bar may not add up exactly.
     private const double BeatTolerance = 0.02;
 
     private readonly Dictionary<string, Instrument> _instruments = [];
@@ -41,11 +41,11 @@ internal sealed class ScoreReader
         return new Score([.. reader._notes.OrderBy(note => note.Start)]);
     }
 
-    // One sample that is no number would stay in the room's echo, and silence the game for good.
-    private static float Number(string text, float limit = LargestNumber) =>
+    // A limit keeps infinity and NaN out of the samples. One of them would stay in the reverb and silence all sound.
+    private static float Number(string text, float limit = MaxNumber) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out var value) && MathF.Abs(value) <= limit
             ? value
-            : throw new FormatException($"'{text}' is no number from -{limit} to {limit}");
+            : throw new FormatException($"'{text}' is not a number from -{limit} to {limit}");
 
     private static float Positive(string text) =>
         Number(text) is > 0 and var value ? value : throw new FormatException($"{text} must be above 0");
@@ -66,15 +66,17 @@ internal sealed class ScoreReader
         ["bend", var value] => instrument with { Bend = Number(value) },
         ["vibrato", var value] => instrument with { Vibrato = Number(value) },
         [var ratio, var level] => instrument with { Partials = [.. instrument.Partials, (Positive(ratio), Number(level))] },
-        _ => throw new FormatException($"'{setting}' is no setting of an instrument"),
+        _ => throw new FormatException($"'{setting}' is not a setting of an instrument"),
     };
 
     private static float Frequency(string pitch)
     {
         var step = pitch.Length is 2 or 3 ? "C D EF G A B".IndexOf(pitch[0]) : -1;
         if (step < 0 || !char.IsAsciiDigit(pitch[^1])) throw new FormatException($"'{pitch}' is no note; write it like C4, F#5 or Bb3");
-        step += pitch[1] switch { '#' => 1, 'b' => -1, _ => 0 } + 12 * (pitch[^1] - '4');
-        return FrequencyOfA4 * MathF.Pow(2, (step - SemitonesFromCToA) / 12f);
+        var accidental = pitch[1] switch { '#' => 1, 'b' => -1, _ => 0 };
+        var octave = pitch[^1] - '4';
+        var semitones = step + accidental + 12 * octave - SemitonesFromCToA;
+        return FrequencyOfA4 * MathF.Pow(2, semitones / 12f);
     }
 
     private static Phrase ReadPhrase(Instrument instrument, string[] words)
@@ -107,7 +109,10 @@ internal sealed class ScoreReader
             case ["tempo", var beatsPerMinute]: _secondsPerBeat = 60 / Positive(beatsPerMinute); break;
             case ["swing", var share]: _swing = Positive(share); break;
             case ["instrument", var name, .. var settings]: _instruments[name] = settings.Aggregate(new Instrument(), Set); break;
-            case ["section", var name]: _sections[name] = _section = []; break;
+            case ["section", var name]:
+                _section = [];
+                _sections[name] = _section;
+                break;
             case ["play", .. var layers]: Play([.. layers.SelectMany(name => Named(_sections, name))]); break;
             case [var name, .. var notes] when _section is not null: _section.Add(ReadPhrase(Named(_instruments, name), notes)); break;
             case [var name, .. var notes]: Write(ReadPhrase(Named(_instruments, name), notes), 0); break;
@@ -141,6 +146,6 @@ internal sealed class ScoreReader
         return (Math.Floor(beat) + swung) * _secondsPerBeat;
     }
 
-    /// <summary>One line of notes; their starts and lengths are still beats.</summary>
+    /// <summary>One line of notes. Their starts and lengths are in beats.</summary>
     private sealed record Phrase(List<Note> Notes, double Beats);
 }

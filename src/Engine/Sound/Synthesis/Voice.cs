@@ -1,18 +1,18 @@
 namespace Engine.Sound.Synthesis;
 
-/// <summary>One sounding note.</summary>
+/// <summary>One note that is playing.</summary>
 internal sealed class Voice(Note note, int waitFrames)
 {
     private const int TableSize = 4096;
 
-    // Loudness and pitch are worked out once for this many frames, and loudness is drawn as a line in between.
-    private const int StrideFrames = 32;
+    // Loudness and pitch are calculated once for this many frames. In between, loudness is interpolated.
+    private const int BlockFrames = 32;
     private const float BendSeconds = 0.025f;
     private const float VibratoRate = 5;
     private const float NoiseDamping = 0.7f;
 
-    // In cycles a sample. From one half on, a partial would fold back as a false lower tone.
-    private const float HighestPartial = 0.45f;
+    // In cycles per sample. Partials above one half would alias to lower frequencies.
+    private const float MaxPartial = 0.45f;
 
     private static readonly float[] Sine = [.. Enumerable.Range(0, TableSize).Select(i => MathF.Sin(i * MathF.Tau / TableSize))];
 
@@ -23,14 +23,16 @@ internal sealed class Voice(Note note, int waitFrames)
     private uint _noise = (uint)(note.Start * 1000) * 2654435761 + 1;
     private float _low, _band;
 
-    /// <summary>Adds the next frames while the gain moves between the two values; answers false once the note has died.</summary>
+    /// <summary>
+    /// Adds the next frames, with a gain that changes from one value to the other. Returns false when the note has ended.
+    /// </summary>
     public bool MixInto(Span<Vector2> frames, float fromGain, float toGain)
     {
         var sides = new Vector2(MathF.Sqrt(1 - _tone.Pan), MathF.Sqrt(1 + _tone.Pan)) * _tone.Level * note.Accent;
-        Span<float> stride = stackalloc float[StrideFrames];
-        for (var at = _wait; at < frames.Length; at += StrideFrames)
+        Span<float> block = stackalloc float[BlockFrames];
+        for (var at = _wait; at < frames.Length; at += BlockFrames)
         {
-            var samples = stride[..Math.Min(StrideFrames, frames.Length - at)];
+            var samples = block[..Math.Min(BlockFrames, frames.Length - at)];
             Render(samples);
             for (var i = 0; i < samples.Length; i++)
                 frames[at + i] += sides * (samples[i] * float.Lerp(fromGain, toGain, (float)(at + i) / frames.Length));
@@ -43,14 +45,15 @@ internal sealed class Voice(Note note, int waitFrames)
     private void Render(Span<float> samples)
     {
         var from = (float)_age / Mixer.SampleRate;
-        var to = (float)(_age += samples.Length) / Mixer.SampleRate;
+        _age += samples.Length;
+        var to = (float)_age / Mixer.SampleRate;
         var semitones = _tone.Bend * MathF.Exp(-from / BendSeconds)
             + _tone.Vibrato * MathF.Min(1, from * 2) * MathF.Sin(from * VibratoRate * MathF.Tau);
         var step = note.Frequency * MathF.Pow(2, semitones / 12) / Mixer.SampleRate;
         samples.Clear();
         foreach (var (ratio, level) in _tone.Partials)
         {
-            if (step * ratio < HighestPartial)
+            if (step * ratio < MaxPartial)
                 AddSine(samples, _cycles * ratio, step * ratio, level * Loudness(from, ratio), level * Loudness(to, ratio));
         }
 
@@ -58,7 +61,7 @@ internal sealed class Voice(Note note, int waitFrames)
         _cycles += (double)step * samples.Length;
     }
 
-    // High partials die first, as on anything that is struck.
+    // High partials decay faster, as on a struck string or bell.
     private float Loudness(float seconds, float ratio)
     {
         var released = Mathf.Clamp01(1 - (seconds - (float)note.Seconds) / _tone.Release);
@@ -75,7 +78,7 @@ internal sealed class Voice(Note note, int waitFrames)
         }
     }
 
-    // White noise through a band filter round the note's pitch.
+    // White noise through a band-pass filter at the note's pitch.
     private void AddNoise(Span<float> samples, float step, float fromLevel, float toLevel)
     {
         var tuning = MathF.Min(1, 2 * MathF.Sin(MathF.PI * step));

@@ -11,7 +11,7 @@ internal sealed class RedirectedButton
         _button = button;
         _wasInteractable = button.Interactable;
         button.Interactable = true;
-        button.Diversion = onClick;
+        button.ClickOverride = onClick;
         Repeater?.Enabled = false;
     }
 
@@ -22,7 +22,7 @@ internal sealed class RedirectedButton
     {
         if (_button.IsDestroyed) return null;
         _button.Interactable = _wasInteractable;
-        _button.Diversion = null;
+        _button.ClickOverride = null;
         Repeater?.Enabled = true;
         return _button;
     }

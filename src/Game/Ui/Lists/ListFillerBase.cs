@@ -73,7 +73,7 @@ public abstract class ListFillerBase<T>(params Func<T>[] prefabs) : OxaInnerView
 
     protected override void FillInternal(ViewContext context) { }
 
-    private static bool IsGone(T element) => element.IsDestroyed || element.GameObject.IsDoomed;
+    private static bool IsGone(T element) => element.IsDestroyed || element.GameObject.IsDestroyPending;
 
     private T? TakeSpare()
     {

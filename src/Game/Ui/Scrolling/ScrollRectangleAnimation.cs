@@ -80,7 +80,7 @@ public class ScrollRectangleAnimation : ScrollRectangleEventHandler, IWheelHandl
         ScrollRect!.Content!.LayOutNow();
 
         // Beyond the end, the view springs back and would work against this animation.
-        var target = Math.Clamp(TargetOffsetInternal, 0, ScrollRect.MostOffset);
+        var target = Math.Clamp(TargetOffsetInternal, 0, ScrollRect.MaxOffset);
         if (SkipFirstAnimation && _jumpFramesLeft > 0)
         {
             Offset = target;
@@ -104,7 +104,7 @@ public class ScrollRectangleAnimation : ScrollRectangleEventHandler, IWheelHandl
     };
 
     private float FromAnchor(float offset) =>
-        Direction is ScrollDirection.Down or ScrollDirection.Right ? ScrollRect!.MostOffset - offset : offset;
+        Direction is ScrollDirection.Down or ScrollDirection.Right ? ScrollRect!.MaxOffset - offset : offset;
 
     /// <summary>Stops when something else has moved the content in several frames.</summary>
     private void CancelIfContested()

@@ -69,7 +69,7 @@ public sealed class ViewServiceCanvasCacheProvider : Singleton.BehaniourBase, IT
     }
 
     // While windows are being switched, clicks are ignored: the old window is visible for a few more frames, until it is covered.
-    bool IPointerFilter.Lets(Vector2 localPoint) => ParentService?.IsIdle ?? true;
+    bool IPointerFilter.Allows(Vector2 localPoint) => ParentService?.IsIdle ?? true;
 
     protected override void Update() => ParentService?.ManagedUpdate(this);
 

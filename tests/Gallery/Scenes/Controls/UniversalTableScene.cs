@@ -21,7 +21,7 @@ internal sealed class UniversalTableScene : Scene
         }),
         new("at the end", () =>
         {
-            foreach (var table in new[] { _upright, _sideways, _driven }) table.Scroller.JumpTo(table.Scroller.MostOffset);
+            foreach (var table in new[] { _upright, _sideways, _driven }) table.Scroller.JumpTo(table.Scroller.MaxOffset);
             Count();
         }),
     ];

@@ -48,7 +48,7 @@ internal sealed class BannersScene : MainScreenScene
         new("a story", () =>
         {
             Player.Level.Value = 4;
-            Game.RunUntil(() => Game.Shows("WoolStoryNotification/Banner"), mostSeconds: 30);
+            Game.RunUntil(() => Game.Shows("WoolStoryNotification/Banner"), maxSeconds: 30);
         }),
         new("over a window", () => ShowBannerOver(ViewType.QuestWindowView), 0.6),
         new("over one without counters", () => ShowBannerOver(ViewType.BoosterShopWindowView), 0.6),
@@ -59,7 +59,7 @@ internal sealed class BannersScene : MainScreenScene
         base.Build();
         foreach (var follower in Game.Achievements.AllEvents.Values.Where(state => !state.Prototype.IsRandom).Take(3))
             follower.Complete();
-        Game.RunUntil(() => Game.Shows("Banner"), mostSeconds: 30);
+        Game.RunUntil(() => Game.Shows("Banner"), maxSeconds: 30);
     }
 
     private void ShowBannerOver(ViewType window)

@@ -50,7 +50,7 @@ internal sealed class PremiumShopScene : OffersScene
     private void ScrollToEnd(string name)
     {
         var list = Game.Find(name).Get<ScrollView>()!;
-        list.JumpTo(list.MostOffset);
+        list.JumpTo(list.MaxOffset);
     }
 }
 

@@ -82,7 +82,7 @@ public sealed class CareerWindowTests : IDisposable
         Assert.InRange(LevelOf("3"), 2, 3);
         Assert.Equal(ViewType.CareerWindowView, _game.Settle().TopWindow);
         _game.Money.Set(0);
-        _game.RunUntil(() => !_game.Shows("Skill 3/Buy"), mostSeconds: 2);
+        _game.RunUntil(() => !_game.Shows("Skill 3/Buy"), maxSeconds: 2);
 
         _game.Money.Add(1000);
         _game.Step(2);
@@ -96,7 +96,7 @@ public sealed class CareerWindowTests : IDisposable
         OpenWithFirstJob(coins: 0).Run(2);
         _game.Tap("Skill 5/Video");
         _game.Windows.Hide(ViewType.CareerWindowView);
-        _game.RunUntil(() => LevelOf("5") > 0, mostSeconds: 20);
+        _game.RunUntil(() => LevelOf("5") > 0, maxSeconds: 20);
 
         Assert.Equal([0, 0, 0, 0, 1], Skills.GetSkillPrototypesBy("1").Select(skill => LevelOf(skill.ID)));
     }

@@ -30,7 +30,7 @@ internal static class FeedDriving
         /// <summary>Waits for the next banner and returns its texts.</summary>
         public List<string> AwaitBanner()
         {
-            game.RunUntil(() => game.Shows("Banner"), mostSeconds: 20);
+            game.RunUntil(() => game.Shows("Banner"), maxSeconds: 20);
             game.Run(0.5);
             return [.. game.TextsIn("Banner").Select(text => text.Trim())];
         }

@@ -73,7 +73,7 @@ public sealed class StoryWindowTests
         game.World.Tap(options[0]);
         options[1].Get<Button>()!.Clicked.Invoke();
         Assert.Equal(0, game.Player.Knowledge.Value);
-        game.RunUntil(() => game.ShownTexts().Contains(Reply), mostSeconds: 20);
+        game.RunUntil(() => game.ShownTexts().Contains(Reply), maxSeconds: 20);
 
         Assert.Equal(7, game.Player.Knowledge.Value);
         Assert.Equal(1, game.VideosWatched);

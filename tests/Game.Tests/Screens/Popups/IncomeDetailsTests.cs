@@ -98,7 +98,7 @@ public sealed class IncomeDetailsTests : IDisposable
 
         Pointer.Wheel(middle, notches: -5);
         _game.Run(6);
-        Assert.InRange(list.Offset, Math.Max(list.MostOffset - 1, ListRow.Height), list.MostOffset + 1);
+        Assert.InRange(list.Offset, Math.Max(list.MaxOffset - 1, ListRow.Height), list.MaxOffset + 1);
 
         _game.World.Drag(middle, middle - new Vector2(0, 300));
         _game.Run(2);

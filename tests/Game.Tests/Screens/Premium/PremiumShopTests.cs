@@ -29,7 +29,7 @@ public sealed class PremiumShopTests
 
         game.Escape();
         Assert.True(game.Shows("Decor/moneyplant"));
-        game.RunUntil(() => game.Shows($"{Plant}/Glint"), mostSeconds: 5);
+        game.RunUntil(() => game.Shows($"{Plant}/Glint"), maxSeconds: 5);
         Assert.Single(FlareController.Instances, flare => flare.IsParentEnabled);
     }
 
@@ -175,7 +175,7 @@ public sealed class PremiumShopTests
 
         // A cell that leaves the screen forgets the manual flip, so afterwards both cells show the same side.
         var list = game.Find("Deals").Get<ScrollView>()!;
-        list.JumpTo(list.MostOffset);
+        list.JumpTo(list.MaxOffset);
         game.Run(3);
         list.JumpTo(0);
         game.RunUntil(() => game.Shows($"{Horse}/Front"));

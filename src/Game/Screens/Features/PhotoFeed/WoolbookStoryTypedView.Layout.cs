@@ -8,7 +8,7 @@ partial class WoolbookStoryTypedView
     private const float RowGap = 26;
     private const float TextLeft = 266;
 
-    private readonly Image _background = new() { Name = "Background", Place = Place.Top(0, Screen.LeastCanvasHeight) };
+    private readonly Image _background = new() { Name = "Background", Place = Place.Top(0, Screen.MinCanvasHeight) };
     private readonly SquareButton _closeButton = SquareButton.CloseScreen();
     private readonly Photograph _portraitView = new(margin: 13) { Place = Place.At(126, 58, 216, 226), Tilt = 5 };
     private readonly Label _followerName = new(Style.PaperTitle.OneLine.In(Palette.PaperSecond)) { Place = Line(24, 48) };

@@ -16,8 +16,8 @@ partial class SimulatedVideoView
         Components = [new Box(Palette.Sky) { CatchesPointer = true }],
         Children =
         [
-            new Image("scenes/stage") { Place = Place.Bottom(0, Screen.LeastCanvasHeight) },
-            new Box(new Gradient(Palette.Sky, Palette.Sky.WithAlpha(0))) { Place = Place.Bottom(Screen.LeastCanvasHeight - 300, 300) },
+            new Image("scenes/stage") { Place = Place.Bottom(0, Screen.MinCanvasHeight) },
+            new Box(new Gradient(Palette.Sky, Palette.Sky.WithAlpha(0))) { Place = Place.Bottom(Screen.MinCanvasHeight - 300, 300) },
             new Image($"adverts/{Player.Advert}") { Place = Place.BottomLeft(520, 814, 440, 462) },
             new Label(Texts.UiAdvertMaker, Style.PaperNote.Centred.OneLine.In(Palette.Ink)) { Place = Place.BottomLeft(620, 680, 240, 56) },
             _presenter,

@@ -34,7 +34,7 @@ partial class MainMenuWindowView
     {
         Children =
         [
-            Nested(new BackgroundView { Place = Place.Inset(bottom: Screen.LeastCanvasHeight - BackgroundView.HomeHeight) }),
+            Nested(new BackgroundView { Place = Place.Inset(bottom: Screen.MinCanvasHeight - BackgroundView.HomeHeight) }),
             TopCommonView.Shadow(),
             _sheet,
             Nested(new TutorialQuestView { Place = Place.Bottom(568, TutorialQuestView.Height, sides: 44) }),

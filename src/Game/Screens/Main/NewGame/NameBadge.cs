@@ -25,7 +25,7 @@ public sealed class NameBadge(Graphic name) : Component
     private static UIButton Pencil(TextField field)
     {
         var pencil = new UIButton { Name = "Pencil", Place = Place.Right(8, 96, 120), Children = [new Icon("pencil", 72)] };
-        pencil.Clicked.Add(field.TakeCaret);
+        pencil.Clicked.Add(field.TakeFocus);
         return pencil;
     }
 }

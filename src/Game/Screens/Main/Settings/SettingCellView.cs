@@ -23,7 +23,7 @@ public sealed class SettingCellView(string icon, Words title) : InnerView<Settin
     {
         IsTrue = isTrue;
         var isOn = isTrue == _data.TrueMeansOn;
-        _switch.SetWithoutNotice(isOn);
+        _switch.SetWithoutEvent(isOn);
         _row.Icon.Key = isOn ? icon : $"{icon}_off";
         _row.Title.Color = isOn ? Palette.White : Palette.Mist;
     }

@@ -18,7 +18,7 @@ public class KeyButton : Button
         Kind = kind;
         Face = new GameObject("Face") { Place = Place.Inset(bottom: lip) };
         Look = new GameObject("Look") { Components = [_key, _wobble], Children = [Face] };
-        Refused += ShakeHead;
+        ClickedWhileDisabled += ShakeHead;
     }
 
     public ButtonType Kind

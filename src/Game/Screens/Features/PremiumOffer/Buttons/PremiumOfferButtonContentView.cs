@@ -33,7 +33,7 @@ public sealed partial class PremiumOfferButtonContentView : OxaInnerView
         LateUpdateReaction(() => Rebuild(context));
     }
 
-    protected override void Update() => _chevron.GameObject.Rotation = _scroll.Offset < _scroll.MostOffset - 1 ? 0 : 180;
+    protected override void Update() => _chevron.GameObject.Rotation = _scroll.Offset < _scroll.MaxOffset - 1 ? 0 : 180;
 
     private void Rebuild(ViewContext context)
     {

@@ -2,8 +2,8 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Automation;
 
-/// <summary>Plays a world as a person would, for tests and the gallery: real pointer events, real hit tests.</summary>
-public static class Driving
+/// <summary>Drives a world with simulated pointer and key events, for tests and the gallery.</summary>
+public static class WorldAutomation
 {
     extension(World world)
     {
@@ -12,18 +12,18 @@ public static class Driving
             for (var frames = Math.Ceiling(seconds / frameSeconds - Time.RoundingError); frames > 0; frames--) world.Step(frameSeconds);
         }
 
-        /// <summary>Steps frames until the condition holds; throws when it still does not after that much game time.</summary>
-        public void RunUntil(Func<bool> condition, double mostSeconds = 10,
+        /// <summary>Steps frames until the condition holds; throws when it does not within that much game time.</summary>
+        public void RunUntil(Func<bool> condition, double maxSeconds = 10,
             [CallerArgumentExpression(nameof(condition))] string what = "")
         {
-            for (var frames = mostSeconds / World.FrameSeconds; !condition(); frames--)
+            for (var frames = maxSeconds / World.FrameSeconds; !condition(); frames--)
             {
-                if (frames <= 0) throw new TimeoutException($"Still not so after {mostSeconds} s: {what}");
+                if (frames <= 0) throw new TimeoutException($"Not true after {maxSeconds} s: {what}");
                 world.Step();
             }
         }
 
-        /// <summary>The active objects of that name. "Shop/Buy" means a "Buy" anywhere below a "Shop".</summary>
+        /// <summary>All active objects of that name. "Shop/Buy" finds each "Buy" that is a descendant of a "Shop".</summary>
         public List<GameObject> FindAll(string path)
         {
             IEnumerable<GameObject> found = [world.Root];
@@ -38,9 +38,9 @@ public static class Driving
 
         /// <summary>The first active object of that name.</summary>
         public GameObject Find(string path) =>
-            world.FindAll(path).FirstOrDefault() ?? throw new KeyNotFoundException($"Nothing active is called {path}.");
+            world.FindAll(path).FirstOrDefault() ?? throw new KeyNotFoundException($"There is no active object named {path}.");
 
-        /// <summary>Whether a tap in the object's middle would reach it.</summary>
+        /// <summary>Whether a tap at the object's centre would hit it.</summary>
         public bool CanReach(GameObject target)
         {
             world.Enter();
@@ -48,7 +48,7 @@ public static class Driving
             return Pointer.HitTest(target.CanvasRect.Centre)?.IsWithin(target) ?? false;
         }
 
-        /// <summary>Taps the first object of that name that a finger can reach, and throws when there is none.</summary>
+        /// <summary>Taps the first object of that name that a tap can hit, and throws when there is none.</summary>
         public void Tap(string path) => world.Tap(world.FindAll(path).FirstOrDefault(world.CanReach) ?? world.Find(path));
 
         public void Tap(GameObject target)
@@ -56,7 +56,7 @@ public static class Driving
             var isReached = world.CanReach(target);
             var middle = target.CanvasRect.Centre;
             if (!isReached)
-                throw new InvalidOperationException($"A tap on {target} lands on {Pointer.HitTest(middle)?.Path ?? "nothing"}.");
+                throw new InvalidOperationException($"A tap on {target} hits {Pointer.HitTest(middle)?.Path ?? "nothing"}.");
 
             world.TapAt(middle);
         }
