@@ -102,10 +102,18 @@ public static partial class duvo
         _START();
         var text = Gui.TextField(typing.ShownFor(place, valueText), Gui.MaxWidth(width));
         var token = _END(out var isOwn);
-        isRefused = isOwn && !TryParseNumber<T>(text, out _);
-        if (isOwn && !isRefused && TryParseNumber<T>(text, out var number)) val = number;
-        if (isOwn) typing.Hold(place, text, ToNumberText(val));
-        else if (Gui.HasKeyboard) typing.Keep(place);
+        isRefused = false;
+        if (isOwn)
+        {
+            isRefused = !TryParseNumber<T>(text, out var number);
+            if (!isRefused) val = number;
+            typing.Hold(place, text, ToNumberText(val));
+        }
+        else if (Gui.HasKeyboard)
+        {
+            typing.Keep(place);
+        }
+
         return token;
     }
 

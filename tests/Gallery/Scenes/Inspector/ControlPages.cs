@@ -73,6 +73,11 @@ internal sealed class InspectorValuesScene : InspectorScene
     protected override IEnumerable<Step> Steps =>
     [
         new Step("open the colour", () => World.TapGui(">Colour [Show]")),
+        new Step("type a number", () =>
+        {
+            World.TapGui("12");
+            World.Type("1.5 apples");
+        }),
     ];
 
     public override void Inspect()
@@ -89,6 +94,12 @@ internal sealed class InspectorValuesScene : InspectorScene
         "Anchor".DuvoLabel().Edit_01(ref _anchor).Nl();
         "Colour".DuvoLabel().Edit(ref _colour).Nl();
         "Notes".DuvoLabel().EditBig(ref _notes, 60).Nl();
+
+        "A long row".DuvoLabel(90).Edit(ref _name);
+        "Rename".DuvoLabel().Click();
+        "Remove from the list".DuvoLabel().Click();
+        Icon.Copy.Click();
+        Icon.Delete.Click().Nl();
     }
 }
 
