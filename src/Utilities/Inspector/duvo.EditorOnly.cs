@@ -5,6 +5,8 @@ namespace Tarnwick.Inspect;
 
 public static partial class duvo
 {
+    public static string FocusedText { set { } }
+
     public static ChangesToken Edit_Scene(ref string? path, int width = -1) => ChangesToken.False;
 
     public static ChangesToken Edit_Property<T>(Expression<Func<T>> member, object? obj, int fieldWidth = -1,

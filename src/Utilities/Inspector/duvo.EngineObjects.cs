@@ -16,7 +16,7 @@ public static partial class duvo
     public static ChangesToken Edit<T>(this TextLabel label, ref T? obj, bool allowSceneObjects = true) where T : class
     {
         var name = obj.IsNullOrDestroyed_Obj() ? "NULL" : (obj as Component)?.Name ?? obj.ToString();
-        (label with { Label = $"{label} [{name}]", ToolTip = obj.GetNameForInspector() }).Write();
+        $"{label} [{name}]".DuvoLabel(obj.GetNameForInspector()).Write();
         return EditObject(ref obj, allowSceneObjects);
     }
 

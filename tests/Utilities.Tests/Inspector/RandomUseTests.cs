@@ -43,7 +43,7 @@ public sealed class RandomUseTests : InspectorTest
             }
         }
 
-        Assert.Empty(Errors.Where(error => !error.Contains("Is Substring of")));
+        Assert.DoesNotContain(Errors, error => !error.Contains("Is Substring of"));
         Assert.NotEmpty(Lines);
     }
 
