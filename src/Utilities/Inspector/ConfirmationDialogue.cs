@@ -1,6 +1,6 @@
 namespace Tarnwick.Inspect;
 
-/// <summary>The one click that waits for a yes.</summary>
+/// <summary>The click that waits for a confirmation. There is at most one.</summary>
 internal sealed class ConfirmationDialogue
 {
     private string? _tag;

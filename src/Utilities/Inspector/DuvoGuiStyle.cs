@@ -1,6 +1,6 @@
 namespace Tarnwick.Inspect;
 
-/// <summary>A look with a variant for each place that it is drawn in, each made when it is first needed.</summary>
+/// <summary>A style for texts or buttons, with variants for the painting mode and for list rows. Each is made at its first use.</summary>
 public sealed partial class DuvoGuiStyle(Func<GuiStyle> generator)
 {
     private GuiStyle? _editorGui;

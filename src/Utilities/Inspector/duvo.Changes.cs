@@ -13,7 +13,7 @@ public static partial class duvo
         return token;
     }
 
-    /// <summary>Takes back that a change counts as an edit, as for clicks that only open or close something.</summary>
+    /// <summary>Clears the changed flag again, for clicks that only open or close something.</summary>
     public static ChangesToken IgnoreChanges(this ChangesToken token)
     {
         if (token) globChanged = false;

@@ -62,7 +62,7 @@ public static partial class duvo
         }
     }
 
-    // Opening and closing is no edit: the clicks do not count as changes.
+    // IgnoreChanges, because entering and leaving a section edits nothing.
     private static bool EnterHeader(TextLabel label, DuvoGuiStyle? style = null) =>
         (Icon.Enter.ClickUnFocus(label) | (label with { Style = style ?? Styles.EnterLabel }).ClickLabel())
         .IgnoreChanges(LatestInteractionEvent.Enter);

@@ -80,7 +80,7 @@ public static partial class duvo
         var wasChanged = Gui.Changed;
         var text = Gui.TextField(edit.IsFor(place, valueText) ? edit.Text : valueText, Gui.MaxWidth(width));
 
-        // Typing is no change of the inspected object yet.
+        // Does not set globChanged: the inspected object changes only when the edit is committed.
         if (Gui.Changed && !wasChanged) edit.Hold(place, valueText, text);
         if (!edit.IsFor(place, valueText)) return ChangesToken.False;
 

@@ -6,7 +6,7 @@ public static partial class duvo
     {
         private const int AnswerSize = 35;
 
-        /// <summary>Draws the popup of the object whose page is due. Its page is then not drawn.</summary>
+        /// <summary>Draws the popup that the inspected object has opened, if any. The caller then leaves out the object's page.</summary>
         public static bool ShowingPopup() => Current.Draw();
 
         /// <summary>What a popup shows: a question with <see cref="OnYes"/>, a help page, or else a help text.</summary>

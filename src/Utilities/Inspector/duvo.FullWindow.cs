@@ -28,7 +28,8 @@ public static partial class duvo
         /// <param name="function">Draws a help page.</param>
         public static ChangesToken DocumentationClickOpen(Func<bool> function, string toolTip = "", int buttonSize = HelpSize,
             Icon clickIcon = Icon.Question) =>
-            HelpButton(Icon.Question, toolTip, clickIcon.GetDescription(), buttonSize).OnChanged(() => Current.Open(new PopUpContent { DrawPage = function }));
+            HelpButton(Icon.Question, toolTip, clickIcon.GetDescription(), buttonSize)
+                .OnChanged(() => Current.Open(new PopUpContent { DrawPage = function }));
 
         public static ChangesToken WarningDocumentationClickOpen(string text, string toolTip = "", int buttonSize = HelpSize) =>
             DocumentationClickOpen(text, toolTip, buttonSize, Icon.Warning);

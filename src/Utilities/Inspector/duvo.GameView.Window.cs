@@ -68,7 +68,7 @@ public static partial class duvo
                 DuvoEditorOnly.StartObject();
                 try
                 {
-                    // It shrinks to what the line for tooltips leaves it.
+                    // The view shrinks to the room above the tooltip line.
                     _scrollPosition = Gui.BeginScrollView(_scrollPosition, Gui.MinHeight(ScreenSize.Y));
                     if (!FullWindow.ShowingPopup()) _target!.Inspect();
                 }

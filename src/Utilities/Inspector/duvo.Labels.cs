@@ -15,7 +15,7 @@ public static partial class duvo
 
         public bool GotStyle => Style is not null;
 
-        // Given widths are kept exactly, so that the fields of several lines line up. A share of the screen is only a limit.
+        // False keeps Width exactly, so that the fields of several lines line up. A share of the screen is only a limit.
         internal bool IsWidthLimit { get; init; }
 
         public string TooltipOrLabel => (GotToolTip ? ToolTip : Label) ?? "";
@@ -28,7 +28,7 @@ public static partial class duvo
             return true;
         }
 
-        // The fallbacks return a label in which only what was missing is new.
+        // Each Fallback method returns a copy that differs only where the label had no value.
         public TextLabel FallbackHint(Func<string> getHint) => GotToolTip ? this : this with { ToolTip = getHint() };
 
         public TextLabel FallbackHint(string hint) => GotToolTip ? this : this with { ToolTip = hint };

@@ -53,7 +53,7 @@ public static partial class duvo
         return changes;
     }
 
-    /// <summary>An object with a page gets it, and any other value what can be shown of it.</summary>
+    /// <summary>Draws the page of an object that has one; otherwise the value itself as far as possible.</summary>
     public static ChangesToken Nested_Inspect(ref object? obj) =>
         (obj is IDUVO inspected ? inspected.Nested_Inspect() : TryDefaultInspect(ref obj)).Nl();
 

@@ -35,7 +35,7 @@ public static partial class duvo
 
         public bool IsLineOpen { get; set; }
 
-        /// <summary>The layer's own flag, as it was before the current value editor.</summary>
+        /// <summary><see cref="Gui.Changed"/> before the current value editor drew its control.</summary>
         public bool WasChangedBefore { get; set; }
 
         /// <summary>Counts foldouts and delayed fields, which are known by their place in the pass.</summary>

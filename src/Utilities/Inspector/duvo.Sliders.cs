@@ -56,7 +56,7 @@ public static partial class duvo
             return token;
         }
 
-        // Quarters, so that the length of the range cannot overflow.
+        // Works on a quarter of each value, because max - min could overflow.
         var start = min / 4;
         var length = max / 4 - start;
         var share = (float)((val / 4 - start) / length);
@@ -92,7 +92,7 @@ public static partial class duvo
         return token;
     }
 
-    // Whoever draws a slider for another type writes back only what was moved: the way through a float rounds.
+    // Callers with other types write back only when isMoved is true, because converting to float and back rounds.
     private static ChangesToken Slide(ref float val, float min, float max, out bool isMoved)
     {
         _START();

@@ -20,7 +20,7 @@ public static partial class duvo
     {
         public GuiStyle Get() => new() { Normal = new(Color.White, Color) };
 
-        /// <summary>Makes it the ground of what follows until the result is disposed.</summary>
+        /// <summary>Sets the background of the following controls until the result is disposed.</summary>
         public IDisposable SetDisposible() =>
             TwSharp.SetTemporaryValueDisposable(this, static next => DuvoEditorOnly.nextBgStyle = next,
             static () => DuvoEditorOnly.nextBgStyle!);

@@ -4,10 +4,10 @@ namespace Tarnwick.Inspect;
 
 public static partial class duvo
 {
-    /// <summary>The looks that texts and buttons have.</summary>
+    /// <summary>The styles of texts and buttons.</summary>
     public static partial class Styles
     {
-        // That of all other controls: a column moves all of its lines by the largest one.
+        // The same for all styles: the GUI indents a whole column by its largest left margin.
         private const float LeftMargin = 4;
 
         /// <summary>Rows of a collection are being drawn.</summary>
@@ -144,7 +144,7 @@ public static partial class duvo
 
         private static GuiStyle Label => Gui.Skin.Label;
 
-        // What the headers of closed and of open sections have in common.
+        // Shared by EnterLabel and ExitLabel.
         private static GuiStyle Header => new()
         {
             Padding = InGameView ? Sides(0, 0, 5, 5) : Sides(10, 10, 10, 0),
@@ -173,7 +173,7 @@ public static partial class duvo
 
         private static Color ForMode(uint inGame, uint inEditor) => Color.Hex(InGameView ? inGame : inEditor);
 
-        // The game's window centres what stands in a line.
+        // The game's window centres the controls of a line by itself.
         private static Vector2 Lowered(float by) => InGameView ? Vector2.Zero : new Vector2(0, by);
 
         private static Insets Sides(float left, float right, float top, float bottom) => new(left, top, right, bottom);

@@ -64,7 +64,7 @@ public static partial class duvo
 
             public void Dispose()
             {
-                // First of all, so that the content can have tabs of its own.
+                // Leaves the stack before the page is drawn, so that the page can open a TabContext of its own.
                 while (Open.TryPop(out var tabs) && tabs != this) { }
                 if (_names.Count == 0) return;
 

@@ -28,7 +28,7 @@ public static partial class duvo
     /// <summary>What written text answers, so that <see cref="Nl(TextToken)"/> can follow.</summary>
     public readonly record struct TextToken;
 
-    /// <summary>Tells whether anything changed since it was made. It stays silent when something had changed before.</summary>
+    /// <summary>Tells whether anything changed since it was made. If something had changed in the pass before, the answer is no.</summary>
     public sealed class ChangesTracker
     {
         private bool _wasAlreadyChanged = globChanged;

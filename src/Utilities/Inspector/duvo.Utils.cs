@@ -18,7 +18,7 @@ public static partial class duvo
             var length = text.Length * fontSize;
             if (PaintingGameViewUI && length > PLAYTIME_GUI_WIDTH) return PLAYTIME_GUI_WIDTH;
 
-            // Not with Count, which would leave garbage for every button in every pass.
+            // Enumerable.Count would allocate for every button in every pass.
             var capitals = 0;
             foreach (var letter in text)
             {
