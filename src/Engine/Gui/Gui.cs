@@ -1,81 +1,81 @@
 namespace Engine.Gui;
 
 /// <summary>
-/// Controls that are called anew in each pass, in the order in which they appear, and answer at once what the user did to them.
-/// Positions and sizes are GUI units; they count from the upper left corner of the screen, so that the Y of a rectangle is its upper
-/// edge. The screen is 1080 units wide, divided by <see cref="Scale"/>. Whatever a pass leaves open or changed (groups, colours, the
-/// scale) is set right when it ends. The clipboard is <see cref="Device.Clipboard"/>.
+/// An immediate-mode GUI. A <see cref="GuiPage"/> calls its controls again in each pass, in the order in which they appear; each call
+/// returns what the user did to the control. Rectangles are in GUI units and count from the upper left corner of the screen, so their
+/// Y is the upper edge. The screen is 1080 / <see cref="Scale"/> units wide. At the end of a pass, open groups are closed, and
+/// colours and scale are reset. The clipboard is <see cref="Device.Clipboard"/>.
 /// </summary>
 public static class Gui
 {
-    /// <summary>The input that this pass stands for.</summary>
-    public static GuiEvent Event => Session.Event;
+    /// <summary>The event for which this pass runs.</summary>
+    public static GuiEvent Event => Context.Event;
 
-    /// <summary>Set by every control that the user changes. A caller may clear it; each pass begins without it.</summary>
+    /// <summary>True after a call whose control the user has changed in this pass. Callers may reset it.</summary>
     public static bool Changed
     {
-        get => Session.Changed;
-        set => Session.Changed = value;
+        get => Context.Changed;
+        set => Context.Changed = value;
     }
 
-    /// <summary>Of the control that the mouse rests on, once its call has come in this pass; otherwise empty.</summary>
-    public static string Tooltip => Session.Tooltip;
+    /// <summary>The tooltip of the control under the mouse, if that has been called already in this pass. Otherwise empty.</summary>
+    public static string Tooltip => Context.Tooltip;
 
-    /// <summary>The mouse or finger.</summary>
+    /// <summary>In GUI units from the upper left corner of the screen.</summary>
     public static Vector2 PointerPosition => new(Pointer.Position.X / Scale, (Screen.CanvasSize.Y - Pointer.Position.Y) / Scale);
 
-    /// <summary>The size of a unit from the next call on. Texts and pictures stay sharp.</summary>
+    /// <summary>Canvas units per GUI unit, for the calls that follow. Texts and pictures stay sharp.</summary>
     public static float Scale
     {
-        get => Session.Scale;
-        set => Session.Scale = value;
+        get => Context.Scale;
+        set => Context.Scale = value;
     }
 
-    /// <summary>Tints all of what is drawn from now on.</summary>
+    /// <summary>Multiplies all colours of the controls that follow.</summary>
     public static Color Color
     {
-        get => Session.Color;
-        set => Session.Color = value;
+        get => Context.Color;
+        set => Context.Color = value;
     }
 
-    /// <summary>Tints the grounds of what is drawn from now on; a clear one hides them.</summary>
+    /// <summary>Multiplies the background colours of the controls that follow. A transparent one hides the backgrounds.</summary>
     public static Color BackgroundColor
     {
-        get => Session.BackgroundColor;
-        set => Session.BackgroundColor = value;
+        get => Context.BackgroundColor;
+        set => Context.BackgroundColor = value;
     }
 
-    /// <summary>Tints the texts and pictures of what is drawn from now on.</summary>
+    /// <summary>Multiplies the text and picture colours of the controls that follow.</summary>
     public static Color ContentColor
     {
-        get => Session.ContentColor;
-        set => Session.ContentColor = value;
+        get => Context.ContentColor;
+        set => Context.ContentColor = value;
     }
 
-    /// <summary>The styles of this world's controls.</summary>
+    /// <summary>The default styles. Each world has its own.</summary>
     public static GuiSkin Skin
     {
-        get => Session.Skin;
-        set => Session.Skin = value;
+        get => Context.Skin;
+        set => Context.Skin = value;
     }
 
-    /// <summary>The name of the control with the keyboard; empty when it has none, or no control has it.</summary>
-    public static string FocusedControlName => Session.FocusedName;
+    /// <summary>The name of the field with the focus; empty if it has no name, or no field has the focus.</summary>
+    public static string FocusedControlName => Context.FocusedName;
 
-    /// <summary>Whether the field that was called last has the keyboard.</summary>
-    public static bool HasKeyboard => Session.HasKeyboard;
+    /// <summary>Whether the field that was called last has the focus.</summary>
+    public static bool HasKeyboard => Context.HasKeyboard;
 
-    private static GuiSession Session => World.Local<GuiSession>();
+    private static GuiContext Context => World.Local<GuiContext>();
 
-    /// <summary>Exactly as wide, unless its row has no room for that.</summary>
+    /// <summary>A fixed width. It shrinks only when the row is too long and nothing else in it can shrink.</summary>
     public static GuiOption Width(float width) => new(GuiOptionKind.Width, width);
 
     public static GuiOption MinWidth(float width) => new(GuiOptionKind.MinWidth, width);
 
-    /// <summary>As wide as its content asks, but no wider than this. Fields and sliders grow to it.</summary>
+    /// <summary>The width of the content, up to this limit. Fields and sliders expand up to it.</summary>
     public static GuiOption MaxWidth(float width) => new(GuiOptionKind.MaxWidth, width);
 
-    /// <summary>Takes a share of the spare width of its row, or takes none.</summary>
+    /// <summary>Whether the control takes a share of the spare width of its row.</summary>
     public static GuiOption ExpandWidth(bool expands = true) => new(GuiOptionKind.ExpandWidth, expands ? 1 : 0);
 
     public static GuiOption Height(float height) => new(GuiOptionKind.Height, height);
@@ -84,58 +84,58 @@ public static class Gui
 
     public static GuiOption MaxHeight(float height) => new(GuiOptionKind.MaxHeight, height);
 
-    /// <summary>What follows stands side by side. A row that is too long shrinks its fields first, then its texts.</summary>
-    public static void BeginHorizontal(params ReadOnlySpan<GuiOption> options) => Session.Add(GuiBoxKind.Row, options);
+    /// <summary>Starts a row. If its controls are too wide for it, fields and sliders shrink first, then texts.</summary>
+    public static void BeginHorizontal(params ReadOnlySpan<GuiOption> options) => Context.BeginGroup(GuiNodeKind.Row, options);
 
-    /// <summary>Ends the innermost row, and any group left open in it.</summary>
-    public static void EndHorizontal() => Session.Close(GuiBoxKind.Row);
+    /// <summary>Ends the innermost row and all groups inside it.</summary>
+    public static void EndHorizontal() => Context.EndGroup(GuiNodeKind.Row);
 
-    /// <summary>What follows stands one below the other, as it does outside any group.</summary>
-    public static void BeginVertical(params ReadOnlySpan<GuiOption> options) => Session.Add(GuiBoxKind.Column, options);
+    /// <summary>Starts a column. Outside all groups, controls are in a column as well.</summary>
+    public static void BeginVertical(params ReadOnlySpan<GuiOption> options) => Context.BeginGroup(GuiNodeKind.Column, options);
 
-    /// <summary>Ends the innermost column, and any group left open in it.</summary>
-    public static void EndVertical() => Session.Close(GuiBoxKind.Column);
+    /// <summary>Ends the innermost column and all groups inside it.</summary>
+    public static void EndVertical() => Context.EndGroup(GuiNodeKind.Column);
 
-    /// <summary>Room along the group.</summary>
-    public static void Space(float length) => Session.AddSpace(length);
+    /// <summary>Empty space along the row or column.</summary>
+    public static void Space(float length) => Context.AddSpace(length);
 
-    /// <summary>Takes a share of the group's spare length.</summary>
-    public static void FlexibleSpace() => Session.Add(GuiBoxKind.FlexibleSpace);
+    /// <summary>Empty space that takes a share of the spare length of the row or column.</summary>
+    public static void FlexibleSpace() => Context.AddFlexibleSpace();
 
     /// <summary>
-    /// What follows stands in this part of the screen, or of the area or window that it is called in. A style with a ground keeps the
-    /// pointer from the game behind it.
+    /// Places the controls that follow in this rectangle of the screen, or of the area or window around it. If the style has a
+    /// background, clicks on the area do not reach the game.
     /// </summary>
-    public static void BeginArea(Rect place, GuiStyle? style = null)
+    public static void BeginArea(Rect rect, GuiStyle? style = null)
     {
-        var area = Session.Take<GuiFrame>(GuiKind.Frame, default, style);
-        area?.Lie(place.X * Scale, place.Y * Scale, place.Width * Scale, place.Height * Scale);
-        Session.Begin(GuiKind.Frame, area);
+        var area = Context.GetControl<GuiContainer>(GuiControlKind.Area, default, style);
+        area?.SetRect(rect.X * Scale, rect.Y * Scale, rect.Width * Scale, rect.Height * Scale);
+        Context.BeginContainer(GuiControlKind.Area, area);
     }
 
-    /// <summary>Ends the innermost area, and any group left open in it.</summary>
-    public static void EndArea() => Session.End(GuiKind.Frame);
+    /// <summary>Ends the innermost area and all groups inside it.</summary>
+    public static void EndArea() => Context.EndContainer(GuiControlKind.Area);
 
-    /// <summary>What follows can be scrolled downwards by wheel, drag and bar, and is laid out in the width of the view.</summary>
-    /// <param name="offset">How far it is scrolled: the last answer, or another value to jump there.</param>
-    /// <returns>How far it is scrolled now.</returns>
+    /// <summary>Starts an area that scrolls vertically, with the wheel, by dragging or with its scroll bar.</summary>
+    /// <param name="offset">The offset that the last call returned, or another one to jump there.</param>
+    /// <returns>The current offset.</returns>
     public static Vector2 BeginScrollView(Vector2 offset, params ReadOnlySpan<GuiOption> options)
     {
-        var view = Session.Take<GuiScrollView>(GuiKind.ScrollView, default, null, options);
-        Session.Begin(GuiKind.ScrollView, view);
-        return view is null ? offset : new Vector2(0, view.Answer(offset.Y));
+        var view = Context.GetControl<GuiScrollView>(GuiControlKind.ScrollView, default, style: null, options);
+        Context.BeginContainer(GuiControlKind.ScrollView, view);
+        return view is null ? offset : new Vector2(0, view.UpdateOffset(offset.Y));
     }
 
-    /// <summary>Ends the innermost scroll view, and any group left open in it.</summary>
-    public static void EndScrollView() => Session.End(GuiKind.ScrollView);
+    /// <summary>Ends the innermost scroll view and all groups inside it.</summary>
+    public static void EndScrollView() => Context.EndContainer(GuiControlKind.ScrollView);
 
-    /// <summary>A window with its title, drawn at once and above what was drawn before it.</summary>
-    /// <param name="id">Tells this window from others, whatever order they come in.</param>
-    /// <returns>Where the user has moved it.</returns>
-    public static Rect Window(int id, Rect place, Action draw, string title, params ReadOnlySpan<GuiOption> options)
+    /// <summary>A window with a title. It covers what was called before it.</summary>
+    /// <param name="id">Identifies the window, so that the order of windows may change.</param>
+    /// <returns>The rectangle after the user has moved the window.</returns>
+    public static Rect Window(int id, Rect rect, Action draw, string title, params ReadOnlySpan<GuiOption> options)
     {
-        var window = Session.TakeWindow(id, ref place, options);
-        Session.Begin(GuiKind.Window, window);
+        var window = Context.GetWindow(id, ref rect, options);
+        Context.BeginContainer(GuiControlKind.Window, window);
         try
         {
             Label(title, Skin.WindowTitle);
@@ -143,49 +143,49 @@ public static class Gui
         }
         finally
         {
-            Session.End(GuiKind.Window);
+            Context.EndContainer(GuiControlKind.Window);
         }
 
-        return place;
+        return rect;
     }
 
-    /// <summary>The part of the window being drawn, counted from its upper left corner, by which it can be dragged.</summary>
-    public static void DragWindow(Rect strip) => Session.Window?.DragBy(strip);
+    /// <summary>The part of the current window by which the user can drag it, from the upper left corner of the window.</summary>
+    public static void DragWindow(Rect area) => Context.Window?.SetDragArea(area);
 
     public static void Label(GuiContent content, params ReadOnlySpan<GuiOption> options) =>
-        Session.Take<GuiControl>(GuiKind.Plain, content, Skin.Label, options);
+        Context.GetControl<GuiControl>(GuiControlKind.Label, content, Skin.Label, options);
 
-    /// <summary>A frame with a text, or an empty one.</summary>
+    /// <summary>A coloured box with or without content.</summary>
     public static void Box(GuiContent content, params ReadOnlySpan<GuiOption> options) =>
-        Session.Take<GuiControl>(GuiKind.Plain, content, Skin.Box, options);
+        Context.GetControl<GuiControl>(GuiControlKind.Label, content, Skin.Box, options);
 
-    /// <summary>A picture without a ground, all of it, as large as the options say or as it was drawn.</summary>
+    /// <summary>A picture in its original size, or smaller if the options limit it.</summary>
     public static void Picture(GuiContent content, params ReadOnlySpan<GuiOption> options) =>
-        Session.Take<GuiControl>(GuiKind.Plain, content, null, options);
+        Context.GetControl<GuiControl>(GuiControlKind.Label, content, style: null, options);
 
     /// <returns>Whether it was clicked.</returns>
     public static bool Button(GuiContent content, params ReadOnlySpan<GuiOption> options) =>
-        Session.IsClicked(Session.Take<GuiButton>(GuiKind.Button, content, Skin.Button, options));
+        Context.IsClicked(Context.GetControl<GuiButton>(GuiControlKind.Button, content, Skin.Button, options));
 
-    /// <summary>A check box, with a caption unless the content is empty.</summary>
-    /// <returns>Whether it is ticked now.</returns>
+    /// <summary>A check box with an optional caption.</summary>
+    /// <returns>The new state.</returns>
     public static bool Toggle(bool isOn, GuiContent content = default, params ReadOnlySpan<GuiOption> options)
     {
-        var toggle = Session.Take<GuiToggle>(GuiKind.Toggle, content, Skin.Toggle, options);
-        if (Session.IsClicked(toggle)) isOn = !isOn;
+        var toggle = Context.GetControl<GuiToggle>(GuiControlKind.Toggle, content, Skin.Toggle, options);
+        if (Context.IsClicked(toggle)) isOn = !isOn;
         toggle?.IsOn = isOn;
         return isOn;
     }
 
-    /// <summary>A row of buttons of which one is chosen.</summary>
-    /// <returns>The index of the one chosen now.</returns>
+    /// <summary>A row of buttons of which one is selected.</summary>
+    /// <returns>The new index.</returns>
     public static int Toolbar(int selected, IReadOnlyList<string> names, params ReadOnlySpan<GuiOption> options)
     {
         BeginHorizontal(options);
         for (var i = 0; i < names.Count; i++)
         {
-            var tab = Session.Take<GuiTab>(GuiKind.Tab, names[i], Skin.Tab);
-            if (Session.IsClicked(tab)) selected = i;
+            var tab = Context.GetControl<GuiTab>(GuiControlKind.Tab, names[i], Skin.Tab);
+            if (Context.IsClicked(tab)) selected = i;
             tab?.IsOn = i == selected;
         }
 
@@ -193,29 +193,34 @@ public static class Gui
         return selected;
     }
 
-    /// <returns>The value as the user has moved it; exactly the given one otherwise, even outside the limits.</returns>
+    /// <returns>The given value, even if it is outside the limits, until the user moves the slider.</returns>
     public static float HorizontalSlider(float value, float min, float max, params ReadOnlySpan<GuiOption> options)
     {
-        var slider = Session.Take<GuiSlider>(GuiKind.Slider, default, Skin.Slider, options);
-        if (Session.DragOf(slider) is { } dragged && GuiSlider.ValueAt(dragged.X, min, max) is var moved && moved != value)
-            (value, Changed) = (moved, true);
-        slider?.Show(value, min, max);
+        var slider = Context.GetControl<GuiSlider>(GuiControlKind.Slider, default, Skin.Slider, options);
+        if (Context.GetDragPosition(slider) is { } position)
+        {
+            var newValue = GuiSlider.ValueAt(position.X, min, max);
+            Changed |= newValue != value;
+            value = newValue;
+        }
+
+        slider?.SetValue(value, min, max);
         return value;
     }
 
-    /// <summary>One line of text to edit. It shows the given text, also while it is being typed in.</summary>
-    /// <returns>The text with what was typed.</returns>
+    /// <summary>A field for one line of text. It always shows the text that it is called with, also during typing.</summary>
+    /// <returns>The text after what the user has typed.</returns>
     public static string TextField(string text, params ReadOnlySpan<GuiOption> options) =>
-        Session.Edit<GuiTextBox>(GuiKind.Field, text, Skin.Field, options);
+        Context.EditText<GuiTextField>(GuiControlKind.TextField, text, options);
 
-    /// <summary>Text of any length and with any line ends to edit, scrolling when it is higher than it may be.</summary>
-    /// <returns>The text with what was typed.</returns>
+    /// <summary>A field for text of any length. It scrolls when the text needs more than the allowed height.</summary>
+    /// <returns>The text after what the user has typed.</returns>
     public static string TextArea(string text, params ReadOnlySpan<GuiOption> options) =>
-        Session.Edit<GuiTextArea>(GuiKind.Area, text, Skin.Field, options);
+        Context.EditText<GuiTextArea>(GuiControlKind.TextArea, text, options);
 
-    /// <summary>Names the next control for <see cref="FocusControl"/>.</summary>
-    public static void SetNextControlName(string name) => Session.NameNext(name);
+    /// <summary>Gives the next control a name for <see cref="FocusControl"/>.</summary>
+    public static void SetNextControlName(string name) => Context.SetNextName(name);
 
-    /// <summary>Gives the keyboard to the field of that name; a name that no field has takes it from whichever has it.</summary>
-    public static void FocusControl(string name) => Session.FocusOn(name);
+    /// <summary>Gives the focus to the field of this name. If there is none, no field has the focus afterwards.</summary>
+    public static void FocusControl(string name) => Context.RequestFocus(name);
 }

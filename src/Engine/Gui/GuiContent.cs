@@ -1,6 +1,6 @@
 namespace Engine.Gui;
 
-/// <summary>What a control shows: a text, a picture or both, and the tooltip of its whole area. Texts and sprites convert to it.</summary>
+/// <summary>A text, a picture or both, with an optional tooltip. Strings and sprites convert to it.</summary>
 public readonly record struct GuiContent(string? Text = null, Sprite? Picture = null, string? Tooltip = null)
 {
     public GuiContent(string? text, string? tooltip) : this(text, null, tooltip) { }

@@ -1,208 +1,134 @@
 namespace Engine.Gui;
 
-/// <summary>What the caller had set when it called a control.</summary>
-internal readonly record struct GuiPaint(float Scale, Color All, Color Ground, Color Content);
+/// <summary>The tints that were set when a control was called.</summary>
+internal readonly record struct GuiTints(Color All, Color Background, Color Content);
 
-/// <summary>A ground with a picture and a text on it: a label, a box or a picture. All other controls build on it.</summary>
+/// <summary>A label, box or picture, and the base class of all other controls. It draws its content on a background.</summary>
 internal class GuiControl : Graphic, IHoverHandler
 {
-    private const int MostCharacters = 10_000;
-    private const float LineHeight = 1.25f;
-    private const float PictureGap = 4;
-    private const float MostPicturePadding = 3;
-    private const float LeastTextWidth = 24;
+    private const float MaxPicturePadding = 3;
 
-    private readonly TextLayout _text = new();
-    private GuiStyle _style = new();
-    private GuiPaint _paint;
-    private bool _isShaped;
+    private GuiTints _tints;
 
-    public GuiControl() => Box = new GuiBox { Control = this };
+    public GuiControl() => LayoutNode = new GuiLayoutNode { Control = this };
 
-    public GuiBox Box { get; }
+    public GuiLayoutNode LayoutNode { get; }
 
-    /// <summary>The page that hears what happens to it.</summary>
+    /// <summary>The page to which it reports clicks and drags.</summary>
     public GuiPage Page { get; set; } = null!;
 
-    public GuiContent Content { get; private set; }
-
+    /// <summary>The name for <see cref="Gui.FocusControl"/>.</summary>
     public string FocusName { get; set; } = "";
 
-    /// <summary>Ticked, chosen, or with the keyboard.</summary>
+    /// <summary>A ticked toggle, the selected tab, or a text field with the focus.</summary>
     public bool IsOn { get; set => Change(ref field, value); }
 
     public bool IsHovered { get; private set; }
 
-    public virtual bool CanScroll => false;
+    public string? Tooltip => View.Content.Tooltip;
 
-    /// <summary>What a reader sees of its text.</summary>
-    public virtual string Text => HasText ? RichText.VisibleText(Content.Text!, TextStyle, _style.ReadsTags) : "";
+    /// <summary>The text that a user sees on it.</summary>
+    public virtual string Text => View.VisibleText;
 
-    /// <summary>How it stands in a line of the page; nothing for mere room.</summary>
-    public virtual string Reading => HasText || Content.Picture is null ? Text : $"<{Content.Tooltip ?? Content.Picture.Name}>";
+    /// <summary>How <see cref="Automation.GuiAutomation"/> writes it in a line of the page; empty for containers.</summary>
+    public virtual string Description =>
+        View.HasText || View.Content.Picture is not { } picture ? Text : $"<{Tooltip ?? picture.Name}>";
 
-    /// <summary>Whether it answers to clicks or keys.</summary>
-    public virtual bool CanBeUsed => false;
+    /// <summary>Whether it reacts to clicks or keys.</summary>
+    public virtual bool IsInteractive => false;
 
     protected internal override bool SnapsToPixels => true;
 
-    protected GuiStyle Style => _style;
+    protected GuiContentView View { get; } = new();
 
-    protected float Scale => _paint.Scale;
+    protected GuiStyle Style => View.Style;
+
+    protected float Scale => View.Scale;
 
     protected virtual PressState State => IsHovered ? PressState.Hovered : PressState.Normal;
 
-    /// <summary>Room for what stands left of the content, such as the box of a toggle.</summary>
-    protected virtual float Indent => 0;
+    /// <summary>The room between the edges and the content, in canvas units.</summary>
+    protected virtual Insets Padding
+    {
+        get
+        {
+            var padding = Style.Padding;
+            if (!View.HasText && !View.IsEmpty) padding = Insets.Min(padding, MaxPicturePadding);
+            return padding * Scale;
+        }
+    }
 
     protected GuiColors Colors
     {
         get
         {
-            var colors = IsOn ? _style.On : State switch
-            {
-                PressState.Hovered => _style.Hovered,
-                PressState.Pressed => _style.Pressed,
-                _ => _style.Normal,
-            };
-            return new GuiColors(colors.Text * _paint.Content * _paint.All, colors.Ground * _paint.Ground * _paint.All);
+            var colors = IsOn ? Style.On : ColorsOf(State);
+            return new GuiColors(colors.Text * _tints.Content * _tints.All, colors.Background * _tints.Background * _tints.All);
         }
     }
 
-    protected Insets ScaledPadding
+    /// <summary>Called in each pass that is shown. Only what differs from the last pass costs anything.</summary>
+    public void Update(in GuiContent content, GuiStyle style, float scale, in GuiTints tints, in GuiSizeOptions options)
     {
-        get
-        {
-            var padding = _style.Padding;
-            if (!HasText && Content.Picture is not null)
-            {
-                padding = new Insets(
-                    MathF.Min(padding.Left, MostPicturePadding), MathF.Min(padding.Top, MostPicturePadding),
-                    MathF.Min(padding.Right, MostPicturePadding), MathF.Min(padding.Bottom, MostPicturePadding));
-            }
-
-            return new Insets(padding.Left * Scale, padding.Top * Scale, padding.Right * Scale, padding.Bottom * Scale);
-        }
-    }
-
-    private bool HasText => !string.IsNullOrEmpty(Content.Text);
-
-    private TextLayout Letters
-    {
-        get
-        {
-            if (_isShaped) return _text;
-            _isShaped = true;
-            var text = Content.Text!.Length <= MostCharacters ? Content.Text : Content.Text[..MostCharacters] + "…";
-            _text.SetText(text, TextStyle, _style.ReadsTags);
-            return _text;
-        }
-    }
-
-    private TextStyle TextStyle => new(_style.FontSize * Scale, _style.Weight)
-    {
-        IsItalic = _style.IsItalic,
-        Align = (TextAlign)((int)_style.Alignment % 3),
-        VerticalAlign = (VerticalAlign)((int)_style.Alignment / 3),
-        Fit = _style.Wraps ? TextFit.Flow : _style.Clips ? TextFit.Cut : TextFit.Overflow,
-        LineHeight = LineHeight,
-        JoinsLetters = false,
-    };
-
-    private float RowHeight => _style.FontSize * LineHeight * Scale;
-
-    /// <summary>Takes on whatever differs from what it shows.</summary>
-    public void Show(in GuiContent content, GuiStyle style, in GuiPaint paint, in GuiWish wish)
-    {
-        var isSameLook = _paint.Scale == paint.Scale && _style == style;
-        if (!isSameLook || _paint != paint || !IsSame(Content, content)) MarkDirty();
-        if (!isSameLook || Content.Text != content.Text) _isShaped = false;
-        if (!isSameLook) _style = style with { };
-        (_paint, Content) = (paint, content);
-        CatchesPointer = !string.IsNullOrEmpty(content.Tooltip) || _style.Normal.Ground.A * paint.Ground.A * paint.All.A > 0;
-        var margin = style.Margin;
-        Box.As(GuiBoxKind.Control, wish);
-        Box.Margin = new Insets(margin.Left * Scale, margin.Top * Scale, margin.Right * Scale, margin.Bottom * Scale);
+        if (View.Update(content, style, scale) || _tints != tints) MarkDirty();
+        _tints = tints;
+        CatchesPointer = !string.IsNullOrEmpty(content.Tooltip) || Colors.Background.A > 0;
+        LayoutNode.Reset(GuiNodeKind.Control, options);
+        LayoutNode.Margin = style.Margin * scale;
+        var maxWidth = options.Width ?? options.MaxWidth ?? float.PositiveInfinity;
+        var maxHeight = options.Height ?? options.MaxHeight ?? float.PositiveInfinity;
+        View.MaxPictureSize = new Vector2(maxWidth - Padding.Horizontal, maxHeight - Padding.Vertical);
     }
 
     public void OnHover(bool isOver)
     {
         IsHovered = isOver;
-        if (_style.Hovered != _style.Normal) MarkDirty();
+        if (Style.Hovered != Style.Normal) MarkDirty();
     }
 
-    /// <summary>The least width, the one that the content asks for, and whether more is welcome.</summary>
-    public virtual (float Least, float Natural, bool Grows) MeasureWidth()
+    public virtual (float Min, float Preferred, bool Expands) MeasureWidth() =>
+        (View.MinWidth + Padding.Horizontal, View.PreferredWidth + Padding.Horizontal, false);
+
+    public virtual float MeasureHeight(float width) =>
+        Style.FixedHeight > 0 ? Style.FixedHeight * Scale : View.MeasureHeight(width - Padding.Horizontal) + Padding.Vertical;
+
+    /// <summary>Called by the layout, with y counting downwards from the top of the parent.</summary>
+    public virtual void SetLayoutRect(float x, float y, float width, float height) => SetRect(x, y, width, height);
+
+    /// <summary>Moves it to the nearest whole pixels, with y counting downwards from the top of the parent.</summary>
+    public void SetRect(float x, float y, float width, float height)
     {
-        var around = ScaledPadding.Horizontal + Indent;
-        if (!HasText) return (around, around + PictureSize(float.PositiveInfinity).X, false);
-        var text = Letters.Measure(float.PositiveInfinity).X;
-        var natural = around + text + (Content.Picture is null ? 0 : RowHeight + PictureGap * Scale);
-        return (MathF.Min(natural, around + LeastTextWidth * Scale), natural, false);
-    }
-
-    public virtual float HeightIn(float width)
-    {
-        if (_style.FixedHeight > 0) return _style.FixedHeight * Scale;
-        var padding = ScaledPadding;
-        var room = width - padding.Horizontal - Indent;
-        if (!HasText) return MathF.Max(Indent > 0 ? RowHeight : 0, PictureSize(room).Y) + padding.Vertical;
-        if (Content.Picture is not null) room -= RowHeight + PictureGap * Scale;
-        return Letters.Measure(room).Y + padding.Vertical;
-    }
-
-    /// <summary>The layout has found its place.</summary>
-    public virtual void Put(float x, float y, float width, float height) => Lie(x, y, width, height);
-
-    /// <summary>Moves it to that place in its parent, or to the nearest whole pixels.</summary>
-    public void Lie(float x, float y, float width, float height)
-    {
-        var pixels = Screen.PixelsPerUnit;
-        var min = new Vector2(WholePixels(x), WholePixels(y));
-        var max = new Vector2(WholePixels(x + width), WholePixels(y + height));
-        GameObject.Place = Place.TopLeft(0, 0) with { Position = min with { Y = -min.Y }, Size = Vector2.Max(max - min, Vector2.Zero) };
-
-        // Halves go up: rounded to even numbers, a line of one pixel would vanish at every other place.
-        float WholePixels(float length) => MathF.Floor(length * pixels + 0.5f) / pixels;
+        var min = new Vector2(RoundToPixel(x), RoundToPixel(y));
+        var max = new Vector2(RoundToPixel(x + width), RoundToPixel(y + height));
+        Place = Place.TopLeft(0, 0) with
+        {
+            Position = min with { Y = -min.Y },
+            Size = Vector2.Max(max - min, Vector2.Zero),
+        };
     }
 
     protected override void Build(Mesh mesh, Rect rect)
     {
         var colors = Colors;
-        if (colors.Ground.A > 0) DrawGround(mesh, rect, colors.Ground);
-        var offset = _style.ContentOffset * Scale;
-        rect = rect.Shrink(ScaledPadding);
-        DrawContent(mesh, rect with { X = rect.X + offset.X, Y = rect.Y - offset.Y }, colors.Text);
+        if (colors.Background.A > 0) DrawBackground(mesh, rect, colors.Background);
+        var content = rect.Shrink(Padding);
+        content.X += Style.ContentOffset.X * Scale;
+        content.Y -= Style.ContentOffset.Y * Scale;
+        DrawContent(mesh, content, colors.Text);
     }
 
-    protected virtual void DrawGround(Mesh mesh, Rect rect, Color color) => mesh.AddBox(rect, color, Style.Corner * Scale);
+    protected virtual void DrawBackground(Mesh mesh, Rect rect, Color color) => mesh.AddBox(rect, color, Style.Corner * Scale);
 
-    protected virtual void DrawContent(Mesh mesh, Rect rect, Color color)
+    protected virtual void DrawContent(Mesh mesh, Rect rect, Color color) => View.Draw(mesh, rect, color, _tints.Content * _tints.All);
+
+    // MathF.Round rounds halves to even numbers, which makes a line of one pixel disappear in some places and double in others.
+    private static float RoundToPixel(float length) =>
+        MathF.Floor(length * Screen.PixelsPerUnit + 0.5f) / Screen.PixelsPerUnit;
+
+    private GuiColors ColorsOf(PressState state) => state switch
     {
-        rect = rect.Shrink(new Insets(Left: Indent));
-        if (Content.Picture is { } picture)
-        {
-            var area = HasText ? new Rect(rect.X, rect.Centre.Y - RowHeight / 2, RowHeight, RowHeight) : rect;
-            var size = picture.Size * MathF.Min(area.Width / picture.Size.X, area.Height / picture.Size.Y);
-            mesh.AddSprite(picture, Rect.Around(area.Centre, size), _paint.Content * _paint.All);
-            rect = rect.Shrink(new Insets(Left: RowHeight + PictureGap * Scale));
-        }
-
-        if (!HasText) return;
-        Letters.Fit(rect.Size);
-        new TextPainter(mesh, _text, color, color, null).Paint(rect);
-    }
-
-    private static bool IsSame(in GuiContent one, in GuiContent other) =>
-        one.Text == other.Text && one.Tooltip == other.Tooltip
-        && (one.Picture == other.Picture || (one.Picture?.Texture is { } texture && texture == other.Picture?.Texture));
-
-    // Pictures shrink to their room and keep their shape.
-    private Vector2 PictureSize(float width)
-    {
-        if (Content.Picture is not { } picture) return default;
-        var height = (Box.Wish.Height ?? Box.Wish.MaxHeight ?? float.PositiveInfinity) - ScaledPadding.Vertical;
-        if (Box.Wish.Width is { } fixedWidth) width = MathF.Min(width, fixedWidth - ScaledPadding.Horizontal);
-        return picture.Size * MathF.Max(0, MathF.Min(Scale, MathF.Min(width / picture.Size.X, height / picture.Size.Y)));
-    }
+        PressState.Hovered => Style.Hovered,
+        PressState.Pressed => Style.Pressed,
+        _ => Style.Normal,
+    };
 }

@@ -1,21 +1,22 @@
 namespace Engine.Gui;
 
-/// <summary>Lies above everything else on the canvas, and is left out of captured pictures.</summary>
+/// <summary>The parent of all pages. It stays above the game and is left out of screen captures.</summary>
 internal sealed class GuiLayer
 {
-    private readonly GameObject _top = new("Gui");
+    private readonly GameObject _root = new("Gui");
 
     public GuiLayer()
     {
         var group = new Group();
+        _root.Add(group);
+        World.Current.Canvas.AddChild(_root);
         World.Local<Painter>().Overlay = group;
-        World.Current.Canvas.AddChild(_top.Add(group));
     }
 
-    public GuiFrame Add(GuiFrame frame) => _top.AddChild(frame);
+    public GuiContainer AddContainer(GuiPage page) => _root.AddChild(new GuiContainer { Name = "Page", Page = page });
 
-    public void StayOnTop()
+    public void BringToFront()
     {
-        if (World.Current.Canvas.Children[^1] != _top) _top.BringToFront();
+        if (World.Current.Canvas.Children[^1] != _root) _root.BringToFront();
     }
 }

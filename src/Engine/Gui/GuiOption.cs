@@ -1,8 +1,8 @@
 namespace Engine.Gui;
 
 /// <summary>
-/// A size or a style for one control, as made by <see cref="Gui.Width"/> and its relatives. A <see cref="GuiStyle"/> converts to one,
-/// so that both stand in the same list: <c>Gui.Label("Total", heading, Gui.MaxWidth(90))</c>.
+/// A size option, such as <see cref="Gui.Width"/>, or a style for one control. A <see cref="GuiStyle"/> converts to it:
+/// <c>Gui.Label("Total", heading, Gui.MaxWidth(90))</c>.
 /// </summary>
 public readonly record struct GuiOption
 {
@@ -14,7 +14,7 @@ public readonly record struct GuiOption
     internal float Value { get; }
     internal GuiStyle? Style { get; }
 
-    /// <summary>Null leaves the control its usual style.</summary>
+    /// <summary>Null stands for the default style of the control.</summary>
     public static implicit operator GuiOption(GuiStyle? style) => new(style);
 }
 

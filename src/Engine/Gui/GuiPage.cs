@@ -1,38 +1,40 @@
 namespace Engine.Gui;
 
 /// <summary>
-/// Has <paramref name="draw"/> called in each frame while its object is active, in the late pass: once for every input event and
-/// once more for what is shown, above the game. All calls to <see cref="Gui"/> belong in there.
+/// Calls <paramref name="draw"/> in each frame while its object is active, and shows the result above the game. There is one call
+/// for each input event and a last one for the picture. The methods of <see cref="Gui"/> only work inside these calls.
 /// </summary>
 public sealed class GuiPage(Action draw) : Component
 {
     private readonly List<GuiInput> _inputs = [];
-    private GuiFrame? _frame;
+    private GuiContainer? _container;
 
     internal Action Draw { get; } = draw;
 
-    internal GuiFrame Frame => _frame ??= World.Local<GuiLayer>().Add(new GuiFrame { Name = "Page", Page = this });
+    internal GuiContainer Container => _container ??= World.Local<GuiLayer>().AddContainer(this);
 
-    /// <summary>The pass for it comes in the late pass of this frame. Of a drag only the last position counts.</summary>
-    internal void Report(GuiControl target, GuiEventType type, Vector2 value = default)
+    internal void ReportClick(GuiControl control) => _inputs.Add(new GuiInput(control, new GuiEvent(GuiEventType.Click)));
+
+    /// <summary>Several moves in one frame count as one.</summary>
+    internal void ReportDrag(GuiControl control, Vector2 position)
     {
-        if (_inputs is [.., var last] && last.Target == target && last.Event.Type == GuiEventType.Drag) _inputs.RemoveAt(_inputs.Count - 1);
-        _inputs.Add(new GuiInput(target, new GuiEvent(type), value));
+        _inputs.RemoveAll(input => input.Target == control && input.Event.Type == GuiEventType.Drag);
+        _inputs.Add(new GuiInput(control, new GuiEvent(GuiEventType.Drag), position));
     }
 
-    protected override void OnEnabled() => Frame.Active = true;
+    protected override void OnEnabled() => Container.Active = true;
 
     protected override void OnDisabled()
     {
         _inputs.Clear();
-        _frame?.Active = false;
+        _container?.Active = false;
     }
 
-    protected override void OnDestroyed() => _frame?.GameObject.Destroy();
+    protected override void OnDestroyed() => _container?.GameObject.Destroy();
 
     protected internal override void LateUpdate()
     {
-        World.Local<GuiSession>().Run(this, _inputs);
+        World.Local<GuiContext>().RunPasses(this, _inputs);
         _inputs.Clear();
     }
 }

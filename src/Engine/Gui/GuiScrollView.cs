@@ -1,58 +1,72 @@
 namespace Engine.Gui;
 
-/// <summary>A frame whose content is as high as it needs to be, and moves.</summary>
-internal sealed class GuiScrollView : GuiFrame, IScrolled
+/// <summary>A container that scrolls when its content is higher than itself.</summary>
+internal sealed class GuiScrollView : GuiContainer, IScrollable
 {
-    /// <summary>In canvas units: what a view keeps when its column is too long.</summary>
-    public const float LeastHeight = 120;
+    /// <summary>In canvas units: a view keeps this height when its column is too long.</summary>
+    public const float MinHeight = 120;
 
-    private const float LeastWidth = 100;
+    private const float MinWidth = 100;
 
-    private readonly ScrollView _view = new();
-    private readonly GuiScrollBar _bar;
-    private float _answered, _contentHeight;
-    private float? _jump;
+    private readonly ScrollView _scrollView = new();
+    private readonly GuiScrollBar _scrollBar;
+    private float _contentHeight;
+    private float _returnedOffset;
+    private float? _requestedOffset;
 
-    public GuiScrollView() => _bar = new GuiScrollBar(this);
+    public GuiScrollView() => _scrollBar = new GuiScrollBar(this);
 
-    public override bool CanScroll => true;
-
-    public float ScrollOffset { get => _view.Offset; set => _view.JumpTo(value); }
-
-    public float MostScrollOffset => _view.MaxOffset;
-
-    private float BarWidth => GuiScrollBar.Width * Scale;
-
-    /// <param name="wanted">What the caller holds: the last answer, or where it wants to be.</param>
-    /// <returns>Where the content is, in GUI units.</returns>
-    public float Answer(float wanted)
+    public float ScrollOffset
     {
-        if (wanted != _answered && float.IsFinite(wanted)) _jump = wanted * Scale;
-        return _answered = _jump is null ? ScrollOffset / Scale : wanted;
+        get => _scrollView.Offset;
+        set => _scrollView.JumpTo(value);
     }
 
-    public override (float Least, float Natural, bool Grows) MeasureWidth() => (LeastWidth, LeastWidth, true);
+    public float MaxScrollOffset => _scrollView.MaxOffset;
 
-    public override float HeightIn(float width) =>
-        _contentHeight = Column.Fit(width - ScaledPadding.Horizontal - BarWidth, float.PositiveInfinity) + ScaledPadding.Vertical;
-
-    public override void Arrange()
+    protected override Insets Padding
     {
-        var (size, padding) = (GameObject.Size, ScaledPadding);
-        var spare = 1 / Screen.PixelsPerUnit; // The view itself is rounded, and must not scroll for that.
-        Inside.Place = Inside.Place with { Size = size with { Y = MathF.Max(_contentHeight - spare, size.Y) } };
-        Column.Put(padding.Left + Column.Margin.Left, padding.Top + Column.Margin.Top, _contentHeight);
-        ArrangeFrames();
-        if (_jump is { } offset) ScrollOffset = offset;
-        _jump = null;
-        _bar.Follow(Scale);
+        get
+        {
+            var padding = base.Padding;
+            return padding with { Right = padding.Right + GuiScrollBar.Width * Scale };
+        }
+    }
+
+    /// <param name="offset">The offset that the caller holds. If it is not the one returned last, the view jumps to it.</param>
+    /// <returns>The offset in GUI units.</returns>
+    public float UpdateOffset(float offset)
+    {
+        if (offset != _returnedOffset && float.IsFinite(offset)) _requestedOffset = offset * Scale;
+        _returnedOffset = (_requestedOffset ?? ScrollOffset) / Scale;
+        return _returnedOffset;
+    }
+
+    public override (float Min, float Preferred, bool Expands) MeasureWidth() => (MinWidth, MinWidth, true);
+
+    public override float MeasureHeight(float width)
+    {
+        _contentHeight = LayoutBuilder.Root.CalculateSizes(width - Padding.Horizontal, float.PositiveInfinity) + Padding.Vertical;
+        return _contentHeight;
+    }
+
+    public override void LayOutContents()
+    {
+        // The view's own height is rounded to pixels, which alone must not make it scroll.
+        var pixel = 1 / Screen.PixelsPerUnit;
+        var size = GameObject.Size;
+        Contents.Place = Contents.Place with { Size = new Vector2(size.X, MathF.Max(_contentHeight - pixel, size.Y)) };
+        PositionContents(_contentHeight - Padding.Vertical);
+        if (_requestedOffset is { } offset) ScrollOffset = offset;
+        _requestedOffset = null;
+        _scrollBar.UpdateThumb(Scale);
     }
 
     protected override void OnAttached()
     {
         base.OnAttached();
-        Inside.Place = Place.TopLeft(0, 0);
-        _view.Content = Inside;
-        GameObject.Add(_view).AddChild(_bar);
+        Contents.Place = Place.TopLeft(0, 0);
+        _scrollView.Content = Contents;
+        GameObject.Add(_scrollView).AddChild(_scrollBar);
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine.Gui;
 
-/// <summary>The styles of controls that are given none.</summary>
+/// <summary>The styles of controls that are called without one.</summary>
 public sealed record GuiSkin
 {
     private static readonly Color Ink = Color.Hex(0x1E082C);
@@ -12,8 +12,8 @@ public sealed record GuiSkin
     private static readonly Color DarkTape = Color.Hex(0x128C86);
     private static readonly Color Mist = Color.Hex(0xEBD3F8);
 
-    /// <summary>For areas: opaque, so that the game behind it does not distract.</summary>
-    public GuiStyle Ground { get; init; } = AllStates(new(Color.White, Plum)) with { Padding = 6 };
+    /// <summary>For areas. It is opaque, so that the game behind it does not distract.</summary>
+    public GuiStyle Area { get; init; } = AllStates(new(Color.White, Plum)) with { Padding = 6 };
 
     public GuiStyle Window { get; init; } = AllStates(new(Color.White, Color.Hex(0x3B1450))) with { Padding = 6, Corner = 8 };
 
@@ -22,7 +22,6 @@ public sealed record GuiSkin
 
     public GuiStyle Label { get; init; } = AllStates(new(Color.White)) with { Margin = 4, Padding = (0, 3), Wraps = true };
 
-    /// <summary>A frame round a text or round nothing.</summary>
     public GuiStyle Box { get; init; } = AllStates(new(Mist, Dusk)) with
     {
         Alignment = TextAnchor.MiddleCentre,
@@ -59,7 +58,7 @@ public sealed record GuiSkin
         On = new(Ink, Tape),
     };
 
-    /// <summary>The ground is that of the box; the text colour when it is on is that of the tick.</summary>
+    /// <summary>The background colour is that of the check box.</summary>
     public GuiStyle Toggle { get; init; } = new()
     {
         Margin = 4,
@@ -71,7 +70,7 @@ public sealed record GuiSkin
         On = new(Color.White, Tape),
     };
 
-    /// <summary>The grounds are those of the line, behind the knob when it is on; the text colour is that of the knob.</summary>
+    /// <summary>The background colours are for the line, <see cref="GuiStyle.On"/> for its part left of the knob.</summary>
     public GuiStyle Slider { get; init; } = AllStates(new(Mist, Raised)) with { Margin = 4, On = new(Mist, Tape) };
 
     public GuiStyle Field { get; init; } = AllStates(new(Color.White, Ink)) with { Margin = 4, Padding = (6, 4), Corner = 4 };

@@ -1,6 +1,6 @@
 namespace Engine.Gui;
 
-/// <summary>Where the content of a control lies in it.</summary>
+/// <summary>The position of the content in its control.</summary>
 public enum TextAnchor
 {
     UpperLeft, UpperCentre, UpperRight,
@@ -8,12 +8,12 @@ public enum TextAnchor
     LowerLeft, LowerCentre, LowerRight,
 }
 
-/// <summary>What a control looks like in one state. A clear ground is not drawn.</summary>
-public readonly record struct GuiColors(Color Text, Color Ground = default);
+/// <summary>The colours of a control in one state. A transparent background is not drawn.</summary>
+public readonly record struct GuiColors(Color Text, Color Background = default);
 
 /// <summary>
-/// How one kind of control looks, in GUI units. A control copies its style at the call, so one may be changed and used again within
-/// a pass. Make variants of those in <see cref="Gui.Skin"/> with <c>with</c>.
+/// How a control looks. Lengths are GUI units. Each call copies the style, so it may be changed and used again in the same pass.
+/// Variants of the default styles are made with <c>with</c>: <c>Gui.Skin.Label with { FontSize = 20 }</c>.
 /// </summary>
 public sealed record GuiStyle
 {
@@ -25,40 +25,40 @@ public sealed record GuiStyle
 
     public TextAnchor Alignment { get; set; } = TextAnchor.MiddleLeft;
 
-    /// <summary>Breaks the text into lines where it is too wide; otherwise only line feeds start a new one.</summary>
+    /// <summary>Whether a text that is too wide continues on the next line.</summary>
     public bool Wraps { get; set; }
 
-    /// <summary>Ends a text that is too wide with an ellipsis; otherwise it sticks out.</summary>
+    /// <summary>Whether a text that is too wide ends in an ellipsis. Otherwise it overflows.</summary>
     public bool Clips { get; set; }
 
-    /// <summary>Reads colour, size, weight and sprite tags; otherwise they show letter for letter.</summary>
+    /// <summary>Whether colour, size, weight and sprite tags are applied. Otherwise they are shown as text.</summary>
     public bool ReadsTags { get; set; }
 
-    /// <summary>Between the ground's edge and the content.</summary>
+    /// <summary>Between the edge of the background and the content.</summary>
     public Insets Padding { get; set; }
 
-    /// <summary>Outside the ground. Of two neighbouring margins the larger one counts.</summary>
+    /// <summary>Outside the background. Between two controls, the larger of their margins counts.</summary>
     public Insets Margin { get; set; }
 
-    /// <summary>Moves the content to the right and down.</summary>
+    /// <summary>Moves the content to the right and downwards.</summary>
     public Vector2 ContentOffset { get; set; }
 
-    /// <summary>Zero: as high as the content asks.</summary>
+    /// <summary>0 for the height of the content.</summary>
     public float FixedHeight { get; set; }
 
     public GuiColors Normal { get; set; } = new(Color.White);
 
-    /// <summary>The mouse rests on the control.</summary>
+    /// <summary>Under the mouse.</summary>
     public GuiColors Hovered { get; set; } = new(Color.White);
 
     public GuiColors Pressed { get; set; } = new(Color.White);
 
-    /// <summary>A ticked toggle, the chosen tab, a field with the keyboard.</summary>
+    /// <summary>For a ticked toggle, the selected tab and the field with the focus.</summary>
     public GuiColors On { get; set; } = new(Color.White);
 
     public float Corner { get; set; }
 
-    /// <summary>Sets the text colour of all four states.</summary>
+    /// <summary>The text colour of <see cref="Normal"/>. Setting it changes all four states.</summary>
     public Color TextColor
     {
         get => Normal.Text;

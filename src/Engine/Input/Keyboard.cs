@@ -14,7 +14,7 @@ public enum Key
 public readonly record struct Keystroke(Key Key, string Text, bool Shift, bool Control);
 
 /// <summary>A field that can have the keyboard focus.</summary>
-internal interface IKeyboardTaker { void OnKeyboardLost(); }
+internal interface ITextInput { void OnFocusLost(); }
 
 /// <summary>The keyboard's state. Keys reported by the host or a test take effect in the next frame.</summary>
 public static class Keyboard
@@ -23,19 +23,19 @@ public static class Keyboard
     public static IReadOnlyList<Keystroke> Strokes => State.Strokes;
 
     /// <summary>The field that has the keyboard focus.</summary>
-    internal static IKeyboardTaker? Taker
+    internal static ITextInput? FocusedInput
     {
-        get => State.Taker;
+        get => State.FocusedInput;
         set
         {
-            var before = State.Taker;
-            State.Taker = value;
-            if (before != value) before?.OnKeyboardLost();
+            var previous = State.FocusedInput;
+            State.FocusedInput = value;
+            if (previous != value) previous?.OnFocusLost();
         }
     }
 
     /// <summary>Whether a field has the focus. The host then turns on the system's text input.</summary>
-    internal static bool WantsText => State.Taker is not null;
+    internal static bool WantsText => State.FocusedInput is not null;
 
     private static KeyboardState State => World.Local<KeyboardState>();
 

@@ -8,7 +8,7 @@ internal sealed class KeyboardState
     public HashSet<Key> GoneDown { get; } = [];
     public HashSet<Key> GoneUp { get; } = [];
     public List<Keystroke> Strokes { get; } = [];
-    public IKeyboardTaker? Taker { get; set; }
+    public ITextInput? FocusedInput { get; set; }
 
     public void BeginFrame()
     {

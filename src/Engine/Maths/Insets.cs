@@ -6,6 +6,17 @@ public readonly record struct Insets(float Left = 0, float Top = 0, float Right 
     public float Horizontal => Left + Right;
     public float Vertical => Top + Bottom;
 
+    public static Insets Min(Insets one, Insets other) => new(
+        MathF.Min(one.Left, other.Left), MathF.Min(one.Top, other.Top),
+        MathF.Min(one.Right, other.Right), MathF.Min(one.Bottom, other.Bottom));
+
+    public static Insets Max(Insets one, Insets other) => new(
+        MathF.Max(one.Left, other.Left), MathF.Max(one.Top, other.Top),
+        MathF.Max(one.Right, other.Right), MathF.Max(one.Bottom, other.Bottom));
+
+    public static Insets operator *(Insets insets, float factor) =>
+        new(insets.Left * factor, insets.Top * factor, insets.Right * factor, insets.Bottom * factor);
+
     public static implicit operator Insets(float all) => new(all, all, all, all);
 
     public static implicit operator Insets((float X, float Y) room) => new(room.X, room.Y, room.X, room.Y);

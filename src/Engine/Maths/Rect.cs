@@ -25,6 +25,9 @@ public record struct Rect(float X, float Y, float Width, float Height)
 
     public readonly Rect Union(Rect other) => Between(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
 
+    /// <summary>Has a negative size when the two do not overlap.</summary>
+    public readonly Rect Intersect(Rect other) => Between(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
+
     public readonly Rect Shrink(Insets by) => new(X + by.Left, Y + by.Bottom, Width - by.Horizontal, Height - by.Vertical);
 
     public readonly Rect Grow(float by) => Shrink(-by);

@@ -56,7 +56,7 @@ internal sealed class LineBreaker(ShapedText text)
     }
 
     /// <summary>Cuts off what does not fit, and ends these lines with an ellipsis.</summary>
-    public void Cut(float maxWidth)
+    public void Truncate(float maxWidth)
     {
         for (var i = 0; i < Lines.Count; i++)
         {

@@ -6,7 +6,7 @@ namespace Engine.Text;
 public delegate char CharacterFilter(string text, int index, char added);
 
 /// <summary>A text with its caret and selection, and what keys do to them.</summary>
-internal sealed class TextEditor(int mostCharacters = 1000, bool keepsLineEnds = false)
+internal sealed class TextEditor(int maxCharacters = 1000, bool keepsLineEnds = false)
 {
     // No letter with its accents is longer. The limit avoids parsing a long text from its start.
     private const int LongestCluster = 64;
@@ -87,7 +87,7 @@ internal sealed class TextEditor(int mostCharacters = 1000, bool keepsLineEnds =
     private void Insert(string characters)
     {
         var rest = Text.Remove(SelectionStart, SelectionEnd - SelectionStart);
-        var length = Math.Min(characters.Length, mostCharacters - rest.Length);
+        var length = Math.Min(characters.Length, maxCharacters - rest.Length);
         if (length <= 0) return;
         Text = rest.Insert(SelectionStart, characters[..length]);
         MoveTo(SelectionStart + length, selecting: false);

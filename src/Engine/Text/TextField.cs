@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Engine.Text;
 
 /// <summary>A text field of one line, with caret, selection and clipboard. It draws no background.</summary>
-public class TextField : Graphic, IPointerDownHandler, IDragHandler, IKeyboardTaker
+public class TextField : Graphic, IPointerDownHandler, IDragHandler, ITextInput
 {
     private const float CaretWidth = 4;
     private const double BlinkSeconds = 0.53;
@@ -37,22 +37,22 @@ public class TextField : Graphic, IPointerDownHandler, IDragHandler, IKeyboardTa
 
     public Color SelectionColor { get; init; } = new(0.2f, 0.6f, 1, 0.45f);
 
-    public bool HasFocus => Keyboard.Taker == this;
+    public bool HasFocus => Keyboard.FocusedInput == this;
 
     /// <summary>Takes the keyboard focus and selects the whole text.</summary>
     public void TakeFocus()
     {
-        Keyboard.Taker = this;
+        Keyboard.FocusedInput = this;
         _editor.SelectAll();
         Refresh();
     }
 
     public void DropFocus()
     {
-        if (HasFocus) Keyboard.Taker = null;
+        if (HasFocus) Keyboard.FocusedInput = null;
     }
 
-    void IKeyboardTaker.OnKeyboardLost() => Refresh();
+    void ITextInput.OnFocusLost() => Refresh();
 
     // The first click selects everything, because the text in a field is mostly replaced as a whole.
     public void OnPointerDown(PointerEvent pointer)

@@ -49,10 +49,15 @@ internal sealed class TextLayout
             return;
         }
 
-        _breaker.Break(_style.Fit == TextFit.Flow ? room.X : float.PositiveInfinity, splitsWords: true);
-        if (_style.Fit == TextFit.Flow) return;
-        if (_style.Fit == TextFit.Cut) _breaker.Cut(room.X);
-        if (_style.Fit is TextFit.Overflow or TextFit.Cut) return;
+        if (_style.Fit == TextFit.WrapOnly)
+        {
+            _breaker.Break(room.X, splitsWords: true);
+            return;
+        }
+
+        _breaker.Break(float.PositiveInfinity);
+        if (_style.Fit == TextFit.Truncate) _breaker.Truncate(room.X);
+        if (_style.Fit is TextFit.Overflow or TextFit.Truncate) return;
         Scale = ScaleFor(room.X);
         if (_style.Fit == TextFit.ShrinkThenBreak && Scale < MinScaleOfOneLine && Lines.Count == 1) BreakInTwo(room.X);
     }

@@ -11,7 +11,7 @@ public sealed record TextStyle(float Size, FontWeight Weight = FontWeight.Medium
 
     public bool IsItalic { get; init; }
 
-    /// <summary>False keeps apart what the typeface would join, such as the arrow of &lt;-, where code is shown.</summary>
+    /// <summary>False for code and typed text, in which the typeface must not turn &lt;- into an arrow.</summary>
     public bool JoinsLetters { get; init; } = true;
 
     public TextAlign Align { get; init; }
@@ -61,9 +61,9 @@ public enum TextFit
     /// <summary>Keeps its size and extends beyond the rectangle.</summary>
     Overflow,
 
-    /// <summary>Keeps its size and fills line after line, breaking words that are too wide; it may stick out below.</summary>
-    Flow,
+    /// <summary>Breaks into lines and keeps its size. Words that are too wide are split, and the lines may be too high together.</summary>
+    WrapOnly,
 
-    /// <summary>Keeps its size; lines that are too long end in an ellipsis.</summary>
-    Cut,
+    /// <summary>Keeps its size. Lines that are too long end in an ellipsis.</summary>
+    Truncate,
 }

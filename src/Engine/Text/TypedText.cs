@@ -3,8 +3,8 @@ using System.Text;
 namespace Engine.Text;
 
 /// <summary>
-/// A text letter for letter: no tags, no kerning, no joined letters. That makes it quick enough to lay out a long one anew at every
-/// keystroke. Lengths are canvas units.
+/// The layout of a text field: without tags, kerning and ligatures, so that a long text can be laid out again after each keystroke.
+/// Lengths are canvas units.
 /// </summary>
 internal sealed class TypedText
 {
@@ -17,43 +17,21 @@ internal sealed class TypedText
 
     public int LineCount => _lines.Count;
 
-    /// <param name="room">Lines are broken at this width; an infinite one keeps the whole text, line ends too, in a single line.</param>
-    public void LayOut(string text, FontWeight weight, float size, float room)
+    /// <param name="width">Lines wrap at this width. With an infinite width the whole text, including its line ends, is one line.</param>
+    public void LayOut(string text, FontWeight weight, float size, float width)
     {
-        (_text, _typeface, _size) = (text, Typeface.Of(weight), size);
+        _text = text;
+        _typeface = Typeface.Of(weight);
+        _size = size;
         _lines.Clear();
-        var (start, lastBreak) = (0, 0);
-        var (width, widthAtBreak) = (0f, 0f);
-        for (int i = 0, next; i < text.Length; i = next)
-        {
-            next = i + Read(i, out var rune, out var advance);
-            if (float.IsInfinity(room)) continue;
-            if (rune.Value is '\n' or '\r')
-            {
-                if (rune.Value == '\r' && next < text.Length && text[next] == '\n') next++;
-                _lines.Add(new Line(start, i, IsBroken: false));
-                (start, lastBreak, width) = (next, next, 0);
-                continue;
-            }
-
-            width += advance;
-            if (width > room && i > start && !Rune.IsWhiteSpace(rune))
-            {
-                var end = lastBreak > start ? lastBreak : i;
-                width -= lastBreak > start ? widthAtBreak : width - advance;
-                _lines.Add(new Line(start, end, IsBroken: true));
-                (start, lastBreak) = (end, end);
-            }
-
-            if (Rune.IsWhiteSpace(rune)) (lastBreak, widthAtBreak) = (next, width);
-        }
-
-        _lines.Add(new Line(start, text.Length, IsBroken: false));
+        var start = float.IsInfinity(width) ? 0 : AddWrappedLines(width);
+        _lines.Add(new Line(start, text.Length, IsWrapped: false));
     }
 
     public int LineOf(int index)
     {
-        var (low, high) = (0, _lines.Count - 1);
+        var low = 0;
+        var high = _lines.Count - 1;
         while (low < high)
         {
             var middle = (low + high + 1) / 2;
@@ -66,16 +44,16 @@ internal sealed class TypedText
 
     public int StartOf(int line) => _lines[line].Start;
 
-    /// <summary>The last place for the caret in that line. After a broken one's last letter it would stand in the next.</summary>
+    /// <summary>The last caret position in the line. After the last character of a wrapped line, the caret is in the next line.</summary>
     public int EndOf(int line)
     {
-        var (_, end, isBroken) = _lines[line];
-        if (!isBroken) return end;
+        var end = _lines[line].End;
+        if (!_lines[line].IsWrapped) return end;
         return char.IsLowSurrogate(_text[end - 1]) ? end - 2 : end - 1;
     }
 
-    /// <summary>How far the gap before that index lies from the start of its line.</summary>
-    public float GapAt(int line, int index)
+    /// <summary>The distance between the start of the line and the character at the index.</summary>
+    public float DistanceTo(int line, int index)
     {
         var x = 0f;
         for (var i = _lines[line].Start; i < Math.Min(index, _lines[line].End);)
@@ -87,7 +65,7 @@ internal sealed class TypedText
         return x;
     }
 
-    /// <summary>The gap nearest to that distance from the start of the line.</summary>
+    /// <summary>The caret position that is nearest to this distance from the start of the line.</summary>
     public int IndexAt(int line, float x)
     {
         var i = _lines[line].Start;
@@ -102,7 +80,7 @@ internal sealed class TypedText
         return i;
     }
 
-    /// <summary>Draws what of the line lies inside the area.</summary>
+    /// <summary>Draws the part of the line that is inside the area.</summary>
     public void Draw(Mesh mesh, int line, Vector2 baseline, Rect area, Color color)
     {
         var atlas = World.Local<GlyphAtlas>();
@@ -116,11 +94,57 @@ internal sealed class TypedText
         }
     }
 
+    /// <returns>Where the last line starts.</returns>
+    private int AddWrappedLines(float maxWidth)
+    {
+        var start = 0;
+        var wordStart = 0;
+        var lineWidth = 0f;
+        var wordWidth = 0f;
+        for (int i = 0, next; i < _text.Length; i = next)
+        {
+            next = i + Read(i, out var rune, out var advance);
+            if (rune.Value is '\n' or '\r')
+            {
+                if (rune.Value == '\r' && next < _text.Length && _text[next] == '\n') next++;
+                _lines.Add(new Line(start, i, IsWrapped: false));
+                start = next;
+                wordStart = next;
+                lineWidth = 0;
+                wordWidth = 0;
+                continue;
+            }
+
+            var isSpace = Rune.IsWhiteSpace(rune);
+            if (!isSpace && lineWidth + advance > maxWidth && i > start)
+            {
+                // A word that is wider than the line is split.
+                if (wordStart == start)
+                {
+                    wordStart = i;
+                    wordWidth = 0;
+                }
+
+                _lines.Add(new Line(start, wordStart, IsWrapped: true));
+                start = wordStart;
+                lineWidth = wordWidth;
+            }
+
+            lineWidth += advance;
+            wordWidth += advance;
+            if (!isSpace) continue;
+            wordStart = next;
+            wordWidth = 0;
+        }
+
+        return start;
+    }
+
     private void Draw(Mesh mesh, GlyphPicture picture, Vector2 pen, Rect area, Color color)
     {
         if (picture.Page is null) return;
         var box = new Rect(pen + picture.Box.Min * _size, picture.Box.Size * _size);
-        var shown = Rect.Between(Vector2.Max(box.Min, area.Min), Vector2.Min(box.Max, area.Max));
+        var shown = box.Intersect(area);
         if (shown.IsEmpty) return;
         var texels = picture.Uv.Size / box.Size;
         mesh.Use(picture.Page);
@@ -136,6 +160,6 @@ internal sealed class TypedText
         return length;
     }
 
-    /// <param name="IsBroken">The text goes on without a line end.</param>
-    private readonly record struct Line(int Start, int End, bool IsBroken);
+    /// <param name="IsWrapped">The line ends without a line end in the text.</param>
+    private readonly record struct Line(int Start, int End, bool IsWrapped);
 }

@@ -10,8 +10,11 @@ internal sealed class Typeface
 {
     private static readonly Typeface?[] Loaded = new Typeface?[(int)FontWeight.Bold + 1];
     private static readonly Feature Tabular = new(new Tag('t', 'n', 'u', 'm'));
-    private static readonly Feature Apart = new(new Tag('c', 'a', 'l', 't'), 0);
-    private static readonly Feature[] NoFeatures = [], OnlyTabular = [Tabular], OnlyApart = [Apart], Both = [Tabular, Apart];
+    private static readonly Feature NoAlternates = new(new Tag('c', 'a', 'l', 't'), 0);
+    private static readonly Feature[] Default = [];
+    private static readonly Feature[] TabularDigits = [Tabular];
+    private static readonly Feature[] SeparateLetters = [NoAlternates];
+    private static readonly Feature[] SeparateLettersAndTabularDigits = [NoAlternates, Tabular];
 
     private readonly Font _font;
     private readonly Lazy<SKTypeface> _outlines;
@@ -45,7 +48,7 @@ internal sealed class Typeface
 
     public bool HasGlyph(int codePoint) => _font.TryGetGlyph(codePoint, out _);
 
-    /// <summary>A letter's glyph on its own, and how far the pen moves on after it.</summary>
+    /// <summary>The glyph of a single character, and its advance as a multiple of the text's size.</summary>
     public (ushort Id, float Advance) GlyphOf(int codePoint) => _glyphs.GetOrAdd(codePoint, static (point, self) =>
     {
         self._font.TryGetGlyph(point, out var glyph);
@@ -58,6 +61,12 @@ internal sealed class Typeface
         buffer.AddUtf16(text);
         buffer.Direction = Direction.LeftToRight;
         buffer.GuessSegmentProperties();
-        _font.Shape(buffer, joinsLetters ? tabularDigits ? OnlyTabular : NoFeatures : tabularDigits ? Both : OnlyApart);
+        _font.Shape(buffer, (joinsLetters, tabularDigits) switch
+        {
+            (true, true) => TabularDigits,
+            (true, false) => Default,
+            (false, true) => SeparateLettersAndTabularDigits,
+            (false, false) => SeparateLetters,
+        });
     }
 }

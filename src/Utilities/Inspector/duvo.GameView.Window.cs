@@ -56,7 +56,7 @@ public static partial class duvo
 
             private void DrawFullScreen()
             {
-                Gui.BeginArea(new Rect(Vector2.Zero, ScreenSize), Gui.Skin.Ground);
+                Gui.BeginArea(new Rect(Vector2.Zero, ScreenSize), Gui.Skin.Area);
                 DrawPage();
                 Gui.EndArea();
                 MouseOverUI = true;

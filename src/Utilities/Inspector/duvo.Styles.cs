@@ -167,7 +167,7 @@ public static partial class duvo
 
         /// <summary>A grey ground for list rows outside the game's window.</summary>
         public static GuiStyle ToGrayBg(GuiStyle style) =>
-            InList && !InGameView ? style with { Normal = style.Normal with { Ground = new Color(0.5f, 0.5f, 0.5f) } } : style;
+            InList && !InGameView ? style with { Normal = style.Normal with { Background = new Color(0.5f, 0.5f, 0.5f) } } : style;
 
         private static DuvoGuiStyle Get(Func<GuiStyle> generator, [CallerMemberName] string name = "") => Sheet.Get(name, generator);
 

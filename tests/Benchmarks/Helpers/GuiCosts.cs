@@ -38,7 +38,7 @@ internal sealed class GuiCosts
     public void Draw(float scrolledBy)
     {
         Gui.Scale = 2.5f;
-        Gui.BeginArea(new Rect(0, 0, 432, 768), Gui.Skin.Ground);
+        Gui.BeginArea(new Rect(0, 0, 432, 768), Gui.Skin.Area);
         _offset = Gui.BeginScrollView(_offset + new Vector2(0, scrolledBy));
         for (var row = FirstRow; row <= Rows; row++)
         {

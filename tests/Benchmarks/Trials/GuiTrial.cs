@@ -10,7 +10,8 @@ internal sealed class GuiTrial : Trial
     protected override IEnumerable<Figure> Measure()
     {
         RunUntil(() => GameApp.HasStarted);
-        var (page, step) = (new GuiCosts(), 0f);
+        var page = new GuiCosts();
+        var step = 0f;
         World.Canvas.AddChild(new GuiPage(() => page.Draw(Gui.Event.Type == GuiEventType.Repaint ? step : 0)));
         Record(Paced(120));
         var resting = Record(Paced(300));

@@ -30,7 +30,8 @@ public sealed class GuiLayoutTests : WorldTest
         };
         World.Step();
 
-        var (label, lower) = (At("Speed"), At(names[1]));
+        var label = At("Speed");
+        var lower = At(names[1]);
         Assert.Equal((200, 200, label.X), (label.Width, lower.Width, lower.X));
         Assert.Equal(500, At("short").Width);
         Assert.InRange(At("long").Width, 100, 480);
@@ -65,7 +66,8 @@ public sealed class GuiLayoutTests : WorldTest
     [Fact]
     public void A_view_takes_the_room_that_is_left_and_scrolls_by_wheel_drag_and_word()
     {
-        var (offset, clicked) = (Vector2.Zero, -1);
+        var offset = Vector2.Zero;
+        var clicked = -1;
         _draw = () =>
         {
             offset = Gui.BeginScrollView(offset);
@@ -93,7 +95,8 @@ public sealed class GuiLayoutTests : WorldTest
     [Fact]
     public void A_window_is_dragged_by_its_strip_and_keeps_its_controls_apart()
     {
-        var (places, clicks) = (new[] { new Rect(10, 10, 150, 120), new Rect(10, 200, 150, 120) }, 0);
+        var places = new[] { new Rect(10, 10, 150, 120), new Rect(10, 200, 150, 120) };
+        var clicks = 0;
         var order = new[] { 0, 1 };
         _draw = () =>
         {

@@ -14,7 +14,10 @@ public sealed class GuiTests : WorldTest
     [Fact]
     public void A_page_is_read_and_used_by_what_it_says()
     {
-        var (isOn, tab, text, share) = (false, 0, "Ada", 0.5f);
+        var isOn = false;
+        var tab = 0;
+        var text = "Ada";
+        var share = 0.5f;
         var coin = new GuiContent(Sprite.White, "Pay");
         _draw = () =>
         {
@@ -50,7 +53,9 @@ public sealed class GuiTests : WorldTest
     [Fact]
     public void Each_key_has_a_pass_of_its_own_and_letters_come_before_the_enter_that_follows_them()
     {
-        var (held, committed, extra) = ("", "", false);
+        var held = "";
+        var committed = "";
+        var extra = false;
         _draw = () =>
         {
             if (extra) Gui.Button("Done");
@@ -78,7 +83,8 @@ public sealed class GuiTests : WorldTest
     [Fact]
     public void The_keyboard_goes_by_name_and_is_lost_to_a_name_that_no_field_has()
     {
-        var (first, second) = ("1", "2");
+        var first = "1";
+        var second = "2";
         _draw = () =>
         {
             Gui.SetNextControlName("first");

@@ -59,12 +59,22 @@ public sealed class LabelTests : WorldTest
         layout.SetText(text, Plain, readTags: true);
         layout.Fit(new Vector2(Width(room, Plain) + 4, float.PositiveInfinity));
 
-        Assert.Equal(lines, string.Join('|', layout.Lines.Select(Spell)));
+        Assert.Equal(lines, string.Join('|', layout.Lines.Select(line => Spell(layout, line, text))));
         Assert.Equal(1, layout.Scale);
+    }
 
-        string Spell(TextLine line) =>
-            string.Concat(layout.Shaped.Glyphs[line.Start..line.End].Select(glyph => text[glyph.Source])).Trim(' ', '\n')
-            + (line.Mark == LineMark.Hyphen ? "-" : "");
+    [Theory]
+    [InlineData(TextFit.WrapOnly, "one two three", "one two", "one two|three")]
+    [InlineData(TextFit.WrapOnly, "Unbreakable", "Unbreak", "Unbreak|able")]
+    [InlineData(TextFit.Truncate, "one two three\nfour", "one two…", "one two…|four")]
+    public void A_text_can_keep_its_size_in_a_narrow_room(TextFit fit, string text, string room, string lines)
+    {
+        var layout = new TextLayout();
+        layout.SetText(text, Plain with { Fit = fit }, readTags: true);
+        layout.Fit(new Vector2(Width(room, Plain), 10));
+
+        Assert.Equal(lines, string.Join('|', layout.Lines.Select(line => Spell(layout, line, text))));
+        Assert.Equal(1, layout.Scale);
     }
 
     [Theory]
@@ -137,6 +147,13 @@ public sealed class LabelTests : WorldTest
         var label = new Label(Plain);
         Assert.All("ßñçЖё€₽−…", letter => Assert.True(label.HasGlyph(letter)));
         Assert.False(label.HasGlyph('円'));
+    }
+
+    private static string Spell(TextLayout layout, TextLine line, string text)
+    {
+        var letters = layout.Shaped.Glyphs[line.Start..line.End].Select(glyph => text[glyph.Source]);
+        var mark = line.Mark switch { LineMark.Hyphen => "-", LineMark.Ellipsis => "…", _ => "" };
+        return string.Concat(letters).Trim(' ', '\n') + mark;
     }
 
     private static float Width(string text, TextStyle style) => Label.Measure(text, style).X;

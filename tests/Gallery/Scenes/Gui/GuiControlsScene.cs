@@ -45,7 +45,7 @@ internal sealed class GuiControlsScene : Scene
     private void Draw()
     {
         Gui.Scale = 2.5f;
-        Gui.BeginArea(new Rect(0, 0, 432, 768), Gui.Skin.Ground);
+        Gui.BeginArea(new Rect(0, 0, 432, 768), Gui.Skin.Area);
         _scroll = Gui.BeginScrollView(_scroll);
         DrawButtons();
         DrawFields();

@@ -1,7 +1,7 @@
 namespace Engine.Automation;
 
 /// <summary>Reads and uses the pages of the GUI as a person would.</summary>
-public static class GuiDriving
+public static class GuiAutomation
 {
     private const int MostWheelSteps = 200;
 
@@ -20,7 +20,7 @@ public static class GuiDriving
                 else rows.Add([control]);
             }
 
-            return [.. rows.Select(static row => string.Join("  ", row.OrderBy(Left).Select(static control => control.Reading)))];
+            return [.. rows.Select(static row => string.Join("  ", row.OrderBy(Left).Select(static control => control.Description)))];
 
             static float Left(GuiControl control) => control.GameObject.CanvasRect.X;
         }
@@ -31,9 +31,9 @@ public static class GuiDriving
         public GameObject FindGui(string text)
         {
             var controls = world.GuiControls();
-            var found = controls.Find(control => control.Text == text && control.CanBeUsed)
-                ?? controls.Find(control => control.Text == text || control.Reading == text)
-                ?? controls.Find(control => control.Content.Tooltip == text || control.FocusName == text);
+            var found = controls.Find(control => control.Text == text && control.IsInteractive)
+                ?? controls.Find(control => control.Text == text || control.Description == text)
+                ?? controls.Find(control => control.Tooltip == text || control.FocusName == text);
             return found?.GameObject ?? throw new KeyNotFoundException($"No control says '{text}':\n{string.Join('\n', world.GuiLines())}");
         }
 
@@ -57,14 +57,15 @@ public static class GuiDriving
             world.Enter();
             world.Canvas.LayOutNow();
             var controls = world.Canvas.GetAllInChildren<GuiControl>();
-            controls.RemoveAll(static control => control.Reading.Length == 0);
+            controls.RemoveAll(static control => control.Description.Length == 0);
             return controls;
         }
     }
 
     private static bool IsBeside(GuiControl control, GuiControl other)
     {
-        var (rect, room) = (control.GameObject.CanvasRect, other.GameObject.CanvasRect);
+        var rect = control.GameObject.CanvasRect;
+        var room = other.GameObject.CanvasRect;
         return MathF.Abs(rect.Centre.Y - room.Centre.Y) < MathF.Max(rect.Height, room.Height) / 2;
     }
 }
