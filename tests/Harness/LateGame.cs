@@ -42,7 +42,7 @@ public static class LateGame
         }
 
         foreach (var thing in Most(game.Tables.PremiumBoosterPrototype.Data.Values)) game.Get<IPremiumShopService>().Grant(thing);
-        game.Money.Add(game.Income.IncomePerHour.Value * 10);
+        game.Money.Add(game.Income.IncomePerHour.CurrentValue * 10);
         game.Crystals.Add(500);
         game.Player.HealthStat.Fraction = 1;
         game.Player.HappinessStat.Fraction = 1;

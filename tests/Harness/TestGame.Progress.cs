@@ -9,7 +9,7 @@ public sealed partial class TestGame
     /// <summary>Sets the level directly, so that its popup does not delay the test.</summary>
     public void ReachLevel(int level)
     {
-        Player.Level.Value = level;
+        Player.Level.Set(level);
         Player.Respect.Value = Player.LevelsData.GetRequiredRespectByLevel(level);
         ((Subject<int>)Player.LevelGained).OnNext(level);
     }

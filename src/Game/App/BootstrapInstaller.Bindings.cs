@@ -78,5 +78,6 @@ public sealed partial class BootstrapInstaller
         services.BindAs<DroneLogic>(typeof(DroneLogic));
         services.BindAs<DroneGifts>(typeof(DroneGifts));
         services.BindAs<StatBoosterShop>(typeof(StatBoosterShop));
+        services.BindAs<OfflineIncomeMultiplier>(typeof(OfflineIncomeMultiplier));
     }
 }

@@ -20,7 +20,7 @@ internal static partial class Amounts
         Check("respect", player.Respect.Value);
         Check("health", player.HealthStat.Value);
         Check("happiness", player.HappinessStat.Value);
-        Check("income", game.Income.IncomePerHour.Value);
+        Check("income", game.Income.IncomePerHour.CurrentValue);
     }
 
     public static void CheckTexts(World world)

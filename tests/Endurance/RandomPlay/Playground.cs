@@ -67,7 +67,7 @@ internal sealed class Playground : IDisposable
     }
 
     public string Summary() =>
-        $"Seed {_seed} ends at level {Game.Player.Level.Value} in job {Game.Jobs.CurrentJob.Value?.ID}"
+        $"Seed {_seed} ends at level {Game.Player.Level.CurrentValue} in job {Game.Jobs.CurrentJob.CurrentValue?.ID}"
         + $" with {Game.Money.Value:0} coins; checksum {Diary.Checksum:x8}";
 
     public void Dispose()

@@ -77,7 +77,7 @@ internal sealed class Damage : SaveTrial
         foreach (var goal in goals.Quests.Where(goal => goal.State.Value == QuestState.Completed).ToList()) goals.Claim(goal);
         foreach (var investment in investments.States.ToList()) investments.Claim(investment);
 
-        foreach (var (_, what, amount) in Possession.AllOf(game).Append(new("", "income", income.IncomePerHour.Value)))
+        foreach (var (_, what, amount) in Possession.AllOf(game).Append(new("", "income", income.IncomePerHour.CurrentValue)))
             Require(double.IsFinite(amount) && amount >= 0, $"The player has {amount} {what}.");
     }
 }

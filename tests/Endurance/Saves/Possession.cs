@@ -17,7 +17,7 @@ internal sealed record Possession(string Key, string What, double Amount)
         [
             new("MoneyService/_money", "coins", money.Money.Value),
             new("MoneyService/_premiumMoney", "crystals", money.PremiumMoney.Value),
-            new("PlayerService", "level", player.Level.Value),
+            new("PlayerService", "level", player.Level.CurrentValue),
             new("PlayerService", "respect", player.Respect.Value),
             new("PlayerService", "knowledge", player.Knowledge.Value),
             new("PlayerService/_profileActivated", "the character", player.IsCharacterCreated ? 1 : 0),

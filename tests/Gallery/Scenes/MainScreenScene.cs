@@ -14,13 +14,13 @@ internal abstract class MainScreenScene : Scene
     /// <summary>Takes jobs and buys items up to these tiers. The player also gets the matching level, but without its popups.</summary>
     protected void Advance(int job, int attire, int ride, int house, double coins)
     {
-        Player.Level.Value = Player.LevelsData.MaxLevel;
+        Player.Level.Set(Player.LevelsData.MaxLevel);
         BuyUpTo(RespectBoosterType.attire, attire);
         BuyUpTo(RespectBoosterType.ride, ride);
         BuyUpTo(RespectBoosterType.realestate, house);
         while (!Game.Jobs.IsJobUnlocked($"{job}") && Game.Jobs.GetNextJob() is not null) Game.TakeNextJob();
 
-        Player.Level.Value = Player.LevelsData.GetLevel(Player.Respect.Value);
+        Player.Level.Set(Player.LevelsData.GetLevel(Player.Respect.Value));
         SetStats(health: 0.72f, happiness: 0.81f);
         Game.Money.Set(coins);
         Game.Open(new MainMenuWindowView.Data());

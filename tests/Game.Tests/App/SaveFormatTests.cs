@@ -56,7 +56,7 @@ public sealed class SaveFormatTests
         using var game = TestGame.Start(new() { Save = new(first), World = new() { StartTime = new DateTime(2026, 6, 1, 12, 0, 0) } });
 
         Assert.Equal("Rich Someday", game.Player.Name);
-        Assert.Equal("2", game.Jobs.CurrentJob.Value?.ID);
+        Assert.Equal("2", game.Jobs.CurrentJob.CurrentValue?.ID);
         Assert.True(game.Money.Value > 100_000);
         Assert.InRange(game.Get<ILifeCycleService>().OfflineSpan.TotalHours, 2.9, 3);
         Assert.Single(Directory.GetFiles(Path.GetDirectoryName(game.SavePath)!, "*Progress.txt"));

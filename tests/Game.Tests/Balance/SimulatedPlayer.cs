@@ -43,11 +43,11 @@ internal sealed partial class SimulatedPlayer
 
     private ICurrency Money => Purse.Money;
     private ICurrency Crystals => Purse.PremiumMoney;
-    private Moment Now => new(Clock.UtcNow - _start, _played, Money.LifeTime.Value);
+    private Moment Now => new(Clock.UtcNow - _start, _played, Money.LifeTime.CurrentValue);
     private bool HasEverything => Jobs.GetNextJob() is null && CheapestItem() is null;
 
     /// <summary>The income without the temporary multipliers of videos, drones and stories.</summary>
-    private double UsualIncomePerHour => Jobs.TotalIncome.Value * Const.Values.CYCLES_PER_HOUR * Player.HappinessStat.GetEfficiency()
+    private double UsualIncomePerHour => Jobs.TotalIncome.CurrentValue * Const.Values.CYCLES_PER_HOUR * Player.HappinessStat.GetEfficiency()
         * Boosters.GetBoostersByType(BoosterType.MoneyIncomeMult).Where(booster => !booster.HasExpiration)
             .Aggregate(1.0, (product, booster) => product * booster.Value);
 
@@ -165,7 +165,7 @@ internal sealed partial class SimulatedPlayer
         {
             if (Windows.Popups[i] is not LevelUpWindowView.Data popup) continue;
             popup.OnShow!();
-            Note(Step.Level, $"{Player.Level.Value}");
+            Note(Step.Level, $"{Player.Level.CurrentValue}");
             Wait(CycleSeconds);
         }
         Windows.Popups.Clear();

@@ -34,7 +34,8 @@ public sealed class CareerTests : EconomyTest
 
         Game.Restart();
 
-        Assert.Equal(Jobs.GetJob("3").BaseMoneyIncome * (1 + skill.BonusIncome * skill.ProtMaxSkill * 10), Jobs.TotalIncome.Value, 6);
+        var expected = Jobs.GetJob("3").BaseMoneyIncome * (1 + skill.BonusIncome * skill.ProtMaxSkill * 10);
+        Assert.Equal(expected, Jobs.TotalIncome.CurrentValue, 6);
     }
 
     [Fact]
@@ -51,7 +52,7 @@ public sealed class CareerTests : EconomyTest
         Jobs.OpenJob(next);
 
         Assert.Equal(["1", "2"], Jobs.GetUnlockedJobs().Select(job => job.ID));
-        Assert.Equal((next.BaseMoneyIncome, "3"), (Jobs.TotalIncome.Value, Jobs.GetNextJob()!.ID));
+        Assert.Equal((next.BaseMoneyIncome, "3"), (Jobs.TotalIncome.CurrentValue, Jobs.GetNextJob()!.ID));
     }
 
     [Fact]
@@ -60,12 +61,12 @@ public sealed class CareerTests : EconomyTest
         Setup.InJob("3");
         Setup.Tables["jobs"] = "{";
         Game.ExpectError("jobs").ExpectError("A table is a JSON array of rows");
-        Assert.Null(Jobs.CurrentJob.Value);
+        Assert.Null(Jobs.CurrentJob.CurrentValue);
         Game.Close();
 
         Setup.Tables.Remove("jobs");
 
-        Assert.Equal("3", Game.Restart().Jobs.CurrentJob.Value?.ID);
+        Assert.Equal("3", Game.Restart().Jobs.CurrentJob.CurrentValue?.ID);
     }
 
     [Fact]
@@ -75,7 +76,7 @@ public sealed class CareerTests : EconomyTest
         Setup.Save["SkillService/_skillStates"] = """[{"ID":"gone","Level":4},{"ID":"2","Level":3,"Multiplier":1.0}]""";
 
         var bonus = 3 * Tables.SkillsPrototype.Get("2").BonusIncome;
-        Assert.Equal(Tables.JobsPrototype.Data.Values.Last().BaseMoneyIncome * (1 + bonus), Jobs.TotalIncome.Value, 6);
+        Assert.Equal(Tables.JobsPrototype.Data.Values.Last().BaseMoneyIncome * (1 + bonus), Jobs.TotalIncome.CurrentValue, 6);
         Assert.Null(Jobs.GetNextJob());
         Assert.Equal(0, Skills.GetStateBy("1")!.Level);
     }

@@ -53,7 +53,7 @@ public sealed class ClockTests
         game.Run(6);
 
         Assert.All(Amounts(game), amount => Assert.True(amount.Value >= 0 && double.IsFinite(amount.Value), $"{amount}"));
-        Assert.InRange(game.Money.Value - money, 1, 24 * game.Income.IncomePerHour.Value);
+        Assert.InRange(game.Money.Value - money, 1, 24 * game.Income.IncomePerHour.CurrentValue);
         Assert.InRange(game.VideosLeft, videos, 5);
         Assert.DoesNotContain(game.ShownTexts(), text => text.Contains("NaN") || text.Contains('∞'));
     }
@@ -66,10 +66,10 @@ public sealed class ClockTests
         var now = game.Now;
         return
         [
-            ("money", game.Money.Value), ("crystals", game.Crystals.Value), ("earned", game.Money.LifeTime.Value),
+            ("money", game.Money.Value), ("crystals", game.Crystals.Value), ("earned", game.Money.LifeTime.CurrentValue),
             ("knowledge", player.Knowledge.Value), ("respect", player.Respect.Value),
             ("health", player.HealthStat.Value), ("happiness", player.HappinessStat.Value),
-            ("income", income.IncomePerHour.Value), ("cycle", income.GeneratorProgress.Value),
+            ("income", income.IncomePerHour.CurrentValue), ("cycle", income.GeneratorProgress.CurrentValue),
             ("pay of the absence", away.MoneyEarned), ("pay missed", away.MaxPossibleMoneyEarned - away.MoneyEarned),
             ("play time", game.Get<ILifeCycleService>().TotalPlayTime.TotalHours),
             .. game.Boosters.GetTimedBoosterStatesForNotifications()

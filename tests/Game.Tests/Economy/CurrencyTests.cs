@@ -13,8 +13,8 @@ public sealed class CurrencyTests : EconomyTest
         Game.Restart();
 
         Assert.Equal([10], spent);
-        Assert.Equal((100, 40), (Money.Value, Money.LifeTime.Value));
-        Assert.Equal(30, Game.Get<IPlayerStatisticsService>().EarnedForCareer.Value);
+        Assert.Equal((100, 40), (Money.Value, Money.LifeTime.CurrentValue));
+        Assert.Equal(30, Game.Get<IPlayerStatisticsService>().EarnedForCareer.CurrentValue);
     }
 
     [Theory]

@@ -13,7 +13,7 @@ public sealed class IncomeTests : EconomyTest
 
         Game.Run(15);
 
-        Assert.Equal((10 + 3 * 12, 12 * 720), (Money.Value, Math.Round(Income.IncomePerHour.Value)));
+        Assert.Equal((10 + 3 * 12, 12 * 720), (Money.Value, Math.Round(Income.IncomePerHour.CurrentValue)));
     }
 
     [Theory]
@@ -66,7 +66,7 @@ public sealed class IncomeTests : EconomyTest
 
         var outcome = Income.CalculateOfflineIncome(1, 1, seconds, Game.Now, Income.GetBoosterSave());
 
-        Assert.Equal(paidCycles * Jobs.TotalIncome.Value * Player.HappinessStat.Cohort.MaxEfficiency, outcome.MoneyEarned, 3);
+        Assert.Equal(paidCycles * Jobs.TotalIncome.CurrentValue * Player.HappinessStat.Cohort.MaxEfficiency, outcome.MoneyEarned, 3);
         Assert.Equal(cycles * 5, outcome.Health.WasAtFullSeconds);
     }
 
@@ -136,7 +136,7 @@ public sealed class IncomeTests : EconomyTest
         Setup.InJob("2");
         Game.AddBooster(BoosterType.HealthDeclineMult, 0.5);
         Game.AddBooster(BoosterType.HealthDeclineMult, 0.5);
-        var rate = Jobs.CurrentJob.Value!.HealthDeclineRate;
+        var rate = Jobs.CurrentJob.CurrentValue!.HealthDeclineRate;
 
         Assert.Equal(rate, Player.CalculateHealthDeclineRate(Income.GetBoosterSave(), Game.Now));
         Assert.Equal(rate / 4, Player.GetDeclineRate(CohortType.health, 1));

@@ -18,14 +18,14 @@ public sealed class PlayerTests : EconomyTest
 
         Player.AddRespect(RespectFor(3));
         Player.AddRespect(1);
-        Assert.Equal((1, 0.0), (Player.Level.Value, Crystals.Value));
+        Assert.Equal((1, 0.0), (Player.Level.CurrentValue, Crystals.Value));
 
         Assert.Single(LevelUps).OnShow!();
-        Assert.Equal((2, Player.CryptalsPerLevel, 0.5f), (Player.Level.Value, (int)Crystals.Value, Player.HealthStat.Fraction));
+        Assert.Equal((2, Player.CryptalsPerLevel, 0.5f), (Player.Level.CurrentValue, (int)Crystals.Value, Player.HealthStat.Fraction));
         Assert.Equal(Player.HealthStat.Value - before, gained, 3);
 
         LevelUps[1].OnShow!();
-        Assert.Equal((3, 2), (Player.Level.Value, LevelUps.Count));
+        Assert.Equal((3, 2), (Player.Level.CurrentValue, LevelUps.Count));
     }
 
     [Fact]
@@ -33,12 +33,12 @@ public sealed class PlayerTests : EconomyTest
     {
         Player.AddRespect(RespectFor(3));
         Game.Restart();
-        Assert.Equal(3, Player.Level.Value);
+        Assert.Equal(3, Player.Level.CurrentValue);
         Assert.Equal(2 * Player.CryptalsPerLevel, Crystals.Value);
 
         Player.Respect.Value = 0;
         Game.Restart();
-        Assert.Equal(3, Player.Level.Value);
+        Assert.Equal(3, Player.Level.CurrentValue);
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class PlayerTests : EconomyTest
 
         LevelUps[1].OnShow!();
 
-        Assert.Equal(1, Player.Level.Value);
+        Assert.Equal(1, Player.Level.CurrentValue);
     }
 
     [Fact]

@@ -28,7 +28,9 @@ public sealed class ResetTests : EconomyTest
         Assert.False(Game.Get<IPremiumShopService>().IsBought(PremiumBoosterPrototype.CryptoCatId));
         Assert.Equal((0, 0, health), (Player.Respect.Value, Player.Knowledge.Value, Player.HealthStat.Value));
         Assert.False(Player.IsCharacterCreated);
-        Assert.Equal((0, 0, 1), (Jobs.TotalIncome.Value, Skills.GetTotalSkillsBonus(), Boosters.BoostValue(BoosterType.MoneyIncomeMult)));
+        Assert.Equal(0, Jobs.TotalIncome.CurrentValue);
+        Assert.Equal(0, Skills.GetTotalSkillsBonus());
+        Assert.Equal(1, Boosters.BoostValue(BoosterType.MoneyIncomeMult));
     }
 
     [Theory]

@@ -30,7 +30,8 @@ public sealed class ShopTests : EconomyTest
         var statistics = Game.Get<IPlayerStatisticsService>();
         var spent = new[] { statistics.SpentForHouses, statistics.SpentForCars, statistics.SpentForClothes }[(int)type];
         Assert.Equal((ladder[^1], null), (Shop.GetEquippedBooster(type), Shop.GetNextAvailableForPurchase(type)));
-        Assert.Equal((ladder.Sum(item => item.RespectAdded), ladder.Sum(item => (double)item.RBCost)), (Player.Respect.Value, spent.Value));
+        Assert.Equal(ladder.Sum(item => item.RespectAdded), Player.Respect.Value);
+        Assert.Equal(ladder.Sum(item => (double)item.RBCost), spent.CurrentValue);
     }
 
     [Fact]

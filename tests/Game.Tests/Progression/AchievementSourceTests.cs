@@ -40,7 +40,7 @@ public sealed class AchievementSourceTests
              {RiskRate: 'Low', Fraction: 0.1, SuccessChance: 0, TimeSeconds: 480, RewardMultiplier: 2,
               InvestCostPrototypes: [{Type: 'MoneyCost', Value: 1}]}]}
             """);
-        game.Player.Level.Value = 3;
+        game.Player.Level.Set(3);
         game.Money.Set(1000);
 
         // The first investment of a game is always won.

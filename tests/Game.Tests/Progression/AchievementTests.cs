@@ -109,7 +109,7 @@ public sealed class AchievementTests
 
         Assert.Equal(game.Tables.RespectBoostersPrototype.Get("respectbooster.it.trolley").RBCost, Progress("SpendXMoneyOnCars"));
         Assert.Equal((0, 12, 1), (Progress("SpendXMoneyOnHouses"), Progress("SpendXCryptals"), Progress("EnhanceXFeatures")));
-        Assert.Equal(game.Money.LifeTime.Value, Progress("ReachTotalMoneyX"));
+        Assert.Equal(game.Money.LifeTime.CurrentValue, Progress("ReachTotalMoneyX"));
         Assert.InRange(Progress("PlayOnlineXMinutes"), 0.95, 1.2);
         Assert.InRange(Progress("PlayOfflineXMinutes"), 29.9, 30.1);
     }

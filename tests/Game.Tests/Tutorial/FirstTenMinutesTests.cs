@@ -22,7 +22,7 @@ public sealed class FirstTenMinutesTests : IDisposable
     {
         _player.Reach(TutorialIds.Opening);
         Collect();
-        By(3, "level 2", _game.Player.Level.Value == 2);
+        By(3, "level 2", _game.Player.Level.CurrentValue == 2);
 
         Learn(knowledge: 12);
         Collect();
@@ -83,7 +83,7 @@ public sealed class FirstTenMinutesTests : IDisposable
         Tap("Career");
         while (_game.Player.Knowledge.Value < knowledge)
         {
-            var job = _game.Jobs.CurrentJob.Value!;
+            var job = _game.Jobs.CurrentJob.CurrentValue!;
             var skill = skills.GetSkillPrototypesBy(job.ID).MinBy(row => skills.GetSkillPrice(row.ID))!;
             _game.RunUntil(() => skills.IsSkillUpgradePossible(skill.ID), maxSeconds: 30);
             _game.Run(0.3);

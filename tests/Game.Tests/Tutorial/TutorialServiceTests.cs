@@ -121,7 +121,7 @@ public sealed class TutorialServiceTests : IDisposable
         Assert.True(_game.Player.MoneyTimeDetailsEnabled);
         Assert.Equal(hasSeenBoosters, Service.IsFinished(TutorialIds.Boosters));
         Assert.Equal(hasSeenBoosters, _game.Player.HealthStat.ViewEnabled.Value);
-        Assert.Equal(hasSeenBoosters, _game.Player.SecondJobReached.Value);
+        Assert.Equal(hasSeenBoosters, _game.Player.SecondJobReached.CurrentValue);
         Assert.Equal(0, _game.Crystals.Value);
     }
 

@@ -14,7 +14,7 @@ public sealed class TutorialWalkTests
 
         Play(game, TutorialIds.Opening);
         Assert.Equal((ViewType.QuestWindowView, "1"), (game.TopWindow, game.Jobs.CurrentJob.CurrentValue!.ID));
-        game.RunUntil(() => game.TopWindow == ViewType.LevelUpWindowView && game.Player.Level.Value == 2);
+        game.RunUntil(() => game.TopWindow == ViewType.LevelUpWindowView && game.Player.Level.CurrentValue == 2);
         Assert.Equal((1, 10), ((int)game.Player.Knowledge.Value, (int)game.Player.Respect.Value));
         var firstGoal = game.Goals.Quests.Single(goal => goal.Prototype.ID == QuestService.FirstTutorialGoal);
         Assert.Equal(QuestState.InProgress, firstGoal.State.Value);
@@ -151,13 +151,13 @@ public sealed class TutorialWalkTests
         var player = new Newcomer(game);
         player.Reach(TutorialIds.Opening);
         player.FollowUpTo("xyz.goals");
-        game.Player.Level.Value = 2;
+        game.Player.Level.Set(2);
         game.Goals.Refresh();
         player.Answer();
 
         game.RunUntil(() => player.Tutorials.IsFinished(TutorialIds.Opening), maxSeconds: 15);
 
-        Assert.True(game.Get<IMoneyService>().AddCryptalsEnabled.Value);
+        Assert.True(game.Get<IMoneyService>().AddCryptalsEnabled.CurrentValue);
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class CurrencyAnimationTests
         service.RequestCurrencyAnimation(OxaStatType.Money, source);
         service.RequestCurrencyAnimation(BoosterType.Health, null);
         service.RequestCurrencyAnimation(BoosterType.MoneyIncomeMult, null);
-        Assert.Equal(3, service.AnimationRequests.Value);
+        Assert.Equal(3, service.AnimationRequests.CurrentValue);
 
         Assert.True(service.TryGetAnimationRequest(OxaStatType.Money, out var request));
         source.Active = false;

@@ -53,6 +53,9 @@ public interface ILifeCycleService : IService, ILoading, IResetable
 
     bool IsWelcomeBackRequired(TimeSpan absence);
 
+    /// <summary>Pays the cryptals for opening the rating window, and returns their number.</summary>
+    int GiveBonusForRateWindow();
+
     /// <summary>Starts or resumes the countdown to the bonus for rating the game.</summary>
     void GiveBonusForRating();
 }

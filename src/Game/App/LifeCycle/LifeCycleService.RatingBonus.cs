@@ -7,6 +7,13 @@ public sealed partial class LifeCycleService
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private ICurrencyAnimationService CurrencyAnimations { get; set; } = null!;
 
+    public int GiveBonusForRateWindow()
+    {
+        var cryptals = resources.Get(Const.Settings.CryptalsForRateWindowOpened);
+        Money.PremiumMoney.Add(cryptals);
+        return cryptals;
+    }
+
     public void GiveBonusForRating()
     {
         if (_ratingBonusGranted) return;

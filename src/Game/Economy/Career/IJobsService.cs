@@ -3,10 +3,10 @@ namespace Game.Economy.Career;
 /// <summary>The ladder of jobs and the income that the current one pays.</summary>
 public interface IJobsService : IService
 {
-    ReactiveProperty<JobPrototype?> CurrentJob { get; }
+    ReadOnlyReactiveProperty<JobPrototype?> CurrentJob { get; }
 
     /// <summary>Money for each income cycle with all skills, before happiness and boosters.</summary>
-    ReactiveProperty<double> TotalIncome { get; }
+    ReadOnlyReactiveProperty<double> TotalIncome { get; }
 
     /// <summary>The id of each job that is taken.</summary>
     Observable<string> JobOpened { get; }

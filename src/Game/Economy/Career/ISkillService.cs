@@ -10,7 +10,7 @@ public interface ISkillService : IService
     Observable<string> OnSkillEnhanced { get; }
 
     bool TutorialAllowsSkillInteraction { get; }
-    ReactiveProperty<bool> DisableSkillPurchase { get; }
+    ReadOnlyReactiveProperty<bool> DisableSkillPurchase { get; }
 
     IReadOnlyList<SkillPrototype> GetSkillPrototypesBy(string jobId);
     SkillState? GetStateBy(string id);

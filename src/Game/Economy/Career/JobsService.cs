@@ -8,12 +8,14 @@ public sealed class JobsService(ResourceService resources) : IJobsService, IAuto
     private const string NoJob = "empty";
 
     private readonly Subject<string> _jobOpened = new();
+    private readonly ReactiveProperty<JobPrototype?> _currentJob = new();
+    private readonly ReactiveProperty<double> _totalIncome = new();
 
     [Persistent] private string _currentJobId = NoJob;
     private JobPrototype[] _unlocked = [];
 
-    public ReactiveProperty<JobPrototype?> CurrentJob { get; } = new();
-    public ReactiveProperty<double> TotalIncome { get; } = new();
+    public ReadOnlyReactiveProperty<JobPrototype?> CurrentJob => _currentJob;
+    public ReadOnlyReactiveProperty<double> TotalIncome => _totalIncome;
     public Observable<string> JobOpened => _jobOpened;
     public bool JobOpenedAfterLevelUp { get; set; }
 
@@ -28,7 +30,7 @@ public sealed class JobsService(ResourceService resources) : IJobsService, IAuto
     {
         // Leaves _currentJobId unchanged, because its row may be missing only until the table is repaired.
         UnlockUpTo(_currentJobId);
-        Analytics.JobId = CurrentJob.Value?.ID ?? "0";
+        Analytics.JobId = _currentJob.Value?.ID ?? "0";
         CurrentJob.Subscribe(_ => RefreshIncome());
         Skills.OnSkillUpdated.Subscribe(_ => RefreshIncome());
         return Task.CompletedTask;
@@ -40,7 +42,7 @@ public sealed class JobsService(ResourceService resources) : IJobsService, IAuto
         return Task.CompletedTask;
     }
 
-    public bool IsFirstJob() => CurrentJob.Value is null;
+    public bool IsFirstJob() => _currentJob.Value is null;
 
     public bool IsJobOpenPossible(JobPrototype job) =>
         Player.Knowledge.Value >= job.RequiresKnowledge && Player.Respect.Value >= job.RequiresRespect;
@@ -92,15 +94,15 @@ public sealed class JobsService(ResourceService resources) : IJobsService, IAuto
     private void UnlockUpTo(string id)
     {
         _unlocked = [.. Ladder.TakeWhile(job => RungOf(job.ID) <= RungOf(id))];
-        CurrentJob.Value = _unlocked.LastOrDefault();
+        _currentJob.Value = _unlocked.LastOrDefault();
     }
 
     private void MakeCurrent(string id)
     {
         UnlockUpTo(id);
-        _currentJobId = CurrentJob.Value?.ID ?? NoJob;
+        _currentJobId = _currentJob.Value?.ID ?? NoJob;
     }
 
     private void RefreshIncome() =>
-        TotalIncome.Value = CurrentJob.Value is { BaseMoneyIncome: var income } ? income + income * Skills.GetTotalSkillsBonus() : 0;
+        _totalIncome.Value = _currentJob.Value is { BaseMoneyIncome: var income } ? income + income * Skills.GetTotalSkillsBonus() : 0;
 }

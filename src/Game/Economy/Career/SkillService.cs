@@ -6,6 +6,7 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
     private readonly Subject<string> _skillUpdated = new();
     private readonly Subject<string> _skillUpdatedMax = new();
     private readonly Subject<string> _skillEnhanced = new();
+    private readonly ReactiveProperty<bool> _disableSkillPurchase = new();
 
     // States of skills that the table no longer has stay in the save, in case a later version has them again. They add no income.
     [Persistent] private List<SkillState> _skillStates = [];
@@ -15,7 +16,7 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
     public Observable<string> OnSkillUpdatedMax => _skillUpdatedMax;
     public Observable<string> OnSkillEnhanced => _skillEnhanced;
     public bool TutorialAllowsSkillInteraction => true;
-    public ReactiveProperty<bool> DisableSkillPurchase { get; } = new();
+    public ReadOnlyReactiveProperty<bool> DisableSkillPurchase => _disableSkillPurchase;
 
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private IRewardService Rewards { get; set; } = null!;
@@ -33,8 +34,8 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
         _skillStates = [.. _skillStates.Concat(untouched).DistinctBy(state => state.ID)];
         _statesById = _skillStates.ToDictionary(state => state.ID);
 
-        GameEvents.Subscribe(GameEventType.enableBuySkillButton, () => DisableSkillPurchase.Value = false);
-        GameEvents.Subscribe(GameEventType.disableBuySkillButton, () => DisableSkillPurchase.Value = true);
+        GameEvents.Subscribe(GameEventType.enableBuySkillButton, () => _disableSkillPurchase.Value = false);
+        GameEvents.Subscribe(GameEventType.disableBuySkillButton, () => _disableSkillPurchase.Value = true);
         GameEvents.Subscribe(GameEventType.checkEnoughMoneyForSkill, MakeFirstSkillAffordable, tutorialEvent: true);
         return Task.CompletedTask;
     }

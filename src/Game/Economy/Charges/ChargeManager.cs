@@ -3,18 +3,22 @@ namespace Game.Economy.Charges;
 /// <inheritdoc cref="IChargeManager"/>
 public sealed class ChargeManager(ResourceService resources) : IChargeManager, IManualPersistent, IResetable
 {
+    private readonly Subject<int> _chargesPurchased = new();
     private Dictionary<string, ChargeStateBase> _states = [];
     private bool _firstAdAnnounced;
     private bool _firstRestoreAnnounced;
 
     public bool ShowFirstAdNotification { get; set; }
     public bool AdChargeRestored { get; set; }
-    public Subject<int> ChargesPurchasedWithCryptals { get; } = new();
+    public Observable<int> ChargesPurchasedWithCryptals => _chargesPurchased;
+    public int RefillPrice => resources.Get(Const.Settings.Ads.ChargesCryptalPrice);
+    public int RefillAmount => resources.Get(Const.Settings.Ads.ChargesRestoreAmount);
     public Type SaveType => typeof(ChargeManagerSave);
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IVersionService Versions { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
 
     public IChargeState? GetStateBy(string id) => Find(id);
 
@@ -54,6 +58,16 @@ public sealed class ChargeManager(ResourceService resources) : IChargeManager, I
     {
         AnnounceRestore(id);
         Find(id)?.Charges += amount;
+    }
+
+    public bool TryBuyRefill()
+    {
+        if (!Money.PremiumMoney.IsEnough(RefillPrice)) return false;
+        RestoreCharge(Const.Settings.Ads.Charge, RefillAmount);
+        Money.PremiumMoney.Spend(RefillPrice);
+        _chargesPurchased.OnNext(RefillAmount);
+        Analytics.LogCryptoViewsBought(ChargesLeft(Const.Settings.Ads.Charge), (int)Money.PremiumMoney.Value);
+        return true;
     }
 
     public void OnTimeSkipped(TimeSpan span)

@@ -9,8 +9,17 @@ public interface IChargeManager : IService
     /// <summary>Set by the first ad charge that is restored after a start of the game. The view that announces it clears it.</summary>
     bool AdChargeRestored { get; set; }
 
-    /// <summary>The popup that sells charges publishes each purchase here.</summary>
-    Subject<int> ChargesPurchasedWithCryptals { get; }
+    /// <summary>Emits the number of videos of every refill that was bought.</summary>
+    Observable<int> ChargesPurchasedWithCryptals { get; }
+
+    /// <summary>The price in cryptals of a refill of videos.</summary>
+    int RefillPrice { get; }
+
+    /// <summary>The number of videos in a refill.</summary>
+    int RefillAmount { get; }
+
+    /// <summary>Buys a refill of videos for cryptals. Returns false if there are too few.</summary>
+    bool TryBuyRefill();
 
     void UseCharge(string id);
     void RestoreCharge(string id, int amount = 1);

@@ -8,6 +8,7 @@ public sealed class BaseCurrency : ICurrency
 {
     private readonly Subject<double> _added = new();
     private readonly Subject<double> _spent = new();
+    private readonly ReactiveProperty<double> _lifeTime = new();
 
     public BaseCurrency() { }
 
@@ -18,7 +19,7 @@ public sealed class BaseCurrency : ICurrency
     }
 
     public ReactiveProperty<double> Current { get; } = new();
-    public ReactiveProperty<double> LifeTime { get; } = new();
+    public ReadOnlyReactiveProperty<double> LifeTime => _lifeTime;
     public Observable<double> Added => _added;
     public Observable<double> Spent => _spent;
 
@@ -37,7 +38,7 @@ public sealed class BaseCurrency : ICurrency
     private double SavedCurrent { get => Value; set => Current.Value = value; }
 
     [JsonProperty("lifeTime")]
-    private double SavedLifeTime { get => LifeTime.Value; set => LifeTime.Value = Sanitize(value); }
+    private double SavedLifeTime { get => _lifeTime.Value; set => _lifeTime.Value = Sanitize(value); }
 #pragma warning restore IDE0052
 
     public void Add(double amount)
@@ -63,6 +64,12 @@ public sealed class BaseCurrency : ICurrency
     }
 
     public void Set(double amount) => Current.Value = Sanitize(amount);
+
+    public void Reset()
+    {
+        Set(0);
+        _lifeTime.Value = 0;
+    }
 
     public bool IsEnough(double amount) => amount <= Value;
 

@@ -3,6 +3,7 @@ namespace Game.Economy.Currencies;
 /// <summary>An amount that the player holds. It is never negative, infinite or NaN.</summary>
 public interface ICurrency
 {
+    /// <summary>The current amount as a reactive value. Changes made through it count neither as earned nor as spent.</summary>
     ReactiveProperty<double> Current { get; }
 
     /// <summary>The current amount. Setting it adds or spends the difference.</summary>
@@ -14,7 +15,7 @@ public interface ICurrency
     Observable<double> Spent { get; }
 
     /// <summary>The total ever added.</summary>
-    ReactiveProperty<double> LifeTime { get; }
+    ReadOnlyReactiveProperty<double> LifeTime { get; }
 
     void Add(double amount);
 
@@ -23,6 +24,9 @@ public interface ICurrency
 
     /// <summary>Overwrites the amount without counting as earned or spent.</summary>
     void Set(double amount);
+
+    /// <summary>Sets the amount and <see cref="LifeTime"/> to 0.</summary>
+    void Reset();
 
     bool IsEnough(double amount);
 }

@@ -9,5 +9,5 @@ public interface IMoneyService : IService
     ICurrency PremiumMoney { get; }
 
     /// <summary>Whether the interface may offer to buy more cryptals.</summary>
-    ReactiveProperty<bool> AddCryptalsEnabled { get; }
+    ReadOnlyReactiveProperty<bool> AddCryptalsEnabled { get; }
 }

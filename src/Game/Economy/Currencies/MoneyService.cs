@@ -5,12 +5,14 @@ public sealed class MoneyService : IMoneyService, IAutoPersistent, IResetable
 {
     private const double StartingMoney = 10;
 
+    private readonly ReactiveProperty<bool> _addCryptalsEnabled = new(true);
+
     [Persistent] private ICurrency _money = new BaseCurrency(StartingMoney);
     [Persistent] private ICurrency _premiumMoney = new BaseCurrency();
 
     public ICurrency Money => _money;
     public ICurrency PremiumMoney => _premiumMoney;
-    public ReactiveProperty<bool> AddCryptalsEnabled { get; } = new(true);
+    public ReadOnlyReactiveProperty<bool> AddCryptalsEnabled => _addCryptalsEnabled;
 
     [Inject] private IGameEventsService GameEvents { get; set; } = null!;
 
@@ -22,17 +24,15 @@ public sealed class MoneyService : IMoneyService, IAutoPersistent, IResetable
 
     public Task Reset()
     {
-        _money.Set(0);
-        _premiumMoney.Set(0);
-        _money.LifeTime.Value = 0;
-        _premiumMoney.LifeTime.Value = 0;
+        _money.Reset();
+        _premiumMoney.Reset();
         SubscribeGameEvents();
         return Task.CompletedTask;
     }
 
     private void SubscribeGameEvents()
     {
-        GameEvents.Subscribe(GameEventType.disableAddCryptals, () => AddCryptalsEnabled.Value = false);
-        GameEvents.Subscribe(GameEventType.enableAddCryptals, () => AddCryptalsEnabled.Value = true);
+        GameEvents.Subscribe(GameEventType.disableAddCryptals, () => _addCryptalsEnabled.Value = false);
+        GameEvents.Subscribe(GameEventType.enableAddCryptals, () => _addCryptalsEnabled.Value = true);
     }
 }

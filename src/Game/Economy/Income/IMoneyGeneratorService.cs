@@ -4,11 +4,11 @@ namespace Game.Economy.Income;
 public interface IMoneyGeneratorService : IService
 {
     /// <summary>The elapsed share of the running cycle.</summary>
-    ReactiveProperty<double> GeneratorProgress { get; }
+    ReadOnlyReactiveProperty<double> GeneratorProgress { get; }
 
-    ReactiveProperty<double> IncomePerInterval { get; }
-    ReactiveProperty<double> IncomePerMinute { get; }
-    ReactiveProperty<double> IncomePerHour { get; }
+    ReadOnlyReactiveProperty<double> IncomePerInterval { get; }
+    ReadOnlyReactiveProperty<double> IncomePerMinute { get; }
+    ReadOnlyReactiveProperty<double> IncomePerHour { get; }
     int IncomeIntervalSeconds { get; }
 
     /// <summary>How much of an absence is paid. Fixed when the game starts.</summary>

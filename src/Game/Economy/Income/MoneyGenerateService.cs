@@ -3,6 +3,11 @@ namespace Game.Economy.Income;
 /// <inheritdoc cref="IMoneyGeneratorService"/>
 public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGeneratorService, IGameDependency, IManualPersistent
 {
+    private readonly ReactiveProperty<double> _generatorProgress = new();
+    private readonly ReactiveProperty<double> _incomePerInterval = new();
+    private readonly ReactiveProperty<double> _incomePerMinute = new();
+    private readonly ReactiveProperty<double> _incomePerHour = new();
+
     private static readonly TimeSpan MaxPlausibleAbsence = TimeSpan.FromDays(100);
 
     [Persistent, SavedRange(0)] private float _progress;
@@ -12,10 +17,10 @@ public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGene
     private MoneyGeneratorBoosterSave? _loadedBoosters;
     private DateTime _loadedLogoutTime;
 
-    public ReactiveProperty<double> GeneratorProgress { get; } = new();
-    public ReactiveProperty<double> IncomePerInterval { get; } = new();
-    public ReactiveProperty<double> IncomePerMinute { get; } = new();
-    public ReactiveProperty<double> IncomePerHour { get; } = new();
+    public ReadOnlyReactiveProperty<double> GeneratorProgress => _generatorProgress;
+    public ReadOnlyReactiveProperty<double> IncomePerInterval => _incomePerInterval;
+    public ReadOnlyReactiveProperty<double> IncomePerMinute => _incomePerMinute;
+    public ReadOnlyReactiveProperty<double> IncomePerHour => _incomePerHour;
     public int IncomeIntervalSeconds => Math.Max(1, resources.Get(Const.Settings.SecondsRealTimeInCycle));
     public double PassiveIncomeCapMinutes { get; private set; }
     public Type SaveType => typeof(MoneyGeneratorBoosterSave);
@@ -64,7 +69,7 @@ public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGene
         var paidCycles = (int)(Math.Min(seconds, Math.Floor(PassiveIncomeCapMinutes * 60)) / interval);
         var unpaidCycles = (int)Math.Ceiling(seconds / interval - paidCycles);
         var simulation = new OfflineSimulation(Player, boosters, interval, startTicks, oldHealth, oldHappiness);
-        _offlineIncomeData = simulation.Run(paidCycles, unpaidCycles, Jobs.TotalIncome.Value);
+        _offlineIncomeData = simulation.Run(paidCycles, unpaidCycles, Jobs.TotalIncome.CurrentValue);
         return _offlineIncomeData;
     }
 
@@ -94,20 +99,21 @@ public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGene
     private void Advance(float seconds)
     {
         _progress += seconds;
-        GeneratorProgress.Value = _progress / IncomeIntervalSeconds;
+        _generatorProgress.Value = _progress / IncomeIntervalSeconds;
         if (_progress < IncomeIntervalSeconds) return;
 
         _progress = 0;
         Player.UpdateStatChangePerCycle();
         PublishIncome();
-        Money.Money.Add(IncomePerInterval.Value);
+        Money.Money.Add(_incomePerInterval.Value);
     }
 
     private void PublishIncome()
     {
-        var income = Jobs.TotalIncome.Value * (Player.HappinessStat.GetEfficiency() * Boosters.BoostValue(BoosterType.MoneyIncomeMult));
-        IncomePerMinute.Value = income / IncomeIntervalSeconds * 60;
-        IncomePerHour.Value = IncomePerMinute.Value * 60;
-        IncomePerInterval.Value = income;
+        var multiplier = Player.HappinessStat.GetEfficiency() * Boosters.BoostValue(BoosterType.MoneyIncomeMult);
+        var income = Jobs.TotalIncome.CurrentValue * multiplier;
+        _incomePerMinute.Value = income / IncomeIntervalSeconds * 60;
+        _incomePerHour.Value = _incomePerMinute.Value * 60;
+        _incomePerInterval.Value = income;
     }
 }

@@ -12,7 +12,7 @@ public interface IInvestService : IService, IManualPersistent, IResetable
     int CurrentTab { get; set; }
 
     /// <summary>Incremented with every change, so that views refresh.</summary>
-    ReactiveProperty<long> Version { get; }
+    ReadOnlyReactiveProperty<long> Version { get; }
 
     Observable<InvestState> InvestStarted { get; }
     Observable<InvestState> InvestClaimed { get; }

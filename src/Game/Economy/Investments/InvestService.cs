@@ -8,13 +8,14 @@ public sealed class InvestService(ResourceService resources) : IInvestService
     private readonly Subject<InvestState> _started = new();
     private readonly Subject<InvestState> _claimed = new();
     private readonly Subject<InvestState> _spedUp = new();
+    private readonly ReactiveProperty<long> _version = new();
     private List<InvestState> _states = [];
     private bool _firstInvestGranted;
 
     public IReadOnlyList<InvestState> States => _states;
-    public bool Enabled => Player.Level.Value >= resources.Get(Const.Settings.InvestGoals.LevelRequired);
+    public bool Enabled => Player.Level.CurrentValue >= resources.Get(Const.Settings.InvestGoals.LevelRequired);
     public int CurrentTab { get; set; }
-    public ReactiveProperty<long> Version { get; } = new();
+    public ReadOnlyReactiveProperty<long> Version => _version;
     public Observable<InvestState> InvestStarted => _started;
     public Observable<InvestState> InvestClaimed => _claimed;
     public Observable<InvestState> InvestSpeedUp => _spedUp;
@@ -50,7 +51,7 @@ public sealed class InvestService(ResourceService resources) : IInvestService
 
         Analytics.LogInvestmentGoalAccepted(state.Prototype.ID, state.StatType, rate, balance);
         _started.OnNext(state);
-        Version.Value++;
+        _version.Value++;
     }
 
     public void Claim(InvestState state)
@@ -62,7 +63,7 @@ public sealed class InvestService(ResourceService resources) : IInvestService
         _claimed.OnNext(state);
         state.Reset();
         RenewOffersIfIdle();
-        Version.Value++;
+        _version.Value++;
     }
 
     public void SpeedUp(InvestState state)
@@ -70,7 +71,7 @@ public sealed class InvestService(ResourceService resources) : IInvestService
         state.SpeedUp();
         Analytics.LogInvestmentGoalTimerExpedited(state.Prototype.ID, state.StatType, state.InvestedRate, Ads.NoAdsBought);
         _spedUp.OnNext(state);
-        Version.Value++;
+        _version.Value++;
     }
 
     public object GetSave() => new InvestServiceSave
@@ -103,12 +104,12 @@ public sealed class InvestService(ResourceService resources) : IInvestService
 
     public Task OnSaveLoaded()
     {
-        Offer(Player.Level.Value, kept: _states);
+        Offer(Player.Level.CurrentValue, kept: _states);
         Player.LevelGained.Subscribe(_ => RenewOffersIfIdle());
         TimeSkips.Skipped.Subscribe(span =>
         {
             _states.ForEach(state => state.Skip(span));
-            Version.Value++;
+            _version.Value++;
         });
         return Task.CompletedTask;
     }
@@ -125,7 +126,7 @@ public sealed class InvestService(ResourceService resources) : IInvestService
 
     private void RenewOffersIfIdle()
     {
-        if (_states.TrueForAll(state => state.State is QuestState.Closed or QuestState.Claimed)) Offer(Player.Level.Value, kept: []);
+        if (_states.TrueForAll(state => state.State is QuestState.Closed or QuestState.Claimed)) Offer(Player.Level.CurrentValue, kept: []);
     }
 
     private void Offer(int level, List<InvestState> kept) => _states =

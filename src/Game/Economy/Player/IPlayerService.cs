@@ -4,7 +4,7 @@ namespace Game.Economy.Player;
 public interface IPlayerService : IService
 {
     /// <summary>Incremented with every change, so that views refresh.</summary>
-    ReactiveProperty<int> Version { get; }
+    ReadOnlyReactiveProperty<int> Version { get; }
 
     Gender Gender { get; set; }
     string Name { get; set; }
@@ -17,7 +17,7 @@ public interface IPlayerService : IService
     Observable<double> OnRespectAdded { get; }
 
     /// <summary>Rises with respect, by one for each level-up popup that is shown. Lost respect does not lower it.</summary>
-    ReactiveProperty<int> Level { get; }
+    ReadOnlyReactiveProperty<int> Level { get; }
 
     Observable<int> LevelGained { get; }
     LevelsData LevelsData { get; set; }
@@ -33,10 +33,10 @@ public interface IPlayerService : IService
     PlayerStat HappinessStat { get; }
 
     /// <summary>Whether the level is on display.</summary>
-    ReactiveProperty<bool> SecondJobReached { get; }
+    ReadOnlyReactiveProperty<bool> SecondJobReached { get; }
 
     bool MoneyTimeDetailsEnabled { get; }
-    ReactiveProperty<bool> HappinessToggleEnabled { get; }
+    ReadOnlyReactiveProperty<bool> HappinessToggleEnabled { get; }
 
     /// <summary>Marks the character as created.</summary>
     void Activate();

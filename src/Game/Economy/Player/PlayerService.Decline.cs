@@ -4,7 +4,7 @@ public sealed partial class PlayerService
 {
     private const int LevelOfRespect = -1;
 
-    private double JobHealthDecline => Jobs.CurrentJob.Value?.HealthDeclineRate ?? 0;
+    private double JobHealthDecline => Jobs.CurrentJob.CurrentValue?.HealthDeclineRate ?? 0;
 
     public PlayerStat? Get(BoosterType type) => type switch
     {

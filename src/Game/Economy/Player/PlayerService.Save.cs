@@ -12,12 +12,12 @@ public sealed partial class PlayerService
         MinHappiness = HappinessStat.MinFraction,
         Respect = Respect.Value,
         Knowledge = Knowledge.Value,
-        Level = Level.Value,
+        Level = _level.Value,
         Gender = _gender,
         Name = _name,
         HealthViewEnabled = HealthStat.ViewEnabled.Value,
         HappinessViewEnabled = HappinessStat.ViewEnabled.Value,
-        LevelViewEnabled = SecondJobReached.Value,
+        LevelViewEnabled = _secondJobReached.Value,
         MoneyTimeEnabled = MoneyTimeDetailsEnabled,
     };
 
@@ -26,7 +26,7 @@ public sealed partial class PlayerService
         var saved = (PlayerSave)save;
         Respect.Value = AtLeastZero(saved.Respect);
         Knowledge.Value = AtLeastZero(saved.Knowledge);
-        Level.Value = Math.Max(1, Math.Max(LevelsData.GetLevel(Respect.Value), Math.Min(saved.Level, LevelsData.MaxLevel)));
+        _level.Value = Math.Max(1, Math.Max(LevelsData.GetLevel(Respect.Value), Math.Min(saved.Level, LevelsData.MaxLevel)));
         _gender = saved.Gender;
         _name = saved.Name ?? "";
         HappinessStat.MinFraction = saved.MinHappiness;
@@ -35,7 +35,7 @@ public sealed partial class PlayerService
         HealthStat.MinFraction = saved.MinHealth;
         HealthStat.Value = saved.Health;
         HealthStat.ViewEnabled.Value = saved.HealthViewEnabled;
-        SecondJobReached.Value = saved.LevelViewEnabled;
+        _secondJobReached.Value = saved.LevelViewEnabled;
         MoneyTimeDetailsEnabled = saved.MoneyTimeEnabled;
         SetDirty();
     }
@@ -56,8 +56,8 @@ public sealed partial class PlayerService
         _happinessDeclineEnabled = false;
         _name = "";
         _gender = Gender.none;
-        Level.Value = 1;
-        SecondJobReached.Value = false;
+        _level.Value = 1;
+        _secondJobReached.Value = false;
         HealthStat.ViewEnabled.Value = false;
         HappinessStat.ViewEnabled.Value = false;
 

@@ -11,6 +11,10 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
     private readonly Subject<double> _knowledgeAdded = new();
     private readonly Subject<double> _respectAdded = new();
     private readonly Subject<int> _levelGained = new();
+    private readonly ReactiveProperty<int> _version = new();
+    private readonly ReactiveProperty<int> _level = new();
+    private readonly ReactiveProperty<bool> _secondJobReached = new();
+    private readonly ReactiveProperty<bool> _happinessToggleEnabled = new(true);
 
     [Persistent] private bool _profileActivated;
     [Persistent] private bool _healthDeclineEnabled;
@@ -21,7 +25,7 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
     [Persistent] internal int _statisticViewedForLevel = 1;
     private bool _levelUpRequested;
 
-    public ReactiveProperty<int> Version { get; } = new();
+    public ReadOnlyReactiveProperty<int> Version => _version;
     public Gender Gender { get => _gender; set => Change(ref _gender, value); }
     public string Name { get => _name; set => Change(ref _name, value); }
     public CompanyType CompanyType { get => _companyType; set => Change(ref _companyType, value); }
@@ -32,20 +36,20 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
     public Observable<double> OnKnowledgeAdded => _knowledgeAdded;
     public Observable<double> OnRespectAdded => _respectAdded;
 
-    public ReactiveProperty<int> Level { get; } = new();
+    public ReadOnlyReactiveProperty<int> Level => _level;
     public Observable<int> LevelGained => _levelGained;
     public LevelsData LevelsData { get; set; } = null!;
-    public LevelPrototype LevelPrototype => LevelsData.GetPrototypeByLevel(Level.Value) ?? MissingLevel;
-    public LevelPrototype? NextLevelPrototype => LevelsData.IsMaxLevel() ? null : LevelsData.GetPrototypeByLevel(Level.Value + 1);
+    public LevelPrototype LevelPrototype => LevelsData.GetPrototypeByLevel(_level.Value) ?? MissingLevel;
+    public LevelPrototype? NextLevelPrototype => LevelsData.IsMaxLevel() ? null : LevelsData.GetPrototypeByLevel(_level.Value + 1);
     public int CryptalsPerLevel => resources.Get(Const.Settings.CryptalsPerLevel);
     public bool StatisticForLevelViewed { get; set; } = true;
 
     public PlayerStat HealthStat { get; private set; } = null!;
     public PlayerStat HappinessStat { get; private set; } = null!;
 
-    public ReactiveProperty<bool> SecondJobReached { get; } = new();
+    public ReadOnlyReactiveProperty<bool> SecondJobReached => _secondJobReached;
     public bool MoneyTimeDetailsEnabled { get; private set; } = true;
-    public ReactiveProperty<bool> HappinessToggleEnabled { get; } = new(true);
+    public ReadOnlyReactiveProperty<bool> HappinessToggleEnabled => _happinessToggleEnabled;
 
     [Inject] private IBoosterService Boosters { get; set; } = null!;
     [Inject] private IJobsService Jobs { get; set; } = null!;
@@ -59,7 +63,7 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
     public Task OnResourceLoaded()
     {
         LevelsData = new LevelsData(resources.LevelsPrototype.Data.Values, this);
-        Level.Value = Math.Max(1, LevelsData.GetLevel(Respect.Value));
+        _level.Value = Math.Max(1, LevelsData.GetLevel(Respect.Value));
         HealthStat = CreateStat(CohortType.health, () => _healthDeclineEnabled);
         HappinessStat = CreateStat(CohortType.happiness, () => _happinessDeclineEnabled);
         SubscribeGameEvents();
@@ -89,16 +93,18 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
 
     private static double AtLeastZero(double amount) => amount > 0 && double.IsFinite(amount) ? amount : 0;
 
+    internal void SetDirty() => _version.Value++;
+
     private PlayerStat CreateStat(CohortType type, Func<bool> declineEnabled) =>
         new(type, new Cohort(resources.CohortPrototype.Data.Values.Where(band => band.Type == type)), this, declineEnabled);
 
     private void RequestLevelUpIfEarned()
     {
-        if (_levelUpRequested || Level.Value >= LevelsData.GetLevel(Respect.Value)) return;
+        if (_levelUpRequested || _level.Value >= LevelsData.GetLevel(Respect.Value)) return;
 
         StatisticForLevelViewed = false;
         _levelUpRequested = true;
-        var level = Level.Value + 1;
+        var level = _level.Value + 1;
         Views.QueuePopup(new LevelUpWindowView.Data { OnShow = () => TakeLevel(level) });
     }
 
@@ -107,17 +113,17 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
         _levelUpRequested = false;
 
         // A popup that was queued before a game reset must not bring the old level back.
-        if (level == Level.Value + 1) LevelUp(level);
+        if (level == _level.Value + 1) LevelUp(level);
         RequestLevelUpIfEarned();
     }
 
     // Loading takes these levels without their crystals. LevelGained is not raised, because it can start a tutorial.
     private void TakeOwedLevels()
     {
-        var owedLevels = LevelsData.GetLevel(Respect.Value) - Level.Value;
+        var owedLevels = LevelsData.GetLevel(Respect.Value) - Level.CurrentValue;
         if (owedLevels <= 0) return;
 
-        Level.Value += owedLevels;
+        _level.Value += owedLevels;
         Money.PremiumMoney.Add(owedLevels * CryptalsPerLevel);
     }
 
@@ -126,7 +132,7 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
         // A new level has higher maximums; the stats keep their fractions of them.
         var happiness = HappinessStat.Fraction;
         var health = HealthStat.Fraction;
-        Level.Value = level;
+        _level.Value = level;
         HappinessStat.Fraction = happiness;
         HealthStat.Fraction = health;
         Jobs.JobOpenedAfterLevelUp = false;
@@ -146,11 +152,11 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
     {
         GameEvents.Subscribe(GameEventType.enableStatDecline, EnableStatDecline, tutorialEvent: true);
         GameEvents.Subscribe(GameEventType.enableBoosterView, EnableStatViews, tutorialEvent: true);
-        GameEvents.Subscribe(GameEventType.enableLevelView, () => SecondJobReached.Value = true, tutorialEvent: true);
+        GameEvents.Subscribe(GameEventType.enableLevelView, () => _secondJobReached.Value = true, tutorialEvent: true);
         GameEvents.Subscribe(GameEventType.disableMoneyTimeDetail, () => MoneyTimeDetailsEnabled = false);
         GameEvents.Subscribe(GameEventType.enableMoneyTimeDetail, () => MoneyTimeDetailsEnabled = true, tutorialEvent: true);
-        GameEvents.Subscribe(GameEventType.disableHappinessToggle, () => HappinessToggleEnabled.Value = false);
-        GameEvents.Subscribe(GameEventType.enableHappinessToggle, () => HappinessToggleEnabled.Value = true);
+        GameEvents.Subscribe(GameEventType.disableHappinessToggle, () => _happinessToggleEnabled.Value = false);
+        GameEvents.Subscribe(GameEventType.enableHappinessToggle, () => _happinessToggleEnabled.Value = true);
     }
 
     private void Change<T>(ref T stored, T value)
@@ -158,6 +164,4 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
         stored = value;
         SetDirty();
     }
-
-    private void SetDirty() => Version.Value++;
 }

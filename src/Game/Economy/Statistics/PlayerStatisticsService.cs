@@ -3,15 +3,20 @@ namespace Game.Economy.Statistics;
 /// <inheritdoc cref="IPlayerStatisticsService"/>
 public sealed class PlayerStatisticsService : IPlayerStatisticsService, IAutoPersistent
 {
+    private readonly ReactiveProperty<double> _earnedForCareerTotal = new();
+    private readonly ReactiveProperty<double> _spentForHousesTotal = new();
+    private readonly ReactiveProperty<double> _spentForCarsTotal = new();
+    private readonly ReactiveProperty<double> _spentForClothesTotal = new();
+
     [Persistent, SavedRange(0)] private double _earnedForCareer;
     [Persistent, SavedRange(0)] private double _spentForHouses;
     [Persistent, SavedRange(0)] private double _spentForCars;
     [Persistent, SavedRange(0)] private double _spentForClothes;
 
-    public ReactiveProperty<double> EarnedForCareer { get; } = new();
-    public ReactiveProperty<double> SpentForHouses { get; } = new();
-    public ReactiveProperty<double> SpentForCars { get; } = new();
-    public ReactiveProperty<double> SpentForClothes { get; } = new();
+    public ReadOnlyReactiveProperty<double> EarnedForCareer => _earnedForCareerTotal;
+    public ReadOnlyReactiveProperty<double> SpentForHouses => _spentForHousesTotal;
+    public ReadOnlyReactiveProperty<double> SpentForCars => _spentForCarsTotal;
+    public ReadOnlyReactiveProperty<double> SpentForClothes => _spentForClothesTotal;
 
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private IShopService Shop { get; set; } = null!;
@@ -38,9 +43,9 @@ public sealed class PlayerStatisticsService : IPlayerStatisticsService, IAutoPer
 
     private void PublishTotals()
     {
-        EarnedForCareer.Value = _earnedForCareer;
-        SpentForHouses.Value = _spentForHouses;
-        SpentForCars.Value = _spentForCars;
-        SpentForClothes.Value = _spentForClothes;
+        _earnedForCareerTotal.Value = _earnedForCareer;
+        _spentForHousesTotal.Value = _spentForHouses;
+        _spentForCarsTotal.Value = _spentForCars;
+        _spentForClothesTotal.Value = _spentForClothes;
     }
 }

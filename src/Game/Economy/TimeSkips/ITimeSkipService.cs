@@ -24,6 +24,18 @@ public interface ITimeSkipService : IService
     /// <summary>The time until the used skips are forgotten; negative when none has been used.</summary>
     TimeSpan GetTimeLeftBeforeReset();
 
+    /// <summary>The price of a skip for cryptals.</summary>
+    int CryptalPrice { get; }
+
+    /// <summary>The length of a skip of this type.</summary>
+    TimeSpan GetSpan(TimeSkipType type);
+
+    /// <summary>Makes a skip for cryptals. Returns false if there are too few. Callers check <see cref="CanSkipTime"/> first.</summary>
+    bool TryBuySkip();
+
+    /// <summary>Makes the skip for which the player has watched a video.</summary>
+    void SkipForVideo();
+
     bool CanSkipTime(TimeSkipType type);
     int GitTimeSkipUsedCount(TimeSkipType type);
 

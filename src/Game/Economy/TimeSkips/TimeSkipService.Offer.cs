@@ -10,7 +10,7 @@ public sealed partial class TimeSkipService
     [Inject] private IViewService Views { get; set; } = null!;
 
     private bool IsShortOfMoney => Money.Money.Value
-        <= Income.IncomePerInterval.Value * resources.Get(Const.Settings.TimeSkip.AutoShowConditions.MoneyBelowIncomePerCycle);
+        <= Income.IncomePerInterval.CurrentValue * resources.Get(Const.Settings.TimeSkip.AutoShowConditions.MoneyBelowIncomePerCycle);
 
     private bool HasChargesToSpare =>
         Charges.ChargesLeft(Const.Settings.Ads.Charge) >= resources.Get(Const.Settings.TimeSkip.AutoShowConditions.AdChargesAbove);

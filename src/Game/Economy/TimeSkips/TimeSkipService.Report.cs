@@ -7,7 +7,7 @@ public sealed partial class TimeSkipService
 
     private void Report(TimeSpan span)
     {
-        if (Jobs.CurrentJob.Value is not { } job) return;
+        if (Jobs.CurrentJob.CurrentValue is not { } job) return;
 
         Analytics.LogPreWelcomeScreen(new PreWelcomeScreenAnalyticsData
         {
@@ -17,7 +17,7 @@ public sealed partial class TimeSkipService
             Respect = Player.Respect.Value,
             HealthPercent = MathF.Floor(Player.HealthStat.Fraction * 100),
             HappinessPercent = MathF.Floor(Player.HappinessStat.Fraction * 100),
-            Level = Player.Level.Value,
+            Level = Player.Level.CurrentValue,
             CurrentJob = job.ID,
             AttireBooster = Shop.GetEquippedBooster(RespectBoosterType.attire),
             RideBooster = Shop.GetEquippedBooster(RespectBoosterType.ride),

@@ -45,7 +45,7 @@ public sealed class TimeFromActivateCondition(ILifeCycleService lifeCycle, ICros
 /// <summary>Holds from a level on.</summary>
 public sealed class LevelMoreOrEqualCondition(IPlayerService player) : NumberCondition
 {
-    public override bool CheckCondition() => player.Level.Value >= Target;
+    public override bool CheckCondition() => player.Level.CurrentValue >= Target;
 }
 
 /// <summary>Holds from a number of sessions on.</summary>

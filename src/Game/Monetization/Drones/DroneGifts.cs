@@ -15,7 +15,7 @@ public sealed class DroneGifts(
     /// <summary>Pays the prize of one win of a tap game, and returns its description in rich text.</summary>
     public (OxaStatType Stat, string Text) GrantWin(DronePrototype? game) => game?.Type switch
     {
-        TapableMoney => Pay(OxaStatType.Money, money.Money, Math.Max(1, Math.Floor(income.IncomePerInterval.Value * game.Value))),
+        TapableMoney => Pay(OxaStatType.Money, money.Money, Math.Max(1, Math.Floor(income.IncomePerInterval.CurrentValue * game.Value))),
         TapableCryptals => Pay(OxaStatType.Cryptals, money.PremiumMoney, game.Value),
         TapableHealth => Raise(OxaStatType.Health, player.HealthStat, game.Value),
         TapableHappiness => Raise(OxaStatType.Happiness, player.HappinessStat, game.Value),

@@ -102,7 +102,7 @@ public sealed class DroneLogic(
     private IEnumerable<DroneOfferType> GetShoppingPool()
     {
         if (!boosters.TryGet(MoneyBoosterId, BoosterType.MoneyIncomeMult, out _)) yield return MoneyBooster;
-        if (player.Level.Value >= MinLevelForPremiums && PossiblePremiums.Any()) yield return PremiumBooster;
+        if (player.Level.CurrentValue >= MinLevelForPremiums && PossiblePremiums.Any()) yield return PremiumBooster;
         if (!CoinIapPurchased && UnboughtItems.Count() >= 2) yield return MoneyIAP;
         if (!CryptalsIapPurchased) yield return CryptalsIAP;
     }

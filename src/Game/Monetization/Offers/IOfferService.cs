@@ -14,8 +14,8 @@ public interface IOfferService : IService, IResetable
     /// <summary>The flying drone's view publishes here when the player opens its offer.</summary>
     Subject<Unit> DroneOfferShown { get; }
 
-    /// <summary>Every granted offer; the stat boost cards publish here too.</summary>
-    Subject<Unit> OfferGranted { get; }
+    /// <summary>Emits after every granted offer.</summary>
+    Observable<Unit> OfferGranted { get; }
 
     /// <summary>The offer to show, with a freshly drawn reward; null when today's charges are used up.</summary>
     IOfferState? GetOffer(OfferType type, OfferGetType getType);
@@ -23,6 +23,9 @@ public interface IOfferService : IService, IResetable
     void GrantOffer(IOfferState? state);
 
     void GrantOffer(OfferType type);
+
+    /// <summary>Raises a stat of the player to the given fraction of its maximum, if it is lower.</summary>
+    void GrantStatOffer(PlayerStat stat, float fraction);
 
     bool IsOfferAvailable(OfferType type);
 

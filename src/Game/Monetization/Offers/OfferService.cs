@@ -8,12 +8,13 @@ public sealed class OfferService(ResourceService resources, IOfferStateFactory f
     private readonly WeightedOfferProvider _weighted = new();
     private readonly NextOfferProvider _inTurn = new();
     private readonly Gate.SystemTime _rotationGate = new();
+    private readonly Subject<Unit> _offerGranted = new();
     private OfferContainer _spread = new([]);
     private OfferContainer _moneyMult = new([]);
     private DateTime _currentDate;
 
     public Subject<Unit> DroneOfferShown { get; } = new();
-    public Subject<Unit> OfferGranted { get; } = new();
+    public Observable<Unit> OfferGranted => _offerGranted;
     public Type SaveType => typeof(OfferServiceSave);
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
@@ -43,12 +44,18 @@ public sealed class OfferService(ResourceService resources, IOfferStateFactory f
         }
 
         Pay(state);
-        OfferGranted.OnNext(Unit.Default);
+        _offerGranted.OnNext(Unit.Default);
     }
 
     public void GrantOffer(OfferType type)
     {
         if (GetOffer(type, OfferGetType.regular) is { } state) Pay(state);
+    }
+
+    public void GrantStatOffer(PlayerStat stat, float fraction)
+    {
+        stat.Fraction = Math.Max(stat.Fraction, fraction);
+        _offerGranted.OnNext(Unit.Default);
     }
 
     public bool IsOfferAvailable(OfferType type) => ContainerOf(type).HasCharges;

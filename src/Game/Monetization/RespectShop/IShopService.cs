@@ -6,7 +6,7 @@ public interface IShopService : IService
     Observable<RespectBoosterPrototype> BoughtEvent { get; }
 
     /// <summary>Incremented with every change, so that views refresh.</summary>
-    ReactiveProperty<int> Version { get; }
+    ReadOnlyReactiveProperty<int> Version { get; }
 
     /// <summary>The ladder in table order.</summary>
     IReadOnlyList<RespectBoosterPrototype> GetPrototypes(RespectBoosterType type);

@@ -4,6 +4,7 @@ namespace Game.Monetization.RespectShop;
 public sealed class ShopService(ResourceService resources) : IShopService, IAutoPersistent, IResetable
 {
     private readonly Subject<RespectBoosterPrototype> _bought = new();
+    private readonly ReactiveProperty<int> _version = new();
 
     [Persistent] private List<string> _purchasedRides = [];
     [Persistent] private List<string> _purchasedClothes = [];
@@ -11,7 +12,7 @@ public sealed class ShopService(ResourceService resources) : IShopService, IAuto
     [Persistent] private RespectBoosterType _currentTab = RespectBoosterType.attire;
 
     public Observable<RespectBoosterPrototype> BoughtEvent => _bought;
-    public ReactiveProperty<int> Version { get; } = new();
+    public ReadOnlyReactiveProperty<int> Version => _version;
 
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
@@ -31,7 +32,7 @@ public sealed class ShopService(ResourceService resources) : IShopService, IAuto
 
         // After a reset the player can afford the first attire at once.
         Money.Money.Add(GetNextAvailableForPurchase(RespectBoosterType.attire)?.RBCost ?? 0);
-        Version.Value++;
+        _version.Value++;
         return Task.CompletedTask;
     }
 
@@ -74,7 +75,7 @@ public sealed class ShopService(ResourceService resources) : IShopService, IAuto
         Rewards.Grant(nameof(RespectReward), prototype!.RespectAdded, RewardSource.Shop);
         Purchased(prototype.RBType)!.Add(prototype.ID);
         _bought.OnNext(prototype);
-        Version.Value++;
+        _version.Value++;
         Analytics.LogRespectBoosterPurchased(prototype.RBType, prototype.RBTier);
         return result;
     }

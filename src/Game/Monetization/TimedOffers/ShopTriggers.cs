@@ -30,7 +30,7 @@ public sealed class LevelTrigger(IPlayerService player) : IShopTrigger
 
     public void Initialize(ActiveInShopPrototype prototype) => _level = prototype.TriggerValue.ConvertTo().Int();
 
-    public bool CheckStart() => player.Level.Value >= _level;
+    public bool CheckStart() => player.Level.CurrentValue >= _level;
 
     public Observable<Unit> BindStart() => player.LevelGained.AsUnitObservable();
 }

@@ -41,7 +41,7 @@ public sealed class AlertFactory : IAlertFactory
         AlertType.GoalTabAlert => new Rule(_ => AlertUtility.GetQuestAlert(Goals)),
         AlertType.InvestGoalTabAlert => new Rule(_ => AlertUtility.GetInvestGoalAlert(Investments)),
         AlertType.AdChargeAlert => NewWhen(() => Charges.ShowFirstAdNotification || Charges.AdChargeRestored),
-        AlertType.LevelChangedAlert => NewWhen(() => Player.SecondJobReached.Value && !Player.StatisticForLevelViewed),
+        AlertType.LevelChangedAlert => NewWhen(() => Player.SecondJobReached.CurrentValue && !Player.StatisticForLevelViewed),
         AlertType.AchievementUnlocked => NewWhen(() => !Achievements.AlertAchievementShown),
         AlertType.StoriesUnlocked => NewWhen(() => !Stories.IsStoryAlertHandled()),
         _ => throw new ArgumentOutOfRangeException(nameof(alertType)),

@@ -118,7 +118,7 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
     private static QuestPrototype? Draw(List<QuestPrototype> pool) => pool.RandomElementByWeight(row => (float)row.Probability);
 
     private List<QuestPrototype> RowsOfLevel() =>
-        [.. resources.QuestPrototype.Data.Values.Where(row => row.CharacterLevel == Player.Level.Value)];
+        [.. resources.QuestPrototype.Data.Values.Where(row => row.CharacterLevel == Player.Level.CurrentValue)];
 
     private void RemoveOldQuests(QuestResetType type)
     {

@@ -31,7 +31,7 @@ public abstract class NumberReached(SpriteName sprite, Func<double> current) : I
 public sealed class RespectReached(IPlayerService player) : NumberReached(Const.RichSprites.RESPECT, () => player.Respect.Value);
 
 /// <summary>A level.</summary>
-public sealed class LevelReached(IPlayerService player) : NumberReached(Const.RichSprites.LEVEL, () => player.Level.Value);
+public sealed class LevelReached(IPlayerService player) : NumberReached(Const.RichSprites.LEVEL, () => player.Level.CurrentValue);
 
 /// <summary>Holds while health or happiness is at least a part of its maximum.</summary>
 public abstract class FractionReached(OxaStatType type, PlayerStat stat) : IStoryCondition

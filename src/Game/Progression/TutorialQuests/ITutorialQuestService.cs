@@ -9,8 +9,10 @@ public interface ITutorialQuestService : IService
     /// <summary>The id of each claimed task, just before the task counts as claimed.</summary>
     Observable<string> QuestClaimed { get; }
 
+    /// <summary>The reward of a short task increments it.</summary>
     ReactiveProperty<int> ShortQuestsClaimed { get; }
 
+    /// <summary>The reward of a long task increments it.</summary>
     ReactiveProperty<int> LongQuestsClaimed { get; }
 
     /// <summary>Whether the note is shown.</summary>

@@ -36,7 +36,7 @@ public sealed class MoneyQuestRandom(IMoneyService money, IMoneyGeneratorService
 {
     protected override Observable<double> Amounts => money.Money.Added;
 
-    protected override double Roll(double from, double to) => income.IncomePerMinute.Value * Utils.RandomRange(from, to);
+    protected override double Roll(double from, double to) => income.IncomePerMinute.CurrentValue * Utils.RandomRange(from, to);
 }
 
 /// <summary>Earn some cryptals.</summary>

@@ -9,7 +9,7 @@ public sealed class LevelGainedTutorialTrigger(IPlayerService player) : ITutoria
 
     public void Initialize(TutorialTriggerPrototype prototype) => _targetLevel = prototype.Value.ConvertTo().Int();
 
-    public bool CheckStart() => player.Level.Value >= _targetLevel;
+    public bool CheckStart() => player.Level.CurrentValue >= _targetLevel;
 
     public Observable<Unit> Bind() => player.LevelGained.AsUnitObservable();
 }

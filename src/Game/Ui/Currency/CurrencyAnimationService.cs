@@ -7,10 +7,12 @@ public class CurrencyAnimationService : ICurrencyAnimationService
 {
     private readonly Dictionary<OxaStatType, AnimatedValue> _animatedValues = [];
     private readonly Dictionary<OxaStatType, UiAnimationRequest> _requests = [];
+    private readonly ReactiveProperty<int> _animationRequests = new();
+    private readonly Subject<OxaStatType> _requestType = new();
 
-    public ReactiveProperty<int> AnimationRequests { get; } = new();
+    public ReadOnlyReactiveProperty<int> AnimationRequests => _animationRequests;
 
-    public Subject<OxaStatType> AnimationRequestType { get; } = new();
+    public Observable<OxaStatType> AnimationRequestType => _requestType;
 
     public AnimatedValue GetAnimatedVaue(OxaStatType type) => _animatedValues.GetOrCreate(type);
 
@@ -23,8 +25,8 @@ public class CurrencyAnimationService : ICurrencyAnimationService
     public void RequestCurrencyAnimation(OxaStatType type, GameObject? source = null)
     {
         _requests[type] = new UiAnimationRequest(source);
-        AnimationRequests.Value++;
-        AnimationRequestType.OnNext(type);
+        _animationRequests.Value++;
+        _requestType.OnNext(type);
     }
 
     public void RequestCurrencyAnimation(OxaStatType type, Component? source)

@@ -2,13 +2,13 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game.Ui.Currency;
 
-/// <summary>Tells the counters where on the screen a reward was shown, so that icons fly from there, and keeps the animated values.</summary>
+/// <summary>Tells the counters where on the screen a reward was shown, so that icons fly from there. Keeps the animated values.</summary>
 public interface ICurrencyAnimationService : IService
 {
     /// <summary>The number of requests so far. Views refresh when it changes.</summary>
-    ReactiveProperty<int> AnimationRequests { get; }
+    ReadOnlyReactiveProperty<int> AnimationRequests { get; }
 
-    Subject<OxaStatType> AnimationRequestType { get; }
+    Observable<OxaStatType> AnimationRequestType { get; }
 
     AnimatedValue GetAnimatedVaue(OxaStatType type);
 

@@ -27,7 +27,7 @@ internal sealed class PlayerLevelScene : MainScreenScene
         new("statistics", () => Game.Tap("StatisticsTab")),
         new("the highest level", () =>
         {
-            Player.Level.Value = Player.LevelsData.MaxLevel;
+            Player.Level.Set(Player.LevelsData.MaxLevel);
             Player.Respect.Value = 1e15;
             Game.Tap("LevelTab");
         }),

@@ -58,7 +58,7 @@ internal sealed class GoalsEmptyScene : MainScreenScene
     protected override void Build()
     {
         base.Build();
-        Player.Level.Value = 3;
+        Player.Level.Set(3);
         Game.Tap("Goals");
     }
 }
@@ -68,7 +68,7 @@ internal sealed class GoalOddsScene : MainScreenScene
     protected override void Build()
     {
         base.Build();
-        Player.Level.Value = 7;
+        Player.Level.Set(7);
         var odds = new ProbabilitiesView();
         Show(new PopupFrame(Texts.UiGoalsTitle, width: PopupFrame.Medium) { HasClose = false, Children = [odds] });
         odds.Fill(Game.Goals, new ViewContext(null));
@@ -117,7 +117,7 @@ internal sealed class InvestmentsScene : MainScreenScene
     protected override void Build()
     {
         base.Build();
-        Player.Level.Value = 3;
+        Player.Level.Set(3);
         Player.Respect.Value = 60;
         Player.Knowledge.Value = 36;
         Game.Money.Set(2570);

@@ -16,7 +16,7 @@ internal sealed class FeedScene : MainScreenScene
         {
             Game.Tap("WallTab");
             Player.Knowledge.Value = 8.88e14;
-            Game.Get<IPlayerStatisticsService>().EarnedForCareer.Value = 1.23e15;
+            Game.Get<IPlayerStatisticsService>().EarnedForCareer.Set(1.23e15);
         }),
     ];
 
@@ -47,7 +47,7 @@ internal sealed class BannersScene : MainScreenScene
     [
         new("a story", () =>
         {
-            Player.Level.Value = 4;
+            Player.Level.Set(4);
             Game.RunUntil(() => Game.Shows("WoolStoryNotification/Banner"), maxSeconds: 30);
         }),
         new("over a window", () => ShowBannerOver(ViewType.QuestWindowView), 0.6),

@@ -11,7 +11,7 @@ internal class StoryScene : MainScreenScene
     protected override void Build()
     {
         base.Build();
-        Player.Level.Value = 4;
+        Player.Level.Set(4);
         Open(Stories.First());
     }
 

@@ -43,11 +43,11 @@ public sealed class CareerWindowTests : IDisposable
         var next = jobs.GetNextJob()!;
         _game.Player.Knowledge.Value = next.RequiresKnowledge;
         _game.Settle().Tap("Apply");
-        Assert.Equal("1", jobs.CurrentJob.Value!.ID);
+        Assert.Equal("1", jobs.CurrentJob.CurrentValue!.ID);
 
         _game.Player.Respect.Value = next.RequiresRespect;
         _game.Settle().Tap("Apply");
-        Assert.Equal("2", jobs.CurrentJob.Value!.ID);
+        Assert.Equal("2", jobs.CurrentJob.CurrentValue!.ID);
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class LevelWindowTests : IDisposable
             _game.Run(3);
             crystals += _game.Player.CryptalsPerLevel;
             Assert.Equal($"{level}", ShownLevel);
-            Assert.Equal(level, _game.Player.Level.Value);
+            Assert.Equal(level, _game.Player.Level.CurrentValue);
             Assert.Equal(crystals, _game.Crystals.Value);
             _game.Tap("Close");
             Assert.Equal(ViewType.MainMenuWindowView, _game.Settle().TopWindow);
@@ -50,11 +50,11 @@ public sealed class LevelWindowTests : IDisposable
         Assert.Equal(3, _game.World.FindAll("Level/Rate").Count);
 
         _game.Tap("StatisticsTab");
-        _game.Settle().Get<IPlayerStatisticsService>().SpentForCars.Value = 2450;
+        _game.Settle().Get<IPlayerStatisticsService>().SpentForCars.Set(2450);
         Assert.Contains($"−{2450.ToReadableString()}", _game.Settle().ShownTexts());
 
         _game.ReachLevel(_game.Player.LevelsData.MaxLevel);
-        _game.Player.SecondJobReached.Value = false;
+        _game.Player.SecondJobReached.Set(false);
         _game.Tap("LevelTab");
         _game.Settle();
         Assert.All(["NextLevel", "Level/Note", "Level/Rate", "Statistics"], path => Assert.False(_game.Shows(path)));

@@ -76,7 +76,7 @@ public sealed class GoalsWindowTests
 
         goals.Quests.First(goal => goal.Prototype.ID != QuestService.SecondTutorialGoal).Start();
         var before = goals.Quests.ToList();
-        game.Player.Level.Value = 20;
+        game.Player.Level.Set(20);
         game.Choose("NewGoals").WatchVideo();
 
         Assert.Equal(QuestState.InProgress, Assert.Single(goals.Quests.Intersect(before)).State.Value);
@@ -95,13 +95,13 @@ public sealed class GoalsWindowTests
         Assert.Equal(1, Group.AlphaOf(game.Find("InvestLocked")));
         Assert.Empty(reported);
 
-        game.Player.Level.Value = 3;
+        game.Player.Level.Set(3);
         Assert.True(game.Choose("InvestmentsTab", "Close", "Goals").Shows("Stakes"));
         Assert.Equal([QuestWindowView.Tab.InvestGoal], reported);
 
-        game.Player.Level.Value = 1;
+        game.Player.Level.Set(1);
         Assert.True(game.Choose("Close", "Goals").Shows("Start"));
-        game.Player.Level.Value = 3;
+        game.Player.Level.Set(3);
         Assert.True(game.Choose("InvestmentsTab").Shows("Stakes"));
     }
 

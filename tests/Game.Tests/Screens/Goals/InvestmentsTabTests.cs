@@ -103,7 +103,7 @@ public sealed class InvestmentsTabTests
     {
         var rows = Rows.Replace("$", """ "InvestCostPrototypes": [{"Type": "MoneyCost", "Value": 1}]""");
         var game = TestGame.AtHome(TestSetup.WithRows("invests", rows));
-        game.Player.Level.Value = 3;
+        game.Player.Level.Set(3);
         game.Money.Set(1000);
         return game.Choose("Goals", "InvestmentsTab");
     }

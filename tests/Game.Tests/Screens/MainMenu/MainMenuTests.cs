@@ -97,7 +97,7 @@ public sealed class MainMenuTests
     public void What_is_bought_shows_at_once_and_the_latest_house_wins()
     {
         using var game = TestGame.AtHome();
-        game.Player.Level.Value = game.Player.LevelsData.MaxLevel;
+        game.Player.Level.Set(game.Player.LevelsData.MaxLevel);
         Assert.False(game.Shows("Ride"));
 
         game.BuyNext(RespectBoosterType.realestate);

@@ -50,7 +50,7 @@ public sealed class FeedTests
     public void A_banner_waits_while_the_feed_is_open_and_leaves_after_five_seconds()
     {
         using var game = WithStories(Later("kofi", level: 2));
-        game.OpenFeed().Player.Level.Value = 2;
+        game.OpenFeed().Player.Level.Set(2);
         game.Run(3);
         Assert.False(game.Shows("Banner"));
 
@@ -69,7 +69,7 @@ public sealed class FeedTests
     public void A_banner_over_a_window_leaves_its_tabs_free(ViewType window, string tab)
     {
         using var game = WithStories(Later("kofi", level: 2));
-        game.Open(window).Player.Level.Value = 2;
+        game.Open(window).Player.Level.Set(2);
         game.AwaitBanner();
 
         Assert.InRange(game.Find(tab).CanvasRect.Top - game.Find("Banner").CanvasRect.Min.Y, -60, 12);
@@ -79,7 +79,7 @@ public sealed class FeedTests
     public void Followers_are_announced_before_a_story_that_came_with_them()
     {
         using var game = TestGame.Playing(new() { Tables = { ["stories"] = $"[{Later("kofi", level: 2)}]" } });
-        game.OpenFeed().Player.Level.Value = 2;
+        game.OpenFeed().Player.Level.Set(2);
         game.Achievements.AllEvents.Values.First().Complete();
         game.Step(500);
 

@@ -125,7 +125,7 @@ public sealed class StoryWindowTests
     public void Every_answer_of_every_story_can_be_given_and_fits_the_screen()
     {
         using var game = TestGame.Playing(TestSetup.WithoutAchievements());
-        game.Player.Level.Value = game.Player.LevelsData.MaxLevel;
+        game.Player.Level.Set(game.Player.LevelsData.MaxLevel);
         game.Player.Respect.Value = 1e6;
         foreach (var story in game.Tables.StoriesPrototype.Data.Values)
             foreach (var option in story.Actions.Where(option => option.PriceType != OxaStatType.Ad))

@@ -29,7 +29,7 @@ public sealed class IncomeDetailsTests : IDisposable
 
         _game.Run(66);
         Assert.Equal("x1.5", _game.TextOf("Drone MoneyIncomeMult/Value"));
-        var perHour = _game.Income.IncomePerHour.Value.ToShortOxaString().Replace('\u00a0', ' ');
+        var perHour = _game.Income.IncomePerHour.CurrentValue.ToShortOxaString().Replace('\u00a0', ' ');
         Assert.EndsWith($"= {perHour} / h", _game.TextOf("Total"));
     }
 

@@ -92,7 +92,7 @@ public sealed class SettingsTests
         game.Choose("Reset", "Cancel", "Reset");
 
         Assert.Equal(ViewType.SettingWindowView, game.Escape().Settle().TopWindow);
-        Assert.NotNull(game.Jobs.CurrentJob.Value);
+        Assert.NotNull(game.Jobs.CurrentJob.CurrentValue);
     }
 
     [Theory]
@@ -110,7 +110,7 @@ public sealed class SettingsTests
         else game.Choose(button);
 
         Assert.Equal(ViewType.SelectCharacterWindowView, game.TopWindow);
-        Assert.Null(game.Jobs.CurrentJob.Value);
+        Assert.Null(game.Jobs.CurrentJob.CurrentValue);
         game.Choose("Start");
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
     }

@@ -18,7 +18,7 @@ public sealed class SmallPopupTests
         var generator = game.Income;
         var window = game.Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, price)).Window<NotEnoughCurrencyWindowView>();
         game.Money.Set(400);
-        generator.IncomePerInterval.Value = perCycle;
+        generator.IncomePerInterval.Set(perCycle);
 
         var wait = window.GameObject.GetInChildren<NotEnoughCurrencyWindowViewMoney>()!.GetTime(price);
 

@@ -20,7 +20,7 @@ internal static class PremiumDriving
     public static TestGame AtLevel(int level)
     {
         var game = TestGame.Playing(TestSetup.WithoutAchievements() with { HasTimedOffers = true });
-        game.Player.Level.Value = level;
+        game.Player.Level.Set(level);
         return game.GoHome();
     }
 }

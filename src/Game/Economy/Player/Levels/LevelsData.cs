@@ -33,11 +33,11 @@ public sealed class LevelsData(IEnumerable<LevelPrototype> rows, IPlayerService 
 
     public double GetRequiredRespectByLevel(int level) => GetPrototypeByLevel(level)?.CharLevelReq ?? 0;
 
-    public bool IsMaxLevel() => IsMaxLevel(player.Level.Value);
+    public bool IsMaxLevel() => IsMaxLevel(player.Level.CurrentValue);
 
     public bool IsMaxLevel(int level) => level >= MaxLevel;
 
-    public float GetLevelProgress() => GetLevelProgress(player.Level.Value, player.Respect.Value);
+    public float GetLevelProgress() => GetLevelProgress(player.Level.CurrentValue, player.Respect.Value);
 
     /// <summary>The progress from the level to the next. Below 0 when respect was lost, above 1 while a level-up popup waits.</summary>
     public float GetLevelProgress(int level, double respect)

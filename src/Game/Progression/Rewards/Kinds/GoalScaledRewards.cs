@@ -81,5 +81,5 @@ public sealed class MoneyTimeFractionReward(IMoneyGeneratorService income) : Ran
 
     public override void Apply(RewardSource source, float multiplier) => Pay(Value * multiplier);
 
-    protected override float CalculateAmount(float goal) => (float)income.IncomePerMinute.Value * Coefficient;
+    protected override float CalculateAmount(float goal) => (float)income.IncomePerMinute.CurrentValue * Coefficient;
 }

@@ -14,13 +14,6 @@ public sealed class AllChargesSpendPopupView : ChargesPopup
 
     protected override IEnumerable<GameObject> Controls => [_buyChargesButton];
 
-    [Inject] private ResourceService Resources { get; set; } = null!;
-    [Inject] private IMoneyService Money { get; set; } = null!;
-    [Inject] private IAnalyticService Analytics { get; set; } = null!;
-
-    private int Price => Resources.Get(Const.Settings.Ads.ChargesCryptalPrice);
-
-    private int RestoreAmount => Resources.Get(Const.Settings.Ads.ChargesRestoreAmount);
 
     protected override void OnAttached() => _buyChargesButton.GameObject.AddChild(_tick);
 
@@ -33,26 +26,22 @@ public sealed class AllChargesSpendPopupView : ChargesPopup
 
     private void ShowButton(bool isBought)
     {
-        var offer = Texts.AdcounterEmptyGet.F(RestoreAmount);
-        _buyChargesButton.Text = isBought ? offer : $"{offer} {OxaStatType.Cryptals.Tag()} {Price}";
+        var offer = Texts.AdcounterEmptyGet.F(Charges.RefillAmount);
+        _buyChargesButton.Text = isBought ? offer : $"{offer} {OxaStatType.Cryptals.Tag()} {Charges.RefillPrice}";
         _buyChargesButton.Interactable = !isBought;
         _tick.Active = isBought;
     }
 
     private void TryRestoreCharges()
     {
-        if (!Money.PremiumMoney.IsEnough(Price))
+        if (Charges.TryBuyRefill())
         {
-            ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, Price));
-            ForceCloseView();
+            ShowButton(isBought: true);
+            Report();
             return;
         }
 
-        Charges.RestoreCharge(Charge, RestoreAmount);
-        Money.PremiumMoney.Spend(Price);
-        ShowButton(isBought: true);
-        Report();
-        Charges.ChargesPurchasedWithCryptals.OnNext(RestoreAmount);
-        Analytics.LogCryptoViewsBought(Counter.Charges, (int)Money.PremiumMoney.Value);
+        ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, Charges.RefillPrice));
+        ForceCloseView();
     }
 }

@@ -39,11 +39,8 @@ public abstract class OfferViewStatBase(BoosterType type, string placement, stri
     protected override void OnButtonPressed()
     {
         var promised = Stat.GetNextFraction() - 0.01f;
-        WatchVideo(ViewService.LatestTopVisibleView.CurrentValue == ViewType.WelcomeBack ? placementUponReturn : placement, () =>
-        {
-            Stat.Fraction = Math.Max(Stat.Fraction, promised);
-            Offers.OfferGranted.OnNext(Unit.Default);
-        });
+        var isInWelcomeBack = ViewService.LatestTopVisibleView.CurrentValue == ViewType.WelcomeBack;
+        WatchVideo(isInWelcomeBack ? placementUponReturn : placement, () => Offers.GrantStatOffer(Stat, promised));
     }
 }
 

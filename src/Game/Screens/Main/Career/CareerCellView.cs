@@ -46,7 +46,7 @@ public sealed partial class CareerCellView() : ShiftingCell<JobPrototype, Career
         Name = $"Job {job.ID}";
         ChangeTo(
             job.ID == Jobs.GetNextJob()?.ID ? JobState.Next
-            : job.ID == Jobs.CurrentJob.Value?.ID ? JobState.Current
+            : job.ID == Jobs.CurrentJob.CurrentValue?.ID ? JobState.Current
             : Jobs.IsJobUnlocked(job.ID) ? JobState.Finished
             : JobState.Locked);
     }

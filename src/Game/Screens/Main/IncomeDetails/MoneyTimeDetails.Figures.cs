@@ -6,7 +6,7 @@ partial class MoneyTimeDetails
 {
     private void FillMoney()
     {
-        var basePerHour = (Jobs.CurrentJob.Value?.BaseMoneyIncome ?? 0d).ValuePerHour(Resources).ToShortOxaString();
+        var basePerHour = (Jobs.CurrentJob.CurrentValue?.BaseMoneyIncome ?? 0d).ValuePerHour(Resources).ToShortOxaString();
         var skills = Skills.GetTotalSkillsBonus() + 1;
         double mood = Player.HappinessStat.GetEfficiency();
         var total = skills * mood * Boosters.BoostValue(BoosterType.MoneyIncomeMult);
@@ -17,7 +17,7 @@ partial class MoneyTimeDetails
             FixedRow(RewardSource.Happiness, mood, mood >= 1));
         SetTop("coin", basePerHour);
         var times = SetMultiplierHeader(total, positive: total >= 1);
-        _totalIncome.Text = $"{basePerHour} {times} = {Generator.IncomePerHour.Value.ToShortOxaString()}{PerHour}";
+        _totalIncome.Text = $"{basePerHour} {times} = {Generator.IncomePerHour.CurrentValue.ToShortOxaString()}{PerHour}";
     }
 
     private void FillHappiness()
@@ -25,7 +25,8 @@ partial class MoneyTimeDetails
         double health = Player.HealthStat.GetEfficiency();
         var total = health * Boosters.BoostValue(BoosterType.HappinessDeclineMult);
         FillMultipliers(BoosterType.HappinessDeclineMult, FixedRow(RewardSource.Health, health, total <= 1));
-        FillStat(Player.HappinessStat, BoosterType.Happiness, Player.LevelsData.GetHappinessDeclineRateByLevel(Player.Level.Value), total);
+        var declineOfLevel = Player.LevelsData.GetHappinessDeclineRateByLevel(Player.Level.CurrentValue);
+        FillStat(Player.HappinessStat, BoosterType.Happiness, declineOfLevel, total);
     }
 
     // The efficiency of health affects happiness, not health itself.
@@ -33,7 +34,7 @@ partial class MoneyTimeDetails
     {
         FillMultipliers(BoosterType.HealthDeclineMult);
         var total = Boosters.BoostValue(BoosterType.HealthDeclineMult);
-        FillStat(Player.HealthStat, BoosterType.Health, Jobs.CurrentJob.Value?.HealthDeclineRate ?? 0, total);
+        FillStat(Player.HealthStat, BoosterType.Health, Jobs.CurrentJob.CurrentValue?.HealthDeclineRate ?? 0, total);
     }
 
     private void FillStat(PlayerStat stat, BoosterType boosters, double declinePerCycle, double total)

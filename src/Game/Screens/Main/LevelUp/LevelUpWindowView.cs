@@ -25,7 +25,7 @@ public sealed partial class LevelUpWindowView : TypedViewWithCloseButton
         HoldPopups($"Pop Up {Type}");
         Log.Guard((data as Data)?.OnShow, this);
 
-        var level = Player.Level.Value;
+        var level = Player.Level.CurrentValue;
         _character.Fill(new CharacterControllerData(new CharacterViewData(Shop.AttireTier, HappinessType.Happy)), context);
         _note.Words = new LocalizationConst($"ui.levelup.{FirstNote + Math.Max(level - FirstNote, 0) % NoteCount}");
         _happinessRateCell.Fill(new LevelUpCellViewData(Player.GetHappinessDeclineRateCurrentLevel(), Delay: 0.3f));
@@ -62,5 +62,5 @@ public sealed partial class LevelUpWindowView : TypedViewWithCloseButton
     }
 
     // A window that covers this one stops the animation, which would leave the old level on the screen.
-    protected override void OnDisabled() => _levelText.Text = $"{Player.Level.Value}";
+    protected override void OnDisabled() => _levelText.Text = $"{Player.Level.CurrentValue}";
 }

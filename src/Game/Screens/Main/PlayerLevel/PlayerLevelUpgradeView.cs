@@ -3,7 +3,7 @@ namespace Game.Screens.Main.PlayerLevel;
 /// <summary>The player's current stats, next to the requirement and the benefits of the next level.</summary>
 public sealed partial class PlayerLevelUpgradeView : OxaInnerView
 {
-    public bool ShouldShowDeclineRates => Player.SecondJobReached.Value;
+    public bool ShouldShowDeclineRates => Player.SecondJobReached.CurrentValue;
 
     [Inject] private IPlayerService Player { get; set; } = null!;
 
@@ -19,7 +19,7 @@ public sealed partial class PlayerLevelUpgradeView : OxaInnerView
 
     private void ShowCurrentLevel()
     {
-        var level = Player.Level.Value;
+        var level = Player.Level.CurrentValue;
         _currentLevelTitle.Text = Texts.PlayerLevelCurrentLevel.F(level);
         _respect.Value.Text = Player.Respect.Value.ToShortOxaString();
         Show(_health, Player.HealthStat, Player.GetStatDeclineRateString(CohortType.health, withTime: false, withIcon: false));

@@ -26,7 +26,7 @@ public sealed partial class NotEnoughCurrencyWindowView : TypedViewWithCloseButt
         if (!isPremium) _viewMoney.Fill(lack.Count);
 
         // During a tutorial there are no links, because they would lead away from its next step.
-        _links.Active = lack.HasLinks && Money.AddCryptalsEnabled.Value && !Tutorials.TutorialIsRun;
+        _links.Active = lack.HasLinks && Money.AddCryptalsEnabled.CurrentValue && !Tutorials.TutorialIsRun;
         // clearStack also closes the popups below: one of them could hold a hard delay token, and then the goals window cannot be closed.
         BindClick(_questButton, () => LeaveFor(new QuestWindowView.Data(), clearStack: true));
         BindClick(_shopButton, () => LeaveFor(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.IAP)));

@@ -12,7 +12,7 @@ public sealed class NotEnoughCurrencyWindowViewMoney : InnerView<double>
     public override void Fill(double price)
     {
         base.Fill(price);
-        _income.Value.Text = $"{Generator.IncomePerHour.Value.ToShortOxaString()}/{Const.Units.Time.HOURS}";
+        _income.Value.Text = $"{Generator.IncomePerHour.CurrentValue.ToShortOxaString()}/{Const.Units.Time.HOURS}";
         var wait = GetTime(price);
         _timeNeeded.Value.Text = wait == TimeSpan.MaxValue ? Texts.UiNomoneyNever.Text : wait.ToOxaString(showZeroNum: true);
     }
@@ -21,7 +21,7 @@ public sealed class NotEnoughCurrencyWindowViewMoney : InnerView<double>
     public TimeSpan GetTime(double price)
     {
         var missing = price - Money.Money.Value;
-        var perCycle = Generator.IncomePerInterval.Value;
+        var perCycle = Generator.IncomePerInterval.CurrentValue;
         if (missing <= 0) return TimeSpan.Zero;
         if (perCycle <= 0) return TimeSpan.MaxValue;
 

@@ -6,7 +6,7 @@ public sealed partial class RateWindowView : TypedViewWithCloseButton
     public override ViewType Type => ViewType.RateWindowView;
 
     [Inject] private ResourceService Resources { get; set; } = null!;
-    [Inject] private IMoneyService Money { get; set; } = null!;
+
     [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
@@ -22,10 +22,8 @@ public sealed partial class RateWindowView : TypedViewWithCloseButton
         BindClick(_openShopButton, OpenShop);
         HoldPopups();
 
-        var freeCryptals = Resources.Get(Const.Settings.CryptalsForRateWindowOpened);
-        _freeAmount.Text = $"{freeCryptals}";
+        _freeAmount.Text = $"{LifeCycle.GiveBonusForRateWindow()}";
         _ratingAmount.Text = $"{Resources.Get(Const.Settings.CryptalsForRatingApp)}";
-        Money.PremiumMoney.Add(freeCryptals);
         Flights.RequestCurrencyAnimation(OxaStatType.Cryptals, _openShopButton);
     }
 

@@ -62,7 +62,7 @@ public sealed class LevelProgressBar : OxaInnerView
     {
         var respect = Player.Respect.Value.ToShortOxaString();
         if (Player.NextLevelPrototype is { } next) respect += $"/{next.CharLevelReq.ToShortOxaString()}";
-        _level.Text = Texts.PlayerLevelCurrentLevel.F(Player.Level.Value);
+        _level.Text = Texts.PlayerLevelCurrentLevel.F(Player.Level.CurrentValue);
         _respect.Text = respect;
         _progress.AnimateTo(Progress, Progress < _progress.Share ? 0 : GlideSeconds);
         _avatar.SetSprite(Shop.GetAvatarSpriteId()).Forget();

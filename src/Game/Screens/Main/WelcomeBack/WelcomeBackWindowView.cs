@@ -14,14 +14,12 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
     [Inject] private IMoneyGeneratorService Generator { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
-    [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private OfflineIncomeMultiplier Multiplier { get; set; } = null!;
     [Inject] private IIAPService Products { get; set; } = null!;
-    [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private ISoundService Sounds { get; set; } = null!;
     [Inject] private ResourceService Resources { get; set; } = null!;
     [Inject] private IDroneService Drones { get; set; } = null!;
 
-    private int TriplePrice => Resources.Get(Const.Settings.WelcomeBack.TrippleIncomePrice);
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
@@ -40,7 +38,7 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
 
         _doubleButton.Renew();
         _tripleButton.Renew();
-        _tripleButton.ShowPrice("crystal", $"{TriplePrice}");
+        _tripleButton.ShowPrice("crystal", $"{Multiplier.TriplePrice}");
         Subscribe(Products.OnIAPBought, () => _doubleButton.ShowPrice(Ads.VideoIcon), andInvoke: true);
         BindClick(_doubleButton, () => OnDoubleButtonPressed(report));
         BindClick(_tripleButton, () => OnTripleButtonPressed(report));
@@ -71,7 +69,7 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
         _doubleButton.Interactable = false;
         Ads.TryShowAdVideoAndGiveReward(AdPlacement.DoubleMoneyTimeUponReturn, isWatched =>
         {
-            if (isWatched) MultiplyCash(report, 2);
+            if (isWatched) SetEarnings(report, Multiplier.Multiply(report.MoneyEarned, 2));
             if (IsDestroyed || report != _report) return;
             if (isWatched) _doubleButton.UseUp();
             else _doubleButton.Renew();
@@ -80,28 +78,20 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
 
     private void OnTripleButtonPressed(Report report)
     {
-        var crystals = Money.PremiumMoney;
-        var price = TriplePrice;
-        var isEnough = crystals.IsEnough(price);
-        if (isEnough)
+        if (Multiplier.TryTriple(report.MoneyEarned, out var tripledIncome))
         {
             _tripleButton.UseUp();
-            // Spend would count these crystals towards goals that ask the player to spend some.
-            crystals.Current.Value -= price;
-            MultiplyCash(report, 3);
+            SetEarnings(report, tripledIncome);
+            return;
         }
 
-        Analytics.LogIncomeCryptoBoost((long)crystals.Value, isEnough);
-        if (isEnough) return;
-
         // Without links: they lead to windows that return to the main screen, and this report would be lost.
-        ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, price) { HasLinks = false });
+        ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, Multiplier.TriplePrice) { HasLinks = false });
     }
 
-    private void MultiplyCash(Report report, int times)
+    private void SetEarnings(Report report, double income)
     {
-        Money.Money.Add(report.MoneyEarned * (times - 1));
-        report.MoneyEarned *= times;
+        report.MoneyEarned = income;
         Sounds.PlayOneShot(CommonSounds.Coins);
     }
 

@@ -24,7 +24,7 @@ public sealed partial class WorkView : OxaInnerView
 
     public void OnProfitChange()
     {
-        if (!_previousProfit.TryChange(Generator.IncomePerMinute.Value, out var hadProfit)) return;
+        if (!_previousProfit.TryChange(Generator.IncomePerMinute.CurrentValue, out var hadProfit)) return;
         if (!hadProfit || !GameObject.IsActiveInHierarchy)
         {
             UpdateText();
@@ -37,8 +37,8 @@ public sealed partial class WorkView : OxaInnerView
 
     public void UpdateText()
     {
-        _wage.Text = $"+{Generator.IncomePerInterval.Value.ToShortOxaString()}";
-        _perHour.Text = $"{Generator.IncomePerHour.Value.ToShortOxaString()}/{Const.Units.Time.HOURS}";
+        _wage.Text = $"+{Generator.IncomePerInterval.CurrentValue.ToShortOxaString()}";
+        _perHour.Text = $"{Generator.IncomePerHour.CurrentValue.ToShortOxaString()}/{Const.Units.Time.HOURS}";
     }
 
     protected override void FillInternal(ViewContext context)
@@ -67,7 +67,7 @@ public sealed partial class WorkView : OxaInnerView
     private void OpenDetails()
     {
         if (ViewService.AnyHardDelayTokensActive && !Tutorials.TutorialIsOverlaying) return;
-        if (Jobs.CurrentJob.Value is null || !Player.MoneyTimeDetailsEnabled) return;
+        if (Jobs.CurrentJob.CurrentValue is null || !Player.MoneyTimeDetailsEnabled) return;
         ViewService.Show(new MoneyTimeDetails.Data { FromTop = OffsetFromTop });
     }
 }

@@ -41,7 +41,7 @@ public sealed class WoolBookTopInfo : OxaInnerView
     {
         _levelProgress.Progress01 = Player.LevelsData.GetLevelProgress();
         _levelProgress.ProgressText.Text = $"{OxaStatType.Respect.Tag()} {Player.Respect.Value.ToShortOxaString()}";
-        _playerLevel.Text = $"{Player.Level.Value}";
-        _nextPlayerLevel.Text = $"{Player.Level.Value + 1}";
+        _playerLevel.Text = $"{Player.Level.CurrentValue}";
+        _nextPlayerLevel.Text = $"{Player.Level.CurrentValue + 1}";
     }
 }

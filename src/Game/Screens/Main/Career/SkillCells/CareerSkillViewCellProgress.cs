@@ -100,7 +100,7 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
 
     private void ShowWhetherAffordable()
     {
-        var isAllowed = !Skills.DisableSkillPurchase.Value && Skills.TutorialAllowsSkillInteraction;
+        var isAllowed = !Skills.DisableSkillPurchase.CurrentValue && Skills.TutorialAllowsSkillInteraction;
         _canAfford = CanAfford;
         if (_canAfford)
         {
