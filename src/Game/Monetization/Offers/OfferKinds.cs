@@ -45,13 +45,15 @@ public sealed class SpreadOffer(IRewardService rewards) : BaseOffer(rewards)
     protected override object? RewardValue => Prototype.OfferReward;
 }
 
-/// <summary>Multiplies the income for a while. All such offers feed the same booster.</summary>
+/// <summary>Multiplies the income for a while. All such offers start or extend the same booster.</summary>
 public sealed class MultOffer(IRewardService rewards) : BaseOffer(rewards)
 {
     public const string BoosterId = "178945";
 
-    protected override object? RewardValue =>
-        JsonConvert.DeserializeObject<MultOfferData>(TableValue.Text(Prototype.OfferReward)) is { } data
+    protected override object? RewardValue => GetBooster(Prototype);
+
+    internal static MultData? GetBooster(OfferPrototype offer) =>
+        JsonConvert.DeserializeObject<MultOfferData>(TableValue.Text(offer.OfferReward)) is { } data
             ? new MultData(BoosterId, data.Minutes, data.Mult)
             : null;
 

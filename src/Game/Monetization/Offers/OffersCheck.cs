@@ -15,5 +15,10 @@ internal sealed class OffersCheck : DataCheck
                 (offer.OfferType == nameof(MultOffer)) == (offer.RewardType == nameof(MoneyBoosterReward)),
                 $"a {nameof(MultOffer)} needs a {nameof(MoneyBoosterReward)}, and only it can pay one; change one of the two");
         }
+
+        var incomeOffers = tables.OfferPrototype.Data.Values.Where(offer => offer.OfferType == nameof(MultOffer));
+        report.Row(tables.OfferPrototype.FileName, "income offers").Require(
+            incomeOffers.Select(offer => MultOffer.GetBooster(offer)?.Mult).Distinct().Count() <= 1,
+            "they extend one booster, which keeps the factor of the first; give them all the same Mult");
     }
 }
