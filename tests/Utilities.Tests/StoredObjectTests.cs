@@ -81,14 +81,14 @@ public sealed class StoredObjectTests : WorldTest
     public void The_class_of_a_held_object_is_stored_with_it()
     {
         var holder = new ToolHolder { Decoded = new Saw { Teeth = 12 } };
-        const string Json = """{"Type":"Saw","Data":"{\"Teeth\":12}"}""";
+        const string Json = """{"Type":"Saw","Data":"{\"Teeth\":12}","_debugJson":false}""";
         Assert.Equal(Json, PlainJson.ToJson(holder));
 
         holder = PlainJson.FromJson<ToolHolder>(Json)!;
         holder.ChangeType(typeof(FineSaw));
         Assert.Equal(12, Assert.IsType<FineSaw>(holder.Decoded).Teeth);
 
-        const string Removed = """{"Type":"Axe","Data":"{}"}""";
+        const string Removed = """{"Type":"Axe","Data":"{}","_debugJson":true}""";
         holder = PlainJson.FromJson<ToolHolder>(Removed)!;
         Assert.False(holder.TryGetDecoded(out _) || holder.TryGetDecoded(out _));
         Assert.Equal(["Target Type Axe not found", "Target Type Axe not found"], Errors);

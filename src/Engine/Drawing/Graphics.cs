@@ -30,6 +30,9 @@ public static class Graphics
     public static void Photograph(GameObject root, RenderTexture target, Color background) =>
         Painter.Renderer?.Photograph(root, target, background);
 
+    /// <summary>Frees the pictures that the last frame did not show. They are rasterised again when they are needed.</summary>
+    public static void UnloadUnusedPictures() => Painter.Renderer?.UnloadUnusedPictures();
+
     /// <summary>Red, green, blue and alpha of each pixel, bottom row first. Without a window, render textures are transparent.</summary>
     public static byte[] Read(Texture source) => source switch
     {

@@ -40,7 +40,7 @@ public sealed class Camera3D : IGotReadOnlyName
 {
     private const float HalfViewDegrees = 30;
 
-    public Pose3D Pose { get; } = new();
+    public Pose3D Pose { get; init; } = new();
 
     private static float FocalLength => Screen.CanvasSize.Y / 2 / MathF.Tan(float.DegreesToRadians(HalfViewDegrees));
 

@@ -3,12 +3,16 @@ using System.Diagnostics.CodeAnalysis;
 namespace Tarnwick.Utils;
 
 /// <summary>A reference by position into a list of entities; -1 means none.</summary>
-public abstract partial class SmartIntIdGeneric<TValue> : SmartId, ICfg, IGotReadOnlyName, INeedAttention
+public abstract partial class SmartIntIdGeneric<TValue> : SmartId, ICfg
 {
     private const string IdTag = "iid";
     private const int None = -1;
 
     public int Id = None;
+
+    private protected override object IdValue => Id;
+
+    private protected override bool HasEntities => GetEnities() is not null;
 
     public override bool Equals(object? obj) => SameAs(obj as SmartId);
 
@@ -36,22 +40,8 @@ public abstract partial class SmartIntIdGeneric<TValue> : SmartId, ICfg, IGotRea
     /// <summary>An entity that is not in the list leaves the reference empty.</summary>
     public virtual void SetEntity(TValue? entity) => Id = entity is null ? None : GetEnities()!.IndexOf(entity);
 
-    public virtual string GetReadOnlyName() =>
-        GetEntity() is { } entity ? "Id of {0}".F(entity) : "Target (Id: {0}) NOT FOUND".F(Id);
-
-    public virtual string? NeedAttention()
-    {
-        if (GetEnities() is null) return "No Entities";
-        return GetEntity() is null ? "No Entity for {0}".F(Id) : null;
-    }
-
-    /// <inheritdoc cref="SmartStringIdGeneric{TValue}.SearchKeywordsEnumerator"/>
-    public virtual IEnumerator<object?> SearchKeywordsEnumerator()
-    {
-        yield return Id;
-        if (TryGetEntity(out var entity)) yield return entity;
-    }
-
     /// <inheritdoc cref="SmartStringIdGeneric{TValue}.GetEnities"/>
     protected abstract List<TValue>? GetEnities();
+
+    private protected override object? FindEntity() => GetEntity();
 }

@@ -35,7 +35,7 @@ public sealed partial class EncodedJsonInspector
             get;
             set
             {
-                field = string.Concat(value.Where(static letter => letter is not ('\t' or '\n' or '\r')));
+                field = WithoutLineBreaks(value);
                 if (field.AsSpan().TrimStart(' ') is [var first, ..]) DataOnly = first is not ('[' or '{');
             }
         } = "";
@@ -47,7 +47,7 @@ public sealed partial class EncodedJsonInspector
 
         public override int GetCount() => Data.Length;
 
-        public override string GetReadOnlyName() => Data.Length == 0 ? "Empty" : Data;
+        public override string GetReadOnlyName() => Data.Length == 0 ? "Empty" : Data.Trim();
 
         /// <summary>Splits one layer; null when the text is no collection.</summary>
         public JsonBase? TryDecodeString()
@@ -58,6 +58,9 @@ public sealed partial class EncodedJsonInspector
         }
 
         public override JsonBase DecodeAll() => DataOnly ? this : TryDecodeString()?.DecodeAll() ?? this;
+
+        private static string WithoutLineBreaks(string text) =>
+            string.Concat(text.Where(static letter => letter is not ('\t' or '\n' or '\r')));
     }
 
     /// <summary>A named value of an object.</summary>
@@ -103,7 +106,7 @@ public sealed partial class EncodedJsonInspector
 
         public override int GetCount() => properties.Count;
 
-        public override string GetReadOnlyName() => $" {{{properties.Count}}} ";
+        public override string GetReadOnlyName() => $"{{{properties.Count}}}";
 
         public override JsonBase DecodeAll()
         {

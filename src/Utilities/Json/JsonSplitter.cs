@@ -33,9 +33,11 @@ internal sealed class JsonSplitter(string text, int levelOfValues)
 
     private static JsonClass? Fail(string message)
     {
-        Log.Error(message);
+        Report(message);
         return null;
     }
+
+    private static void Report(string message) => Log.Error(World.Local<PathNames>().Locate(message));
 
     private JsonList ReadList()
     {
@@ -56,7 +58,7 @@ internal sealed class JsonSplitter(string text, int levelOfValues)
             if (symbol is ']' or '}')
             {
                 if (Rest.Length >= NegligibleRest)
-                    Log.Error($"End of collection detected a bit too early. Left {Rest.Length} symbols: {Rest}");
+                    Report($"End of collection detected a bit too early. Left {Rest.Length} symbols: {Rest}");
                 _position++;
                 continue;
             }

@@ -5,6 +5,9 @@ public partial struct DynamicRangeFloat(float min, float max, float value) : ICf
 {
     private float _value = value;
 
+    /// <summary>The page shows the fields for the range.</summary>
+    private bool _showRange;
+
     public float Min { get; private set; } = min;
 
     public float Max { get; private set; } = max;

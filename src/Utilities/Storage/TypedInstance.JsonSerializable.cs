@@ -12,6 +12,9 @@ public static partial class TypedInstance
         [Stored] protected string? Type;
         [Stored] protected string? Data;
 
+        /// <summary>The page shows the choice of classes and the JSON.</summary>
+        [Stored] private bool _debugJson;
+
         private T? _decoded;
         private bool _isDecoded;
 

@@ -52,6 +52,9 @@ internal sealed class RasterCache(Func<PixelBlock, Texture> upload) : IDisposabl
         foreach (var raster in _pending) ((IAsyncResult)raster.Work!).AsyncWaitHandle.WaitOne();
     }
 
+    /// <summary>Frees what the last frame did not show.</summary>
+    public void ReleaseUnused() => Sweep(unusedPixelBudget: 0);
+
     /// <summary>Frees all textures.</summary>
     public void Dispose()
     {

@@ -93,6 +93,8 @@ internal sealed class Renderer
     public void Photograph(GameObject root, RenderTexture target, Color background) =>
         new StillRenderer(_device).Draw(root, target, background);
 
+    public void UnloadUnusedPictures() => _rasters.ReleaseUnused();
+
     public byte[] Read(RenderTexture source) => _device.Read(source);
 
     private void Collect()

@@ -1,0 +1,147 @@
+using Gallery.Scenes.Inspector;
+using static Tarnwick.Inspect.duvo;
+
+namespace Gallery.Scenes.Library;
+
+/// <summary>The developer pages of the library's helpers, with made-up data behind them.</summary>
+internal sealed class LibraryPagesScene : InspectorScene
+{
+    private const string Reply = """
+        api/player {"Result": {"Name": "Ann", "Level": 12, "Pets": [{"Name": "Bo", "Age": 3}, {"Name": "Mia", "Age": 5}]}, "Code": 0}
+        """;
+
+    private readonly EnterExitContext _sections = new();
+    private readonly Animator _animator = new();
+    private readonly AnimatorValue.Base[] _parameters =
+    [
+        new AnimatorValue.Trigger("Jump"),
+        new AnimatorValue.Float("Speed", 1),
+        new AnimatorValue.Bool("Running", false),
+        new AnimatorValue.Integer("Legs", 4),
+    ];
+    private readonly SerializableTimeInterval _nap = new() { Duration = TimeSpan.FromSeconds(90) };
+    private readonly EncodedJsonInspector _json = new(Reply);
+    private readonly TwGoogleSheetToCfg _sheet = new()
+    {
+        url = "https://example.org/spreadsheets/jobs/pub?gid=7",
+        editUrl = "https://example.org/spreadsheets/jobs",
+        pages = [new() { pageName = "Jobs", pageIndex = 7 }, new() { pageName = "Skills", pageIndex = 12 }],
+    };
+    private readonly PetHolder _holder = new() { Decoded = new Cat { Lives = 9 } };
+    private readonly PetReference _reference = new() { Id = 1 };
+    private readonly Singleton_CameraOperatorGodMode _operator = new();
+    private readonly Looks _looks = new() { configurations = [new Look(), new Look { NameForInspector = "Night" }] };
+    private DynamicRangeFloat _range = new(0, 100, 40);
+
+    protected override IEnumerable<Step> Steps =>
+    [
+        .. Page("Animator", "Jump"),
+        .. Page("Countdown", "Start", "Skip 30 sec"),
+        .. Page("Range", "><", "Edit Range"),
+        .. Page("Reply", "Decode All", ">Result {3} [Show]", ">Pets [2] [Show]"),
+        .. Page("Sheet", "Clear Url Ending"),
+        .. Page("Pet", "Class and JSON"),
+        .. Page("Reference"),
+        .. Page("Configurations"),
+        .. Page("Camera", "Flying"),
+        .. Page("Tools", "Time & Audio"),
+        .. Page("Tools", "Exit Time & Audio", "Screen Shots"),
+        .. Page("Tools", "Exit Screen Shots", "Data"),
+    ];
+
+    public override void Inspect()
+    {
+        using var sections = _sections.StartContext();
+        if ("Animator".DuvoLabel().IsEntered().Nl()) Array.ForEach(_parameters, parameter => parameter.Inspect(_animator));
+        "Countdown".DuvoLabel().Enter_Inspect(_nap).Nl();
+        if ("Range".DuvoLabel().IsEntered().Nl()) Nested_Inspect(ref _range);
+        "Reply".DuvoLabel().Enter_Inspect(_json).Nl();
+        "Sheet".DuvoLabel().Enter_Inspect(_sheet).Nl();
+        "Pet".DuvoLabel().Enter_Inspect(_holder).Nl();
+        "Reference".DuvoLabel().Enter_Inspect(_reference).Nl();
+        if ("Configurations".DuvoLabel().IsEntered().Nl()) InspectLooks();
+        "Camera".DuvoLabel().Enter_Inspect(_operator).Nl();
+        if ("Tools".DuvoLabel().IsEntered().Nl()) TwUtils.InspectAllUtils();
+    }
+
+    protected override void Build()
+    {
+        Space3D.Current.Cameras.Add(new Camera3D());
+        World.Canvas.AddChild(_operator);
+        base.Build();
+    }
+
+    private void InspectLooks()
+    {
+        _looks.InspectShortcut().Nl();
+        var entered = -1;
+        for (var i = 0; i < _looks.configurations.Count; i++)
+        {
+            _looks.configurations[i].InspectInList(ref entered, i);
+            Nl();
+        }
+    }
+
+    private IEnumerable<Step> Page(string name, params string[] taps)
+    {
+        yield return new Step($"{name} {taps.LastOrDefault()}".Trim(), () =>
+        {
+            var isOpen = World.GuiLines().Any(line => line.Contains($"Exit {name}"));
+            if (!isOpen)
+            {
+                _sections.CurrentlyEntered = -1;
+                World.Step();
+                World.TapGui(name);
+            }
+
+            foreach (var tap in taps) World.TapGui(tap);
+        }, Seconds: 0.2);
+    }
+
+    internal abstract class Pet : IGotName
+    {
+        public string Name = "Bo";
+
+        public string NameForInspector { get => Name; set => Name = value; }
+    }
+
+    internal sealed class Cat : Pet, IDUVO
+    {
+        public int Lives;
+
+        public void Inspect()
+        {
+            "Name".DuvoLabel(90).Edit(ref Name!).Nl();
+            "Lives".DuvoLabel(90).Edit(ref Lives).Nl();
+        }
+    }
+
+    internal sealed class Dog : Pet;
+
+    internal sealed class PetHolder : TypedInstance.JsonSerializable<Pet>;
+
+    internal sealed class PetReference : SmartIntIdGeneric<Pet>
+    {
+        private readonly List<Pet> _pets = [new Dog { Name = "Rex" }, new Cat { Name = "Mia", Lives = 7 }];
+
+        protected override List<Pet> GetEnities() => _pets;
+    }
+
+    internal sealed class Looks : SO_Configurations_Generic<Look>;
+
+    internal sealed class Look : Configuration
+    {
+        protected override Configuration? ActiveConfig_Internal
+        {
+            get => World.Local<ActiveLook>().Look;
+            set => World.Local<ActiveLook>().Look = value;
+        }
+
+        protected override CfgEncoder EncodeData() => new CfgEncoder().Add("brightness", 7);
+    }
+
+    private sealed class ActiveLook
+    {
+        public Configuration? Look { get; set; }
+    }
+}

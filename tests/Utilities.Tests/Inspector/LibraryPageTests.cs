@@ -1,0 +1,65 @@
+namespace Utilities.Tests.Inspector;
+
+public sealed class LibraryPageTests : InspectorTest
+{
+    [Fact]
+    public void A_reply_is_opened_layer_by_layer_and_edited()
+    {
+        var reply = new EncodedJsonInspector("""{"Code": 0, "Pets": [{"Name": "Bo"}, {"Name": "Mia"}]}""");
+        Page = reply.Inspect;
+        Tap("Decode 1 layer", "Decode All", ">Pets [2] [Show]", "Select value to preview", "Name");
+        Assert.Contains(""">"Bo" (Name) [Show]""", Lines);
+
+        Type(" 0", "7");
+        Assert.Equal("7", reply.RootJson is EncodedJsonInspector.JsonClass root ? ((EncodedJsonInspector.JsonString)root.Properties[0].Data).Data : "");
+    }
+
+    [Fact]
+    public void Looking_at_a_held_object_does_not_change_it()
+    {
+        var holder = new ToolHolder { Decoded = new Saw { Teeth = 30 } };
+        Page = holder.Inspect;
+        Tap("Class and JSON");
+        World.Run(0.1);
+        Assert.Equal(30, Assert.IsType<Saw>(holder.Decoded).Teeth);
+
+        Tap(">Saw [Show]", "Fine saw");
+        Assert.Equal(30, Assert.IsType<FineSaw>(holder.Decoded).Teeth);
+    }
+
+    [Fact]
+    public void The_clock_follows_its_page()
+    {
+        Page = TwUtils.InspectAllUtils;
+        Tap("Time & Audio");
+        Type(Time.LongestStep.ToString(System.Globalization.CultureInfo.InvariantCulture), "0.25");
+        World.Press(Key.Enter);
+        Assert.Equal(0.25f, Time.LongestStep);
+
+        Time.Scale = 3;
+        Tap("Back to 1");
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void A_sheets_address_is_mended_before_it_is_used()
+    {
+        var sheet = new TwGoogleSheetToCfg();
+        Device.Clipboard = "https://example.org/spreadsheets/7/pub?gid=3&single=true";
+        Page = sheet.Inspect;
+        Tap("From Clipboard", "Clear Url Ending");
+        Assert.Equal("https://example.org/spreadsheets/7/pub?", sheet.url);
+        Assert.DoesNotContain(Lines, line => line.Contains("Clear Url Ending"));
+    }
+
+    private abstract class Tool;
+
+    private class Saw : Tool
+    {
+        public int Teeth;
+    }
+
+    private sealed class FineSaw : Saw;
+
+    private sealed class ToolHolder : TypedInstance.JsonSerializable<Tool>;
+}
