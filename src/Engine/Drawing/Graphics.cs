@@ -28,7 +28,7 @@ public static class Graphics
     /// size, and the picture is complete when the method returns.
     /// </summary>
     public static void Photograph(GameObject root, RenderTexture target, Color background) =>
-        Painter.Renderer?.Photograph(root, target, background);
+        Painter.WithoutOverlay(() => Painter.Renderer?.Photograph(root, target, background));
 
     /// <summary>Frees the pictures that the last frame did not show. They are rasterised again when they are needed.</summary>
     public static void UnloadUnusedPictures() => Painter.Renderer?.UnloadUnusedPictures();
