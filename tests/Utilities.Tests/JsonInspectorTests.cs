@@ -29,9 +29,9 @@ public sealed class JsonInspectorTests : WorldTest
     [Fact]
     public void A_reply_is_shown_apart_from_the_address_before_it()
     {
-        var inspector = new EncodedJsonInspector("""api/player {"Result":{"Id":7}}""");
+        var inspector = new EncodedJsonInspector("""user/register {"uk":"key"}""");
         inspector.TryToDecodeAll();
-        Assert.Equal(("api/player ", "{Result={Id=7}}"), (inspector.JsonDestination, Describe(inspector.RootJson)));
+        Assert.Equal(("user/register ", "{uk=\"key\"}"), (inspector.JsonDestination, Describe(inspector.RootJson)));
     }
 
     [Fact]
