@@ -107,6 +107,9 @@ internal class GuiControl : Graphic, IHoverHandler
         };
     }
 
+    // The pointer does not report that it has left a control that was hidden.
+    protected override void OnDisabled() => OnHover(false);
+
     protected override void Build(Mesh mesh, Rect rect)
     {
         var colors = Colors;

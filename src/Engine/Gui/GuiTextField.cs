@@ -141,6 +141,7 @@ internal class GuiTextField : GuiControl, IPointerDownHandler, IDragHandler, ITe
 
     protected override void OnDisabled()
     {
+        base.OnDisabled();
         if (HasFocus) Keyboard.FocusedInput = null;
     }
 

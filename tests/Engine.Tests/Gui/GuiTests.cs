@@ -104,6 +104,35 @@ public sealed class GuiTests : WorldTest
     }
 
     [Fact]
+    public void What_disappears_loses_its_tooltip_and_the_keyboard()
+    {
+        var text = "field";
+        var isShown = true;
+        var tooltip = "";
+        _draw = () =>
+        {
+            if (isShown) text = Gui.TextField(text);
+            if (isShown) Gui.Label(new GuiContent("label", "tip"));
+            tooltip = Gui.Tooltip;
+        };
+        World.Step();
+        World.TapGui("field");
+        Pointer.Move(World.FindGui("label").CanvasRect.Centre);
+        World.Run(0.1);
+        Assert.Equal("tip", tooltip);
+        Assert.True(Keyboard.WantsText);
+
+        isShown = false;
+        World.Run(0.1);
+        Assert.False(Keyboard.WantsText);
+        Pointer.Leave();
+        World.Run(0.1);
+        isShown = true;
+        World.Run(0.1);
+        Assert.Equal("", tooltip);
+    }
+
+    [Fact]
     public void A_page_that_throws_leaves_nothing_behind()
     {
         _draw = () =>
