@@ -18,7 +18,7 @@ public sealed class Newcomer(TestGame game)
     /// <summary>Does what starts the tutorial. The requirements for the next job are granted.</summary>
     public void Reach(string tutorial)
     {
-        if (tutorial == TutorialIds.Opening)
+        if (tutorial == RowIds.Tutorials.Opening)
         {
             game.Settle().Choose("Girl/Select", "Start");
         }

@@ -46,7 +46,7 @@ public sealed partial class TestGame
     public static TestGame WithoutWindows(TestSetup? setup = null)
     {
         setup ??= new TestSetup();
-        setup.Save.TryAdd(TutorialsDone, JsonConvert.SerializeObject(new[] { TutorialIds.Opening, TutorialIds.Boosters }));
+        setup.Save.TryAdd(TutorialsDone, JsonConvert.SerializeObject(new[] { RowIds.Tutorials.Opening, RowIds.Tutorials.Boosters }));
         return Playing(setup.WithRecordedWindows() with { HasTimedOffers = true }).Prepare(game => game.Step(2));
     }
 

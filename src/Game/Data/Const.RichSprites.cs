@@ -61,12 +61,16 @@ public static partial class Const
             };
         }
 
-        /// <summary>A picture and its variants, which share the beginning of their names.</summary>
+        /// <summary>
+        /// A picture and its variants, which share the beginning of their names. <see cref="ToString"/> returns the tag of the picture.
+        /// </summary>
         public class Family(string name)
         {
             public string Name => Sprite.Name;
             public SpriteName Sprite { get; } = new(name);
             public string XmlTag => Sprite.XmlTag;
+
+            public override string ToString() => XmlTag;
         }
 
         public class TrendFamily(string name) : Family(name)

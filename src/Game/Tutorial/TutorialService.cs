@@ -83,7 +83,7 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
     // finished, because a repeated one would wait forever for a purchase that was already made.
     public async Task OnGameLoaded()
     {
-        if (IsFinished(TutorialIds.Opening) || Jobs.IsFirstJob()) return;
+        if (IsFinished(RowIds.Tutorials.Opening) || Jobs.IsFirstJob()) return;
 
         var seen = _tutorials.Where(MustHaveBeenSeen).ToList();
         foreach (var tutorial in seen) _tutorialsDone.AddIfNew(tutorial.Id);
@@ -93,7 +93,7 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
         var steps = seen.SelectMany(tutorial => tutorial.Prototype.Steps);
         foreach (var type in steps.SelectMany(step => step.OnStartedEvent.Concat(step.OnCompletedEvent)).Intersect(UnlockEvents)) Raise(type);
 
-        static bool MustHaveBeenSeen(TutorialState tutorial) => tutorial.Id == TutorialIds.Opening
+        static bool MustHaveBeenSeen(TutorialState tutorial) => tutorial.Id == RowIds.Tutorials.Opening
             || tutorial.StartCondition.Any(trigger => trigger is ViewCareerTutorialTrigger { IsJobReached: true });
     }
 

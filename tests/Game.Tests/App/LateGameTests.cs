@@ -67,8 +67,8 @@ public sealed class LateGameTests
     }
 
     [Theory]
-    [InlineData(TutorialIds.Opening)]
-    [InlineData(TutorialIds.Boosters)]
+    [InlineData(RowIds.Tutorials.Opening)]
+    [InlineData(RowIds.Tutorials.Boosters)]
     [InlineData("crypto_cat", "cryptoCatButton")]
     [InlineData("_tutorial|_cat")]
     public void A_late_player_can_finish_tutorials_that_the_save_does_not_list_as_done(string forgotten, string? missedTarget = null)

@@ -73,7 +73,7 @@ internal sealed partial class SimulatedPlayer
     private void SpendCrystals()
     {
         var thing = Tables.PremiumBoosterPrototype.Data.Values
-            .Where(row => row.ID != PremiumBoosterPrototype.CryptoCatId && !PremiumShop.IsBought(row.ID))
+            .Where(row => row.ID != RowIds.PremiumBoosters.CryptoCat && !PremiumShop.IsBought(row.ID))
             .OrderByDescending(RaisesIncome).ThenBy(row => row.Cost).FirstOrDefault();
         if (thing is not null && PremiumShop.IsBuyPossible(thing))
         {

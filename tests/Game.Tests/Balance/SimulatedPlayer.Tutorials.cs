@@ -30,6 +30,6 @@ internal sealed partial class SimulatedPlayer
     {
         Wait(TutorialSeconds / 2);
         Events.Invoke(GameEventType.addCryptalsForCat);
-        PremiumShop.Buy(Tables.PremiumBoosterPrototype.Get(PremiumBoosterPrototype.CryptoCatId));
+        PremiumShop.Buy(Tables.PremiumBoosterPrototype.Get(RowIds.PremiumBoosters.CryptoCat));
     }
 }

@@ -122,7 +122,7 @@ public sealed class IncomeTests : EconomyTest
     [Fact]
     public void The_cat_lengthens_the_paid_absence_from_the_next_start_on()
     {
-        Game.Get<IPremiumShopService>().Grant(Tables.PremiumBoosterPrototype.Get(PremiumBoosterPrototype.CryptoCatId));
+        Game.Get<IPremiumShopService>().Grant(Tables.PremiumBoosterPrototype.Get(RowIds.PremiumBoosters.CryptoCat));
         Assert.Equal(10, Income.PassiveIncomeCapMinutes);
 
         Game.Restart();

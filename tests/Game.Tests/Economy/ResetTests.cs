@@ -8,7 +8,7 @@ public sealed class ResetTests : EconomyTest
     public void A_reset_leaves_a_new_player_with_a_refund_and_the_money_for_the_rags(ResetType type)
     {
         Setup.InJob("5");
-        Setup.Save["PremiumShopService/_boughtProducts"] = $"""["gone", "{PremiumBoosterPrototype.CryptoCatId}"]""";
+        Setup.Save["PremiumShopService/_boughtProducts"] = $"""["gone", "{RowIds.PremiumBoosters.CryptoCat}"]""";
         Setup.Settings[Const.Settings.CryptalsResetMultiplier] = 0.5;
         var shop = Game.Shop;
         var health = Player.HealthStat.Value;
@@ -22,10 +22,10 @@ public sealed class ResetTests : EconomyTest
 
         Game.ResetGame(type);
 
-        var refund = Math.Floor(Tables.PremiumBoosterPrototype.Get(PremiumBoosterPrototype.CryptoCatId).Cost / 2);
+        var refund = Math.Floor(Tables.PremiumBoosterPrototype.Get(RowIds.PremiumBoosters.CryptoCat).Cost / 2);
         Assert.Equal((rags.RBCost, refund), (Money.Value, Crystals.Value));
         Assert.False(shop.IsBought(rags));
-        Assert.False(Game.Get<IPremiumShopService>().IsBought(PremiumBoosterPrototype.CryptoCatId));
+        Assert.False(Game.Get<IPremiumShopService>().IsBought(RowIds.PremiumBoosters.CryptoCat));
         Assert.Equal((0, 0, health), (Player.Respect.Value, Player.Knowledge.Value, Player.HealthStat.Value));
         Assert.False(Player.IsCharacterCreated);
         Assert.Equal(0, Jobs.TotalIncome.CurrentValue);

@@ -68,7 +68,7 @@ public sealed class TimeSkipTests : EconomyTest
     public void The_doctor_calls_once_a_run_on_a_player_who_is_stuck_but_not_at_the_first_opening()
     {
         Setup.InJob("4");
-        Setup.Save["TutorialService/_tutorialsDone"] = $"""["{TutorialIds.Opening}"]""";
+        Setup.Save["TutorialService/_tutorialsDone"] = $"""["{RowIds.Tutorials.Opening}"]""";
         Money.Set(0);
         Assert.False(TimeSkips.TryAutoShowTimeSkipOffer());
 

@@ -103,7 +103,7 @@ public sealed class AchievementSourceTests
         using var game = TestGame.Start();
         var player = new Newcomer(game);
         var follower = game.Achievements.AllEvents.Values.OfType<TutorialXCompleted>().Single();
-        player.Reach(TutorialIds.Opening);
+        player.Reach(RowIds.Tutorials.Opening);
 
         Assert.All(player.Follow(), _ => Assert.False(follower.IsCompleted));
 

@@ -20,7 +20,7 @@ public sealed class FirstTenMinutesTests : IDisposable
     [Fact]
     public void Three_jobs_boosters_and_investments_come_before_the_note_sends_the_player_outside()
     {
-        _player.Reach(TutorialIds.Opening);
+        _player.Reach(RowIds.Tutorials.Opening);
         Collect();
         By(3, "level 2", _game.Player.Level.CurrentValue == 2);
 
@@ -28,13 +28,13 @@ public sealed class FirstTenMinutesTests : IDisposable
         Collect();
         Buy(RespectBoosterType.ride, "Rides");
         Collect();
-        Visit("Goals", $"{QuestService.FirstTutorialGoal}/Claim");
+        Visit("Goals", $"{RowIds.Goals.FirstOfTutorial}/Claim");
         Tap("IncomeOffer");
         _game.WatchVideo();
         By(5, "the first drone", _hasSeenDrone);
 
         TakeNextJob();
-        By(6, "boosters", _player.Tutorials.IsFinished(TutorialIds.Boosters));
+        By(6, "boosters", _player.Tutorials.IsFinished(RowIds.Tutorials.Boosters));
         Collect();
         Visit("Boosters", "[CELL] healthbooster.it.drinkwater/Buy");
         Collect();

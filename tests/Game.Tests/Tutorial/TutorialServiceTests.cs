@@ -115,11 +115,11 @@ public sealed class TutorialServiceTests : IDisposable
             },
         }.InJob(job));
 
-        Assert.True(Service.IsFinished(TutorialIds.Opening));
+        Assert.True(Service.IsFinished(RowIds.Tutorials.Opening));
         Assert.True(_game.Goals.KnowledgeAndLevelEnabled.CurrentValue);
         Assert.True(_game.Tasks.TutorialQuestEnabled.CurrentValue);
         Assert.True(_game.Player.MoneyTimeDetailsEnabled);
-        Assert.Equal(hasSeenBoosters, Service.IsFinished(TutorialIds.Boosters));
+        Assert.Equal(hasSeenBoosters, Service.IsFinished(RowIds.Tutorials.Boosters));
         Assert.Equal(hasSeenBoosters, _game.Player.HealthStat.ViewEnabled.Value);
         Assert.Equal(hasSeenBoosters, _game.Player.SecondJobReached.CurrentValue);
         Assert.Equal(0, _game.Crystals.Value);

@@ -12,17 +12,17 @@ public sealed class TutorialWalkTests
         using var game = TestGame.Start();
         var player = new Newcomer(game);
 
-        Play(game, TutorialIds.Opening);
+        Play(game, RowIds.Tutorials.Opening);
         Assert.Equal((ViewType.QuestWindowView, "1"), (game.TopWindow, game.Jobs.CurrentJob.CurrentValue!.ID));
         game.RunUntil(() => game.TopWindow == ViewType.LevelUpWindowView && game.Player.Level.CurrentValue == 2);
         Assert.Equal((1, 10), ((int)game.Player.Knowledge.Value, (int)game.Player.Respect.Value));
-        var firstGoal = game.Goals.Quests.Single(goal => goal.Prototype.ID == QuestService.FirstTutorialGoal);
+        var firstGoal = game.Goals.Quests.Single(goal => goal.Prototype.ID == RowIds.Goals.FirstOfTutorial);
         Assert.Equal(QuestState.InProgress, firstGoal.State.Value);
         Assert.False(game.Player.HealthStat.ViewEnabled.Value);
 
         game.Money.Set(0);
         var health = game.Player.HealthStat.Fraction;
-        Play(game, TutorialIds.Boosters);
+        Play(game, RowIds.Tutorials.Boosters);
         Assert.True(game.Player.HealthStat.ViewEnabled.Value);
         Assert.True(game.Player.HealthStat.Fraction > health);
 
@@ -134,7 +134,7 @@ public sealed class TutorialWalkTests
     {
         using var game = TestGame.Start();
         var player = new Newcomer(game);
-        player.Reach(TutorialIds.Opening);
+        player.Reach(RowIds.Tutorials.Opening);
         player.FollowUpTo("xyz.leave");
         player.Answer();
 
@@ -149,13 +149,13 @@ public sealed class TutorialWalkTests
     {
         using var game = TestGame.Start();
         var player = new Newcomer(game);
-        player.Reach(TutorialIds.Opening);
+        player.Reach(RowIds.Tutorials.Opening);
         player.FollowUpTo("xyz.goals");
         game.Player.Level.Set(2);
         game.Goals.Refresh();
         player.Answer();
 
-        game.RunUntil(() => player.Tutorials.IsFinished(TutorialIds.Opening), maxSeconds: 15);
+        game.RunUntil(() => player.Tutorials.IsFinished(RowIds.Tutorials.Opening), maxSeconds: 15);
 
         Assert.True(game.Get<IMoneyService>().AddCryptalsEnabled.CurrentValue);
     }
@@ -164,8 +164,8 @@ public sealed class TutorialWalkTests
     public void The_cat_is_found_although_the_premium_shop_was_left_on_another_tab()
     {
         using var game = TestGame.Start();
-        Play(game, TutorialIds.Opening);
-        Play(game, TutorialIds.Boosters);
+        Play(game, RowIds.Tutorials.Opening);
+        Play(game, RowIds.Tutorials.Boosters);
         game.GoHome().Choose("Premium", "CoinsTab");
         Play(game, "crypto_cat");
     }

@@ -13,6 +13,8 @@ public static class OxaUtils
 
     public static string ToShortOxaString(this float value) => NotationConverter.FormatNumber(value);
 
+    public static string ToShortOxaString(this int value) => NotationConverter.FormatNumber(value);
+
     /// <summary>The two largest units, such as "02h 05m". Units that are zero are shown only with <paramref name="showZeroNum"/>.</summary>
     public static string ToOxaString(this TimeSpan span, bool showZeroNum = false)
     {

@@ -7,6 +7,8 @@ public static partial class Extensions
 
     public static string Colored(this string text, Color color) => text.Colored(color.ToHex());
 
+    public static string Colored(this string text, ColorCode color) => text.Colored(color.Code);
+
     public static string Size(this string text, int size) => $"<size={size}>{text}</size>";
 
     public static string Sprite(this string _, string name) => $"<sprite name={name}>";

@@ -25,7 +25,7 @@ public abstract class GameStateWithOfflineIncome : IGameState
 
         var wasLongAway = LifeCycle.IsWelcomeBackRequired();
         TimeSkips.OfflineSkip(LifeCycle.OfflineSpan);
-        if (!wasLongAway || Jobs.CurrentJob.CurrentValue is null || !Tutorials.IsFinished(TutorialIds.Boosters)) return;
+        if (!wasLongAway || Jobs.CurrentJob.CurrentValue is null || !Tutorials.IsFinished(RowIds.Tutorials.Boosters)) return;
         if (Views.GetViewState(ViewType.WelcomeBack) != ViewState.Missing) return;
 
         if (Tutorials.TutorialIsRun)

@@ -17,8 +17,8 @@ internal static class BoosterDescription
         };
         var sprite = Const.RichSprites.GetSpriteName(
             booster.Type, good ? Const.RichSprites.SpriteEffect.Positive : Const.RichSprites.SpriteEffect.Negative);
-        var effect = $"{sign}{sprite.XmlTag} {Amount(booster.Type, value, maxValue)}".Colored(good ? goodColor : badColor);
-        return $"{effect}{Const.RichSprites.Time.XmlTag} {booster.State.DurationSpan.ToOxaString(showZeroNum: true)}\n";
+        var effect = $"{sign}{sprite} {Amount(booster.Type, value, maxValue)}".Colored(good ? goodColor : badColor);
+        return $"{effect}{Const.RichSprites.Time} {booster.State.DurationSpan.ToOxaString(showZeroNum: true)}\n";
     }
 
     private static string Amount(BoosterType type, double value, double maxValue)

@@ -3,8 +3,6 @@ namespace Game.Economy.Player;
 /// <summary>Tells a player who has learned every skill, and still knows too little for the next job, where knowledge is found.</summary>
 internal sealed class KnowledgeHint(IPlayerService player, IJobsService jobs, IInvestService investments, IViewService views)
 {
-    private const string EarliestJobKey = "startup.it.oyway";
-
     private JobPrototype? _shownFor;
 
     /// <summary>Shows the window at most once for each job that is out of reach, until the game is restarted.</summary>
@@ -25,7 +23,7 @@ internal sealed class KnowledgeHint(IPlayerService player, IJobsService jobs, II
         for (var i = 0; i < unlocked.Count; i++)
         {
             if (!jobs.SkillsMaxed(unlocked[i])) return false;
-            farEnough |= unlocked[i].Key == EarliestJobKey;
+            farEnough |= unlocked[i].Key == RowIds.Jobs.OyWay;
         }
 
         return farEnough;

@@ -3,9 +3,6 @@ namespace Game.Economy.Premium;
 /// <summary>A row of the table "premium_booster": a permanent booster that can be bought once, for cryptals.</summary>
 public sealed record PremiumBoosterPrototype : IId
 {
-    /// <summary>The booster that a tutorial sells.</summary>
-    public const string CryptoCatId = "premiumbooster.it.cryptocat";
-
     public string ID { get; init; } = "";
     public string Name { get; init; } = "";
     public string Desc { get; init; } = "";

@@ -1,12 +1,11 @@
 namespace Game.Economy.Premium;
 
-/// <summary>Every premium booster can be shown and pays something, and the tutorial's cat is among them.</summary>
+/// <summary>Every premium booster can be shown and pays something.</summary>
 internal sealed class PremiumBoostersCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {
         var boosters = tables.PremiumBoosterPrototype;
-        report.Row(boosters.FileName, "the tutorial's cat").Id(boosters, PremiumBoosterPrototype.CryptoCatId);
         foreach (var (booster, check) in report.Rows(boosters))
         {
             check.Require(booster is { Cost: > 0, Rewards.Count: > 0 }, "give it a price and a reward");

@@ -40,7 +40,7 @@ public sealed class PremiumShopService(ResourceService resources) : IPremiumShop
     public bool IsBuyPossible(PremiumBoosterPrototype prototype, double discount = 0) =>
         !IsBought(prototype.ID) && Cryptals.IsEnough(prototype.CostAt(discount));
 
-    public bool IsAnyBuyPossible() => Rows.Data.Values.Any(row => row.ID != PremiumBoosterPrototype.CryptoCatId && IsBuyPossible(row));
+    public bool IsAnyBuyPossible() => Rows.Data.Values.Any(row => row.ID != RowIds.PremiumBoosters.CryptoCat && IsBuyPossible(row));
 
     public List<string> GetAvailableBoosters() => [.. Rows.Data.Keys.Where(id => !IsBought(id))];
 
@@ -77,7 +77,7 @@ public sealed class PremiumShopService(ResourceService resources) : IPremiumShop
     private void MakeCatAffordable()
     {
         _currentTab = PremiumShopWindowViewTab.Stuff;
-        var price = Rows.Get(PremiumBoosterPrototype.CryptoCatId).Cost;
+        var price = Rows.Get(RowIds.PremiumBoosters.CryptoCat).Cost;
         if (!Cryptals.IsEnough(price)) Cryptals.Add(price);
     }
 }

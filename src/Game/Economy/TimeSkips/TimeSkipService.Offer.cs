@@ -24,7 +24,7 @@ public sealed partial class TimeSkipService
         var isFirstAsk = !_askedBefore;
         _askedBefore = true;
         if (_offerShown || isFirstAsk || Views.AnySoftDelayTokensActive) return false;
-        if (!HasChargesToSpare || !IsShortOfMoney || !TimeTravelViewEnabled || !Tutorials.IsFinished(TutorialIds.Opening) || !IsStuck)
+        if (!HasChargesToSpare || !IsShortOfMoney || !TimeTravelViewEnabled || !Tutorials.IsFinished(RowIds.Tutorials.Opening) || !IsStuck)
             return false;
 
         _offerShown = true;

@@ -22,7 +22,7 @@ public sealed partial class TimeSkipService
             AttireBooster = Shop.GetEquippedBooster(RespectBoosterType.attire),
             RideBooster = Shop.GetEquippedBooster(RespectBoosterType.ride),
             EstateBooster = Shop.GetEquippedBooster(RespectBoosterType.realestate),
-            WelcomeBackShown = LifeCycle.IsWelcomeBackRequired(span) && Tutorials.IsFinished(TutorialIds.Boosters),
+            WelcomeBackShown = LifeCycle.IsWelcomeBackRequired(span) && Tutorials.IsFinished(RowIds.Tutorials.Boosters),
             PremiumBoosters = PremiumShop.GetAvailableBoosters(),
             AdChargesLeft = Charges.ChargesLeft(Const.Settings.Ads.Charge),
         });

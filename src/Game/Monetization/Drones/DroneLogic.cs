@@ -32,7 +32,7 @@ public sealed class DroneLogic(
         resources.PremiumBoosterPrototype.Data.Values.Where(row => !premiumShop.IsBought(row.ID));
 
     private IEnumerable<PremiumBoosterPrototype> PossiblePremiums =>
-        UnsoldPremiums.Where(row => row.ID != PremiumBoosterPrototype.CryptoCatId);
+        UnsoldPremiums.Where(row => row.ID != RowIds.PremiumBoosters.CryptoCat);
 
     private IEnumerable<RespectBoosterPrototype> UnboughtItems =>
         resources.RespectBoostersPrototype.Data.Values.Where(row => !shop.IsBought(row));

@@ -45,7 +45,7 @@ public sealed partial class DroneService(ResourceService resources, DroneLogic l
 
     public bool ShouldShowDronOffer()
     {
-        if (!Tutorials.IsFinished(TutorialIds.Opening) || Ads.GetAdVideoLoadingState() != AdVideoState.WaitingForRequest) return false;
+        if (!Tutorials.IsFinished(RowIds.Tutorials.Opening) || Ads.GetAdVideoLoadingState() != AdVideoState.WaitingForRequest) return false;
         if (State == DroneState.Shown) return KeepFlying();
 
         var wait = _hasBeenShown ? resources.Get(Const.Settings.DroneHideTimeSeconds) : FirstWaitSeconds;

@@ -12,7 +12,7 @@ public sealed partial class IAPService(ResourceService resources, IInAppStore st
     [Persistent] private int _previousRandom = -1;
     [Persistent] private List<string> _purchasedProductIds = [];
 
-    public string NoAdsOfferId => "iap.offer.6";
+    public string NoAdsOfferId => RowIds.Offers.NoAds;
     public Observable<string> OnIAPBought => _bought;
     public bool IsInitialized => store.IsReady;
 

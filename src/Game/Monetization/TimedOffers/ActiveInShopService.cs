@@ -31,7 +31,8 @@ public sealed class ActiveInShopService(ResourceService resources, IActiveInShop
 
     public bool TryGetState(string id, [NotNullWhen(true)] out ActiveProductStateBase? state) => _states.TryGetValue(id, out state);
 
-    public bool ShowOfferOnMainScreen(string id) => id is "iap.offer.7" or "iap.offer.13" or "iap.offer.14";
+    public bool ShowOfferOnMainScreen(string id) =>
+        id is RowIds.Offers.GiftHorse or RowIds.Offers.SuspiciousSuitcase or RowIds.Offers.DiscoInsurance;
 
     /// <summary>Makes every running timed offer end sooner.</summary>
     public void SkipTime(TimeSpan span)

@@ -6,11 +6,8 @@ namespace Game.Progression.Goals;
 public sealed partial class QuestService(ResourceService resources, IQuestFactory factory)
     : IQuestService, IManualPersistent, IAutoPersistent, IGameDependency, IResetable
 {
-    internal const string FirstTutorialGoal = "goal.it.searchforaleftsock";
-    internal const string SecondTutorialGoal = "goal.it.inventasandwich";
-
     /// <summary>The goals that the first tutorial talks about, in the order of their slots.</summary>
-    internal static readonly string[] TutorialGoals = [SecondTutorialGoal, FirstTutorialGoal];
+    internal static readonly string[] TutorialGoals = [RowIds.Goals.SecondOfTutorial, RowIds.Goals.FirstOfTutorial];
 
     private readonly Subject<QuestBase> _claimed = new();
     private readonly Subject<QuestBase> _started = new();

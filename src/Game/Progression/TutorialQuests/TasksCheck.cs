@@ -1,12 +1,11 @@
 namespace Game.Progression.TutorialQuests;
 
-/// <summary>Every task can be started, shown and paid, and the opening has its last one.</summary>
+/// <summary>Every task can be started, shown and paid.</summary>
 internal sealed class TasksCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {
         var tasks = tables.TutorialQuestPrototype;
-        report.Row(tasks.FileName, "the end of the opening").Id(tasks, TutorialQuestService.ComebackQuestId);
         foreach (var (task, check) in report.Rows(tasks))
         {
             check.Text(task.Decription);

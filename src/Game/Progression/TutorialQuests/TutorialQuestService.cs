@@ -4,9 +4,6 @@ namespace Game.Progression.TutorialQuests;
 public sealed partial class TutorialQuestService(ResourceService resources, IQuestFactory factory)
     : ITutorialQuestService, IManualPersistent, IResetable
 {
-    /// <summary>The last task of the opening sequence.</summary>
-    public const string ComebackQuestId = "tutorquest.it.comebackin2hours";
-
     private readonly List<QuestBase> _quests = [];
     private readonly List<string> _finished = [];
     private readonly Subject<string> _claimed = new();
@@ -31,7 +28,7 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private ISaveService Saves { get; set; } = null!;
 
-    private bool IsOpeningRunning => Find(ComebackQuestId) is { State.Value: not QuestState.Claimed } && !IsClaimed(ComebackQuestId);
+    private bool IsOpeningRunning => Find(RowIds.Tasks.ComeBackInTwoHours) is { State.Value: not QuestState.Claimed } && !IsClaimed(RowIds.Tasks.ComeBackInTwoHours);
 
     public bool IsClaimed(string id) => _finished.Contains(id);
 

@@ -3,7 +3,6 @@ namespace Game.Ui.Sprites;
 /// <summary>Maps every kind of record to an atlas and a key.</summary>
 public sealed class OxaSpriteService : SpriteService, IOxaSpriteService
 {
-    private const string StartingHome = "respectbooster.it.fallback";
     private const string PlainStoryBackground = "bg_stories_2400";
 
     [Inject] private IPlayerService Player { get; set; } = null!;
@@ -63,7 +62,7 @@ public sealed class OxaSpriteService : SpriteService, IOxaSpriteService
         RespectBoosterType type, Action<AssetHandle<Sprite>>? onComplete, out string usedId, bool fullSizeVersion = false)
     {
         var item = Shop.GetEquippedBooster(type);
-        usedId = type == RespectBoosterType.realestate && item is not { RBTier: > 0 } ? StartingHome : item?.ID ?? "";
+        usedId = type == RespectBoosterType.realestate && item is not { RBTier: > 0 } ? RowIds.RespectBoosters.StartingHome : item?.ID ?? "";
         if (usedId != "") return GetSprite(usedId, type, onComplete, fullSizeVersion);
         Log.Error($"Requesting a null {type} prototype");
         return default;

@@ -11,7 +11,7 @@ internal sealed class TaskNoteScene : MainScreenScene
 
     private void FinishOpening()
     {
-        while (!Game.Tasks.IsClaimed(TutorialQuestService.ComebackQuestId) && Game.Tasks.GetCurrentQuest() is { } task)
+        while (!Game.Tasks.IsClaimed(RowIds.Tasks.ComeBackInTwoHours) && Game.Tasks.GetCurrentQuest() is { } task)
         {
             task.Complete();
             Game.Tasks.Claim(task);

@@ -74,7 +74,7 @@ public sealed class GoalsWindowTests
         game.Choose("Goals");
         Assert.Equal(2, TutorialTarget.FindActive(markers).Select(target => target.TutorialId).Distinct().Count());
 
-        goals.Quests.First(goal => goal.Prototype.ID != QuestService.SecondTutorialGoal).Start();
+        goals.Quests.First(goal => goal.Prototype.ID != RowIds.Goals.SecondOfTutorial).Start();
         var before = goals.Quests.ToList();
         game.Player.Level.Set(20);
         game.Choose("NewGoals").WatchVideo();

@@ -7,7 +7,7 @@ namespace Game.Tests.Screens.Premium;
 
 public sealed class PremiumShopTests
 {
-    private const string Cat = PremiumBoosterPrototype.CryptoCatId;
+    private const string Cat = RowIds.PremiumBoosters.CryptoCat;
     private const string Plant = "premiumbooster.it.moneyplant";
 
     [Fact]

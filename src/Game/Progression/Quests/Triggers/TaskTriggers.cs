@@ -47,7 +47,7 @@ public abstract class TutorialQuestsCompletedTrigger : QuestTriggerBase
     [Inject] private ITutorialQuestService Tasks { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
 
-    public override bool CheckCondition() => Player.Level.CurrentValue >= _levelRequirement && Tutorials.IsFinished(TutorialIds.Opening);
+    public override bool CheckCondition() => Player.Level.CurrentValue >= _levelRequirement && Tutorials.IsFinished(RowIds.Tutorials.Opening);
 
     public override Observable<Unit> Bind() => Tasks.QuestClaimed.AsUnitObservable();
 

@@ -90,7 +90,7 @@ public sealed class MoneyTimeReward() : RateReward(BoosterType.MoneyIncomeMult, 
 public abstract class DiscountReward(BoosterType type, SpriteName sprite, bool toleratesBadValue)
     : PermanentBoosterReward(type, toleratesBadValue)
 {
-    public override string GetShortDescription() => $"-{Math.Round((1 - Factor) * 100)}% {sprite.XmlTag}";
+    public override string GetShortDescription() => $"-{Math.Round((1 - Factor) * 100)}% {sprite}";
 }
 
 /// <summary>Makes clothes cheaper.</summary>

@@ -14,9 +14,9 @@ public abstract class ChargesPopup : TypedViewWithCloseButton
 
     protected IChargeState Counter => Charges.GetStateBy(Charge)!;
 
-    protected string CountText => $"{Const.Color.YELLOW.Wrap($"{Counter.Charges}")}/{Counter.Prototype.MaxCharges}";
+    protected string CountText => $"{$"{Counter.Charges}".Colored(Const.Color.YELLOW)}/{Counter.Prototype.MaxCharges}";
 
-    protected string TimeText => Const.Color.YELLOW.Wrap(Charges.TimeLeft(Charge).ToOxaString(showZeroNum: true).Replace(' ', '\u00a0'));
+    protected string TimeText => Charges.TimeLeft(Charge).ToOxaString(showZeroNum: true).Replace(' ', '\u00a0').Colored(Const.Color.YELLOW);
 
     /// <summary>The description while the counter is below its maximum.</summary>
     protected abstract string NotFullDescription { get; }

@@ -10,9 +10,9 @@ public static class BoosterEffects
         var atOnce = booster.FlatReward();
         var perHour = running?.ValuePerHour() ?? booster.ValuePerHour();
         List<string> parts = [];
-        if (atOnce > 0) parts.Add($"+ {sprites.XmlTag}\u00a0{player.GetStatPercentageText(atOnce, booster.Type)}%");
+        if (atOnce > 0) parts.Add($"+ {sprites}\u00a0{player.GetStatPercentageText(atOnce, booster.Type)}%");
         if (perHour > 0)
-            parts.Add($"+ {sprites.UP.XmlTag} {player.GetStatPercentageText(perHour, booster.Type)}%/{Const.Units.Time.HOURS}");
+            parts.Add($"+ {sprites.UP} {player.GetStatPercentageText(perHour, booster.Type)}%/{Const.Units.Time.HOURS}");
         return string.Join("    ", parts);
     }
 }

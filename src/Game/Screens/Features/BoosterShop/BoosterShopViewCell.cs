@@ -5,7 +5,7 @@ namespace Game.Screens.Features.BoosterShop;
 /// <summary>One booster of the shop: locked behind a job, for sale, or running with its two video buttons.</summary>
 public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterPrototype>
 {
-    private static readonly string[] FirstBoosters = ["healthbooster.it.whitenyourteeth", "happinessbooster.it.takepartinhackaton"];
+    private static readonly string[] FirstBoosters = [RowIds.Boosters.WhitenYourTeeth, RowIds.Boosters.TakePartInHackathon];
 
     private readonly DoubleClickGuard _guard = new();
     private BoosterPrototype _booster = null!;
@@ -26,7 +26,7 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
         _title.Words = new LocalizationConst(booster.Name);
         var stat = booster.Type == BoosterType.Happiness ? OxaStatType.Happiness : OxaStatType.Health;
         _strengthen.Text = $"x{Shop.StrengtheningFactor.ToShortOxaString()} {stat.Tag()}";
-        _lengthen.Text = $"x{Shop.LengtheningFactor.ToShortOxaString()} {Const.RichSprites.Time.XmlTag}";
+        _lengthen.Text = $"x{Shop.LengtheningFactor.ToShortOxaString()} {Const.RichSprites.Time}";
 
         BindClick(_buy, _guard.Once(Buy));
         BindClick(_strengthen, _guard.Once(() => Shop.Strengthen(booster, SetLateUpdateDirty)));

@@ -17,11 +17,11 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
         _goal = goal;
         var row = goal.Prototype;
         Name = row.ID;
-        _buttonTarget.TutorialId = row.ID == QuestService.FirstTutorialGoal ? "questWindowView.firstGoalsButton" : TutorialTarget.None;
+        _buttonTarget.TutorialId = row.ID == RowIds.Goals.FirstOfTutorial ? "questWindowView.firstGoalsButton" : TutorialTarget.None;
         _cellTarget.TutorialId = row.ID switch
         {
-            QuestService.FirstTutorialGoal => "questWindowView.firstQuest",
-            QuestService.SecondTutorialGoal => "questWindowView.secondQuest",
+            RowIds.Goals.FirstOfTutorial => "questWindowView.firstQuest",
+            RowIds.Goals.SecondOfTutorial => "questWindowView.secondQuest",
             _ => TutorialTarget.None,
         };
         _titleText.Words = new LocalizationConst(row.Name);

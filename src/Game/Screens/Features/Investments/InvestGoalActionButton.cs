@@ -29,7 +29,7 @@ public sealed class InvestGoalActionButton : GameBehaviour
 
     private static string SpeedUpText(InvestState running) => running.NextTimeSkipCompletesQuest
         ? Texts.UiGoalCompletenow.Text
-        : $"− {Const.RichSprites.Time.XmlTag} {running.GetSpeedUpTime().ToOxaString(showZeroNum: true)}";
+        : $"− {Const.RichSprites.Time} {running.GetSpeedUpTime().ToOxaString(showZeroNum: true)}";
 
     private bool CanStart(InvestState? investment) =>
         investment is not null && !Investments.AnyUnderWay && investment.CanAfford(investment.InvestedRate);

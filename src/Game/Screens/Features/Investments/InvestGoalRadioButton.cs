@@ -19,7 +19,7 @@ public sealed class InvestGoalRadioButton(string picture) : Component
 
     public void Show(InvestCost cost, bool isSelected, bool isDimmed, bool isInteractable)
     {
-        _amountText.Text = $"{cost.SpriteID.XmlTag} {cost.Value.ToShortOxaString()}";
+        _amountText.Text = $"{cost.SpriteID} {cost.Value.ToShortOxaString()}";
         NotEnoughCurrency.SetText(Texts.IoItNotenoughcurrency.F(cost.SpriteID.XmlTag));
         _ring.Active = isSelected;
         _tick.Active = isSelected;

@@ -84,7 +84,7 @@ public sealed partial class WoolbookStoryTypedView : TypedViewWithCloseButton
         context += Sprites.SetSprite(_background, story);
         _followerName.Text = story.AuthorName();
         _hashtag.Text = story.HashtagText();
-        _question.Text = LocalizationUtils.GetLocalizedString(story.Description);
+        _question.Words = new LocalizationConst(story.Description);
         Step.Value = StoryStepType.ActionFill;
     }
 

@@ -15,11 +15,11 @@ public sealed class HomeDecor : GameBehaviour
         Components = [new FlareManager()],
         Children =
         [
-            Item("portrait", 227, 880, scale: 0.6f, glint: new(44, 134), _portrait),
-            Item("seniorduck", 116, 881, scale: 0.95f, glint: new(18, 66)),
-            Item("cryptocat", 262, 998, scale: 0.92f, glint: new(40, 70)),
-            Item("moneyplant", 402, 1086, scale: 1, glint: new(30, 120)),
-            Item("corgi", 196, 1216, scale: 1.02f, glint: new(50, 80)),
+            Item(RowIds.PremiumBoosters.Portrait, 227, 880, scale: 0.6f, glint: new(44, 134), _portrait),
+            Item(RowIds.PremiumBoosters.SeniorDuck, 116, 881, scale: 0.95f, glint: new(18, 66)),
+            Item(RowIds.PremiumBoosters.CryptoCat, 262, 998, scale: 0.92f, glint: new(40, 70)),
+            Item(RowIds.PremiumBoosters.MoneyPlant, 402, 1086, scale: 1, glint: new(30, 120)),
+            Item(RowIds.PremiumBoosters.Corgi, 196, 1216, scale: 1.02f, glint: new(50, 80)),
         ],
     };
 
@@ -27,11 +27,12 @@ public sealed class HomeDecor : GameBehaviour
         _portrait.Sprite = Sprite.Get(Player.Gender == Gender.male ? "decor/portrait" : "decor/portrait_girl");
 
     /// <param name="glint">Position of the flare, right of the item's base and above it.</param>
-    private static PremiumProductView Item(string name, float x, float y, float scale, Vector2 glint, Image? picture = null)
+    private static PremiumProductView Item(string id, float x, float y, float scale, Vector2 glint, Image? picture = null)
     {
+        var name = id.Split('.')[^1];
         picture ??= new Image($"decor/{name}");
         picture.Name = name;
-        var product = new PremiumProductView($"premiumbooster.it.{name}", picture)
+        var product = new PremiumProductView(id, picture)
         {
             Place = Place.TopLeft(x - Foot.X * scale, y - Foot.Y * scale, Field.X * scale, Field.Y * scale),
         };

@@ -40,7 +40,7 @@ public sealed class StuffShopContentView : OxaInnerView
         var isOwned = Resources.PremiumBoosterPrototype.Data.Values.ToLookup(item => PremiumShop.IsBought(item.ID));
         List<PremiumBoosterPrototype> items =
             [.. isOwned[false].OrderByDescending(item => (PremiumShop.IsBuyPossible(item), item.Cost)), .. isOwned[true]];
-        if (isOwned[false].FirstOrDefault(item => item.ID == PremiumBoosterPrototype.CryptoCatId) is { } cat)
+        if (isOwned[false].FirstOrDefault(item => item.ID == RowIds.PremiumBoosters.CryptoCat) is { } cat)
         {
             items.Remove(cat);
             items.Insert(Math.Min(1, items.Count), cat);

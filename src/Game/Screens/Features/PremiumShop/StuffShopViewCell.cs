@@ -5,8 +5,6 @@ namespace Game.Screens.Features.PremiumShop;
 /// <summary>One premium item with its effect, and its price or a note that the player owns it.</summary>
 public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterPrototype>
 {
-    private const string CatTutorial = "crypto_cat";
-
     [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
     [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
     [Inject] private ISoundService Sounds { get; set; } = null!;
@@ -37,7 +35,7 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
         Name = data.ID;
         _tutorialTarget.TutorialId = TutorialTarget.None;
         _buttonTutorialTarget.TutorialId = TutorialTarget.None;
-        if (data.ID == PremiumBoosterPrototype.CryptoCatId) FillCryptoCatCell();
+        if (data.ID == RowIds.PremiumBoosters.CryptoCat) FillCryptoCatCell();
         _name.Words = new LocalizationConst(data.Name);
         _desc.Words = new LocalizationConst(data.Desc);
         ShowEffect(data);
@@ -77,7 +75,7 @@ public sealed partial class StuffShopViewCell : InnerViewGeneric<PremiumBoosterP
     {
         _tutorialTarget.TutorialId = "premiumShopWindowView.cryptoCat";
         _buttonTutorialTarget.TutorialId = "premiumShopWindowView.cryptoCatButton";
-        Active = Tutorials.IsFinished(CatTutorial) || Tutorials.TutorialInProgress == CatTutorial;
+        Active = Tutorials.IsFinished(RowIds.Tutorials.CryptoCat) || Tutorials.TutorialInProgress == RowIds.Tutorials.CryptoCat;
     }
 
     private void OnStateChanged(PremiumBoosterPrototype item)

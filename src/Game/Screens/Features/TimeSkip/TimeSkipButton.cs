@@ -19,7 +19,7 @@ public sealed class TimeSkipButton(ButtonType kind, string picture) : KeyButton(
         var canSkip = timeLeft is null;
         Interactable = canSkip;
         var word = Texts.UiFastforwardButton.Text;
-        var clock = Const.RichSprites.Time.XmlTag;
+        var clock = Const.RichSprites.Time;
         var length = canSkip ? span.ToOxaString().Colored(Palette.Best) : span.ToOxaString();
         _skipText.Text = $"{word}{(word.Length > LongestWordInLine ? '\n' : ' ')}{clock} {length}";
         _skipText.Style = canSkip ? CaptionStyle : Style.Disabled(CaptionStyle);

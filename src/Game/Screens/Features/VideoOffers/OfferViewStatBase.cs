@@ -20,7 +20,7 @@ public abstract class OfferViewStatBase(BoosterType type, string placement, stri
         if (!Active) return;
         var moods = type == BoosterType.Happiness ? Const.RichSprites.Happiness : Const.RichSprites.Health;
         var moodAfterwards = percent switch { < 25 => moods.Percent50, < 50 => moods.Percent75, _ => moods.MAX };
-        Button.Text = $"{moodAfterwards.XmlTag} +{gain}%";
+        Button.Text = $"{moodAfterwards} +{gain}%";
     }
 
     protected override GameObject Layout() =>

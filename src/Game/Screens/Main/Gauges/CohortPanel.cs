@@ -53,8 +53,8 @@ public abstract class CohortPanel(CohortType stat, Words title, params string[] 
 
 /// <summary>Details of health.</summary>
 public sealed class MainScreen_Health()
-    : CohortPanel(CohortType.health, Texts.UiStatHealth, "premiumbooster.it.stanleyparablecup", "premiumbooster.it.jigsawstand");
+    : CohortPanel(CohortType.health, Texts.UiStatHealth, RowIds.PremiumBoosters.Cup, RowIds.PremiumBoosters.JigsawStand);
 
 /// <summary>Details of happiness.</summary>
 public sealed class MainScreen_Happiness()
-    : CohortPanel(CohortType.happiness, Texts.UiStatHappiness, "premiumbooster.it.nufashion", "premiumbooster.it.corgi");
+    : CohortPanel(CohortType.happiness, Texts.UiStatHappiness, RowIds.PremiumBoosters.NuFashion, RowIds.PremiumBoosters.Corgi);

@@ -12,7 +12,7 @@ public abstract class TappableGauge(CohortType stat, BoosterType boosters) : Sta
 
     /// <summary>The text that names the job required for boosters.</summary>
     public static Observable<string> LockedText => LocalizationUtils.Follow(() =>
-        Texts.UiBoosterJobRequirement.F($"{Const.RichSprites.CAREER.XmlTag} {Texts.StartupItInterwebcrawlerName}"));
+        Texts.UiBoosterJobRequirement.F($"{Const.RichSprites.CAREER} {Texts.StartupItInterwebcrawlerName}"));
 
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private IJobsService Jobs { get; set; } = null!;

@@ -47,11 +47,11 @@ partial class MoneyTimeDetails
         var flatPerHour = PercentPerHour(Boosters.BoostValue(boosters));
         var flat = $"{(flatPerHour > 0 ? '+' : '-')}{Math.Abs(flatPerHour).ToShortOxaString()}%";
         var flatColor = ColorOf(isGood: flatPerHour >= 0);
-        _boostersList.Header.Value.Text = flatPerHour == 0 ? "" : flatColor.Wrap(flat + PerHour);
+        _boostersList.Header.Value.Text = flatPerHour == 0 ? "" : (flat + PerHour).Colored(flatColor);
 
         SetTop($"{stat.CohortType}", $"{basePerHour.ToShortOxaString()}%");
         var times = SetMultiplierHeader(total, positive: total <= 1);
-        var plus = flatPerHour == 0 ? "" : flatColor.Wrap(flat) + " ";
+        var plus = flatPerHour == 0 ? "" : flat.Colored(flatColor) + " ";
         var result = total * basePerHour + flatPerHour;
         _totalIncome.Text = $"{basePerHour.ToShortOxaString()}% {times} {plus}= {result.ToShortOxaString()}%{PerHour}";
 
@@ -66,7 +66,7 @@ partial class MoneyTimeDetails
 
     private string SetMultiplierHeader(double total, bool positive)
     {
-        var text = ColorOf(positive).Wrap($"x{total.ToShortOxaString()}");
+        var text = $"x{total.ToShortOxaString()}".Colored(ColorOf(positive));
         _multipliersList.Header.Value.Text = text;
         return text;
     }

@@ -29,7 +29,7 @@ public sealed class MoneyTimeMultiplierCell : GameBehaviour
         Name = $"{data.Source} {boosterType}";
         _row.Icon.Key = IconOf(data.Source);
         _row.Title.Words = new LocalizationConst(data.DescriptionId is "" ? BoosterData.DescriptionIdOf(data.Source) : data.DescriptionId);
-        _row.Value.Text = (data.ColorCode ?? GetColorBy(boosterType, data.Value)).Wrap(Figure(data, cellType, boosterType));
+        _row.Value.Text = Figure(data, cellType, boosterType).Colored(data.ColorCode ?? GetColorBy(boosterType, data.Value));
         _row.Second.Active = data.HasExpiration;
         _endTime = data.HasExpiration ? new DateTime(data.ExpirationTime) : null;
         _secondsShown.ValueIsDefined = false;

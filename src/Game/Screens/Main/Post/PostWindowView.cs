@@ -29,7 +29,7 @@ public sealed partial class PostWindowView : TypedView
         for (var shown = 0; shown < target;)
         {
             shown = Math.Min(target, shown + Math.Max(1, (int)(Time.DeltaTime * target * 0.5)));
-            _respectEarned.Text = shown.ToReadableString();
+            _respectEarned.Text = shown.ToShortOxaString();
             yield return null;
         }
     }
@@ -47,7 +47,7 @@ public sealed partial class PostWindowView : TypedView
         _userName.Text = $"@{Player.Name}";
         _time.Text = LifeCycle.GameDateTime.ToString(ClockFormat, CultureInfo.InvariantCulture);
         _photo.Fill(item, context);
-        _caption.Text = item is null ? "" : LocalizationUtils.GetLocalizedString($"{item.ID}.post");
+        _caption.Words = item is null ? "" : new LocalizationConst($"{item.ID}.post");
 
         StopRoutines();
         _respectEarned.Text = "0";

@@ -5,7 +5,6 @@ namespace Game.Screens.Main.Shop;
 /// <summary>One item of the shop: a rung of the ladder, and a card to its left or right.</summary>
 public sealed partial class ShopCellView : GameBehaviour
 {
-    private const string FirstAttire = "respectbooster.it.rags";
     private const float LockOpensAfter = 1.8f;
 
     /// <summary>The state of an item. WillBeUnlocked is the next locked one, whose name is already visible.</summary>
@@ -40,7 +39,7 @@ public sealed partial class ShopCellView : GameBehaviour
         ClearCollectors();
         Item = item;
         Name = item.ID;
-        if (item.ID == FirstAttire)
+        if (item.ID == RowIds.RespectBoosters.Rags)
         {
             _productTarget.TutorialId = "shopWindowView.firstAttire";
             _buttonTarget.TutorialId = "shopWindowView.firstAttireButton";
@@ -48,7 +47,7 @@ public sealed partial class ShopCellView : GameBehaviour
 
         context += Sprites.GetSprite(item, ShowPicture);
         _name.Words = new LocalizationConst(item.Name);
-        _respect.Text = $"+{item.RespectAdded.ToReadableString()}";
+        _respect.Text = $"+{item.RespectAdded.ToShortOxaString()}";
         _level.Text = $"{item.RBTier}";
         Arrange(item);
         Subscribe(Achievements.AchievementUnlocked, () => _purchaseButton.Text = Shop.GetCost(item).ToShortOxaString(), andInvoke: true);

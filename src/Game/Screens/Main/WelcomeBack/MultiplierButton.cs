@@ -13,7 +13,7 @@ public sealed class MultiplierButton : KeyButton
 
     public MultiplierButton(ButtonType kind, int times) : base(kind, ButtonSize.L.Corner, ButtonSize.L.Lip)
     {
-        var words = LocalizationUtils.Follow(() => $"{Texts.UiLoginButtonGet} {Const.RichSprites.Coin.XmlTag} x{times}");
+        var words = LocalizationUtils.Follow(() => $"{Texts.UiLoginButtonGet} {Const.RichSprites.Coin} x{times}");
         _offer = new Label(words, OfferStyle);
         var price = new Row
         {

@@ -33,9 +33,9 @@ public sealed partial class StatView(StatProgressBarBase bar, OfferViewStatBase 
 
         var sign = change.Delta < 0 ? "+" : "-";
         var color = change.Delta < 0 ? Const.Color.INCREASE_GREEN : Const.Color.TIME_RED;
-        var icon = new SpriteName($"{Stat.CohortType}");
-        var changed = color.Wrap($"{sign} {icon} {amount.ToShortOxaString()}");
-        var percent = color.Wrap($"{sign} {MathF.Round((float)(amount / max) * 100)}%");
+        var icon = (IsHealth ? OxaStatType.Health : OxaStatType.Happiness).Tag();
+        var changed = $"{sign} {icon} {amount.ToShortOxaString()}".Colored(color);
+        var percent = $"{sign} {MathF.Round((float)(amount / max) * 100)}%".Colored(color);
         _statChanged.Text = $"{changed} / {icon} {max.ToShortOxaString()} ({percent})";
     }
 
@@ -56,6 +56,6 @@ public sealed partial class StatView(StatProgressBarBase bar, OfferViewStatBase 
     {
         var isBad = IsHealth ? Stat.GetEfficiency() > 1 : Stat.GetEfficiency() < 1;
         _multiplierIcon.Key = $"{(IsHealth ? "happiness" : "coin")}_{(isBad ? "down" : "up")}";
-        _multiplier.Text = (isBad ? Const.Color.TIME_RED : Const.Color.INCREASE_GREEN).Wrap($"x{multiplier.ToShortOxaString()}");
+        _multiplier.Text = $"x{multiplier.ToShortOxaString()}".Colored(isBad ? Palette.Bad : Palette.Good);
     }
 }

@@ -33,8 +33,8 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
         _healthView.Fill(report.Income.Health, context);
         _happinessView.Fill(report.Income.Happiness, context);
         _earningTime.Value.Text = cap.ToOxaString(showZeroNum: true);
-        var most = Const.Color.COIN_YELLOW.Wrap(report.Income.MaxPossibleMoneyEarned.ToShortOxaString());
-        _maxPotentialEarnValue.Text = Texts.UiLoginBodyPotentialincome.F($"{Const.RichSprites.Coin.XmlTag} {most}");
+        var most = report.Income.MaxPossibleMoneyEarned.ToShortOxaString().Colored(Palette.Money);
+        _maxPotentialEarnValue.Text = Texts.UiLoginBodyPotentialincome.F($"{Const.RichSprites.Coin} {most}");
 
         _doubleButton.Renew();
         _tripleButton.Renew();

@@ -41,7 +41,7 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
         Button.Interactable = isOnOffer || condition is null;
         Button.FlatFill = Button.Interactable ? null : (Gradient)Palette.Dusk;
 
-        _text.Text = LocalizationUtils.GetLocalizedString(option.ActionText);
+        _text.Words = new LocalizationConst(option.ActionText);
         _conditionText.Text = condition ?? "";
         _conditionText.Active = condition is not null;
         _conditionText.Alpha = 1;

@@ -36,7 +36,7 @@ public sealed class ReactionView : InnerViewGeneric<ReactionView.ReactionViewDat
 
     protected override void FillInternal(ReactionViewData data, ViewContext context)
     {
-        _reply.Label.Text = LocalizationUtils.GetLocalizedString(data.ReplyLocalizationId);
+        _reply.Label.Words = new LocalizationConst(data.ReplyLocalizationId);
         _portraitFrame.Active = data.PortraitData is not null;
         _portraitFrame.GameObject.Scale = Vector2.Zero;
         if (data.PortraitData is { } portrait) _portraitView.Fill(portrait, context);

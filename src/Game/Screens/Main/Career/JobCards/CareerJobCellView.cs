@@ -3,8 +3,6 @@ namespace Game.Screens.Main.Career.JobCards;
 /// <summary>The card of the next job: its wage, its cost in health and its requirements.</summary>
 public sealed class CareerJobCellView() : JobCard(Style.Heading, wellHeight: 64)
 {
-    private const string FirstJob = "startup.it.tacos";
-
     private readonly Label _description = new(Style.Second.Top) { Place = Place.TopLeft(216, 80, 708, 118) };
     private readonly CareerRequirementCellView _requiredExp = new("bag") { Name = "Knowledge" };
     private readonly CareerRequirementCellView _requiredRespect = new("respect") { Name = "Respect" };
@@ -38,8 +36,8 @@ public sealed class CareerJobCellView() : JobCard(Style.Heading, wellHeight: 64)
     {
         base.FillInternal(job, context);
         _description.Words = new LocalizationConst(job.Description);
-        _applyTarget.TutorialId = job.Key == FirstJob ? "careerWindowView.firstJobButton" : "";
-        _offerTarget.TutorialId = job.Key == FirstJob ? "careerWindowView.firstJob" : "";
+        _applyTarget.TutorialId = job.Key == RowIds.Jobs.CloudTacos ? "careerWindowView.firstJobButton" : "";
+        _offerTarget.TutorialId = job.Key == RowIds.Jobs.CloudTacos ? "careerWindowView.firstJob" : "";
         _requiredExp.Fill(job.RequiresKnowledge);
         _requiredExp.Active = job.RequiresKnowledge > 0;
         _requiredRespect.Fill(job.RequiresRespect);

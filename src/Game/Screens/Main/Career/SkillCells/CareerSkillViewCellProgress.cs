@@ -8,7 +8,6 @@ namespace Game.Screens.Main.Career.SkillCells;
 /// </summary>
 public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<SkillPrototype>
 {
-    private const string FirstSkill = "1";
     private const float AdDelaySeconds = 1.5f;
     private const float AdGrowSeconds = 0.3f;
 
@@ -46,7 +45,7 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
     {
         _skill = skill;
         _name.Words = new LocalizationConst(skill.Name);
-        if (skill.ID == FirstSkill) JoinTutorial();
+        if (skill.ID == RowIds.Skills.First) JoinTutorial();
 
         _holdButton.LongEvent = () => Purchase(showPopupOnFail: false);
         BindClick(_purchaseButton, () => Purchase(showPopupOnFail: !_holdButton.ClickContainedHoldEvents));
