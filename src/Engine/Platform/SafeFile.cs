@@ -7,7 +7,7 @@ namespace Engine.Platform;
 /// </summary>
 public static class SafeFile
 {
-    private const int MaxReplaceAttempts = 5;
+    private const int MaxReplaceAttempts = 10;
     private const int MillisecondsBetweenAttempts = 100;
 
     public static void Write(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));

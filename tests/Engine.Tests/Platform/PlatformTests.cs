@@ -37,19 +37,20 @@ public sealed class PlatformTests : IDisposable
     {
         var path = Path.Combine(_folder, "save.txt");
         var obstacle = Directory.CreateDirectory(path);
-        var removal = new Thread(() =>
-        {
-            Thread.Sleep(50);
-            obstacle.Delete();
-        });
 
         SafeFile.Write(path, stream =>
         {
             stream.Write("new"u8);
-            removal.Start();
+            Task.Factory.StartNew(RemoveObstacle, TaskCreationOptions.LongRunning);
         });
 
         Assert.Equal("new", File.ReadAllText(path));
+
+        void RemoveObstacle()
+        {
+            Thread.Sleep(50);
+            obstacle.Delete();
+        }
     }
 
     [Fact]
