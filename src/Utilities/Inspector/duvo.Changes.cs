@@ -26,6 +26,9 @@ public static partial class duvo
         return token.IgnoreChanges();
     }
 
+    /// <summary>Ignores the changes made until the result is disposed. Those from before still count.</summary>
+    public static IgnoredChanges IgnoreChangesWithin() => new(globChanged);
+
     /// <summary>Marks an object as changed for an editor that would save it; the game saves by itself.</summary>
     public static T SetToDirty_Obj<T>(this T obj) => obj;
 
@@ -34,6 +37,16 @@ public static partial class duvo
     {
         while (exception is TargetInvocationException { InnerException: { } inner }) exception = inner;
         return exception is ExitGUIException;
+    }
+
+    /// <inheritdoc cref="IgnoreChangesWithin"/>
+    public readonly struct IgnoredChanges(bool wasChanged) : IDisposable
+    {
+        public void Dispose()
+        {
+            if (globChanged && !wasChanged) GameView.LatestEvent = LatestInteractionEvent.Click;
+            globChanged = wasChanged;
+        }
     }
 
     internal static ChangesToken FeedChanges_Internal(this bool isChanged, LatestInteractionEvent latestEvent)

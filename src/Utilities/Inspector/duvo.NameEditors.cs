@@ -3,7 +3,7 @@ namespace Tarnwick.Inspect;
 public static partial class duvo
 {
     /// <summary>The number of the collection element that is being drawn, or -1.</summary>
-    public static int InspectedIndex => -1;
+    public static int InspectedIndex => collectionInspector.Index;
 
     /// <summary>Edits an object's name.</summary>
     /// <param name="delayedEdit">Takes the new name only at Return.</param>

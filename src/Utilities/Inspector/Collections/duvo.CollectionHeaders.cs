@@ -1,0 +1,84 @@
+namespace Tarnwick.Inspect;
+
+public static partial class duvo
+{
+    private const int MostWithoutCount = 5;
+    private const int RoomForRowButtons = 62;
+
+    /// <summary>Starts a collection with its name, its search, and the way back from an entered element.</summary>
+    private static CollectionInspector.HeaderScope StartCollection<T>(CollectionInspectorMeta? meta, IReadOnlyCollection<T>? list)
+    {
+        var header = collectionInspector.StartHeader(meta?.Label.DuvoLabel() ?? default);
+        if (meta is null)
+        {
+            "The meta of this collection is null. Make it where it is declared.".DuvoLabel().WriteWarning();
+            return header;
+        }
+
+        var caption = meta.Label.DuvoLabel().AddEntered(list, meta.Entered, static element => element.GetNameForInspector());
+        var search = meta[CollectionInspectParams.showSearchButton] ? meta.searchData : null;
+        var wayBack = $"{Msg.ReturnToCollection.GetText()} {caption} [{list?.Count}]";
+        var entered = meta.Entered;
+        DrawHeader(caption, ref entered, list, search, wayBack);
+        if (entered != meta.Entered) meta.InspectedElement = entered;
+        return header;
+    }
+
+    private static CollectionInspector.HeaderScope StartCollection<T>(TextLabel label, ref int inspected, IReadOnlyCollection<T>? list)
+    {
+        var header = collectionInspector.StartHeader(label);
+        var caption = label.AddEntered(list, inspected, static element => element.GetNameForInspector());
+        DrawHeader(caption, ref inspected, list, defaultSearchData, WayBackHint(list));
+        return header;
+    }
+
+    private static CollectionInspector.HeaderScope StartCollection<T>(TextLabel label, IReadOnlyCollection<T>? list)
+    {
+        var inspected = -1;
+        return StartCollection(label, ref inspected, list);
+    }
+
+    private static CollectionInspector.HeaderScope StartDictionary<K, V>(TextLabel label, ref int inspected, Dictionary<K, V>? dic,
+        SearchData? search = null) where K : notnull
+    {
+        var header = collectionInspector.StartHeader(label);
+        DrawHeader(label.AddEntered(dic, inspected, NameOfPair), ref inspected, dic, search ?? defaultSearchData, WayBackHint(dic));
+        return header;
+    }
+
+    private static string WayBackHint<T>(IReadOnlyCollection<T>? collection) => $"{Msg.ReturnToCollection.GetText()} [{collection?.Count}]";
+
+    // A key or value that contains the other says everything.
+    private static string NameOfPair<K, V>(KeyValuePair<K, V> pair)
+    {
+        var key = pair.Key.GetNameForInspector();
+        var value = pair.Value.GetNameForInspector();
+        return value.Contains(key) ? value : key.Contains(value) ? key : $"{key}:{value}";
+    }
+
+    private static TextLabel AddEntered<T>(this TextLabel label, IReadOnlyCollection<T>? collection, int inspected, Func<T, string> getName)
+    {
+        if (collection is null) return label;
+        if (inspected >= 0 && inspected < collection.Count) return $"{label}->{getName(collection.GetElementAt(inspected))}".DuvoLabel();
+
+        return collection.Count > MostWithoutCount ? label.AddCount(collection) : label;
+    }
+
+    private static void DrawHeader<T>(TextLabel caption, ref int inspected, IReadOnlyCollection<T>? collection, SearchData? search,
+        string wayBack)
+    {
+        if (inspected < 0)
+        {
+            inspected = -1;
+            search?.DrawButton(collection, collectionInspector.Label);
+        }
+        else if (collection is not null)
+        {
+            collectionInspector.IsWayBackDrawn = true;
+            if (Icon.List.ClickUnFocus(wayBack)) inspected = -1;
+        }
+
+        caption = caption with { Width = RemainingLength(RoomForRowButtons), Style = Styles.ListLabel };
+        if (caption.ClickLabel()) inspected = -1;
+    }
+}

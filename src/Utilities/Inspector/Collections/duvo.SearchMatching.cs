@@ -1,0 +1,79 @@
+using System.Collections;
+
+namespace Tarnwick.Inspect;
+
+public static partial class duvo
+{
+    /// <summary>Whether an object's names, keywords, warning or text contain the word, which is read as a regular expression.</summary>
+    public static bool Try_SearchMatch_Obj(object? obj, string searchText) => IsFoundBy(obj, [searchText]);
+
+    /// <summary>Whether any of the objects contains the word.</summary>
+    public static bool SearchMatch_ObjectList(IEnumerable list, string searchText) =>
+        list.Cast<object?>().Any(element => Try_SearchMatch_Obj(element, searchText));
+
+    /// <summary>Whether an object contains all of the words, no matter where.</summary>
+    internal static bool IsFoundBy(object? element, string[] words) => !element.IsNullOrDestroyed_Obj() && new WordSearch(words).Find(element);
+
+    /// <summary>Looks for words in one element.</summary>
+    private sealed class WordSearch(string[] words)
+    {
+        private const int MostNested = 16;
+
+        private readonly List<string> _missing = [.. words];
+        private HashSet<object>? _visited;
+        private int _depth;
+
+        public bool Find(object element)
+        {
+            var owner = element.TryGetGameObjectFromObj();
+            return FindIn((Get<IGotName>(element))?.NameForInspector)
+                || FindIn(Get<IGotReadOnlyName>(element)?.GetReadOnlyName())
+                || FindIn(owner?.Name)
+                || FindInKeywords(Get<ISearchable>(element))
+                || FindIn(Get<INeedAttention>(element)?.NeedAttention())
+                || (owner is null && FindIn(element.ToString()));
+        }
+
+        private static T? Get<T>(object element) where T : class => element as T ?? element.TryGetInterfaceFrom<T>();
+
+        private bool FindIn(string? text)
+        {
+            if (!text.IsNullOrEmpty()) _missing.RemoveAll(word => word.IsSubstringOf(text));
+            return _missing.Count == 0;
+        }
+
+        private bool FindInKeywords(ISearchable? element) =>
+            element is not null && IsNew(element) && FindInSequence(element.SearchKeywordsEnumerator());
+
+        private bool FindInSequence(IEnumerator keywords)
+        {
+            if (_depth >= MostNested) return false;
+
+            _depth++;
+            while (_missing.Count > 0 && keywords.MoveNext())
+            {
+                if (keywords.Current is { } keyword) FindInKeyword(keyword);
+            }
+
+            _depth--;
+            return _missing.Count == 0;
+        }
+
+        private void FindInKeyword(object keyword)
+        {
+            if (keyword is string text)
+            {
+                FindIn(text);
+                return;
+            }
+
+            if (keyword.IsNullOrDestroyed_Obj() || Find(keyword)) return;
+
+            // Keywords may contain each other.
+            var nested = keyword as IEnumerator ?? (keyword as IEnumerable)?.GetEnumerator();
+            if (nested is not null && IsNew(keyword)) FindInSequence(nested);
+        }
+
+        private bool IsNew(object source) => (_visited ??= new HashSet<object>(ReferenceEqualityComparer.Instance)).Add(source);
+    }
+}
