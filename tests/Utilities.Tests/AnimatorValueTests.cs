@@ -25,7 +25,9 @@ public sealed class AnimatorValueTests : WorldTest
             new AnimatorState("jump", 1, _ => shown = "jump") { Trigger = "jump" },
             new AnimatorState("run", 1, _ => shown = "run") { When = self => self.GetBool("running") && self.GetInteger("legs") > 1 },
             new AnimatorState("rest", 1, _ => shown = "rest")));
-        var (jump, running, legs) = (new AnimatorValue.Trigger("jump"), new AnimatorValue.Bool("running", false), new AnimatorValue.Integer("legs", 2));
+        var jump = new AnimatorValue.Trigger("jump");
+        var running = new AnimatorValue.Bool("running", false);
+        var legs = new AnimatorValue.Integer("legs", 2);
 
         running.SetOn(true, animator);
         legs.SetOn(4, animator);

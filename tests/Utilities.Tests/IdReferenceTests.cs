@@ -7,7 +7,8 @@ public sealed class IdReferenceTests : WorldTest
     [Fact]
     public void A_reference_resolves_anew_at_every_call()
     {
-        var (byName, byPosition) = (new NameId(), new PositionId());
+        var byName = new NameId();
+        var byPosition = new PositionId();
         Assert.False(byName.TryGetEntity(out _) || byPosition.TryGetEntity(out _));
         Assert.Equal(("id|0||", "iid|2|-1|"), (byName.Encode().ToString(), byPosition.Encode().ToString()));
 
@@ -25,7 +26,8 @@ public sealed class IdReferenceTests : WorldTest
     [Fact]
     public void A_reference_that_leads_nowhere_says_so()
     {
-        var (byName, byPosition) = (new NameId { Id = "Cyd" }, new PositionId { Id = 5 });
+        var byName = new NameId { Id = "Cyd" };
+        var byPosition = new PositionId { Id = 5 };
         Assert.Equal("Target (Id: Cyd) NOT FOUND", byName.GetReadOnlyName());
         Assert.Equal(("No Entity for Cyd", "No Entity for 5"), (byName.NeedAttention(), byPosition.NeedAttention()));
 

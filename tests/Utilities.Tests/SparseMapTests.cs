@@ -21,7 +21,8 @@ public sealed class SparseMapTests : WorldTest
     [Fact]
     public void An_index_that_the_tree_cannot_hold_creates_nothing()
     {
-        var (values, lists) = (new UnNullableCfg<Note>(), new UnNullableLists<int>());
+        var values = new UnNullableCfg<Note>();
+        var lists = new UnNullableLists<int>();
         Assert.Null(values[CountlessBase.IndexLimit]);
         Assert.Null(lists[int.MaxValue]);
         Assert.Equal((2, 0, 0), (Errors.Count, values.GetCount(), lists.GetCount()));

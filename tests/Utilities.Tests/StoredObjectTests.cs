@@ -182,7 +182,8 @@ public sealed class StoredObjectTests : WorldTest
 
         public override CfgEncoder Encode()
         {
-            var (encoder, days) = (new CfgEncoder(), Days.GetAllObjs(out var indexes));
+            var encoder = new CfgEncoder();
+            var days = Days.GetAllObjs(out var indexes);
             foreach (var (index, day) in indexes.Zip(days)) encoder.Add_String($"{index}", day);
             return encoder;
         }

@@ -5,7 +5,8 @@ public sealed class TypedListTests : WorldTest
     [Fact]
     public void A_list_takes_what_is_or_carries_its_element_type()
     {
-        var (image, button) = (new Image(), new Button());
+        var image = new Image();
+        var button = new Button();
         var owner = Show(new GameObject { Components = [image, button] });
         Assert.Equal([button], new List<Button>().TryAdd(image));
         Assert.Equal([owner], new List<GameObject>().TryAdd(owner).TryAdd(owner));

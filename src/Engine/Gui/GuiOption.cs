@@ -6,9 +6,17 @@ namespace Engine.Gui;
 /// </summary>
 public readonly record struct GuiOption
 {
-    internal GuiOption(GuiOptionKind kind, float value) => (Kind, Value) = (kind, value);
+    internal GuiOption(GuiOptionKind kind, float value)
+    {
+        Kind = kind;
+        Value = value;
+    }
 
-    private GuiOption(GuiStyle? style) => (Kind, Style) = (GuiOptionKind.Style, style);
+    private GuiOption(GuiStyle? style)
+    {
+        Kind = GuiOptionKind.Style;
+        Style = style;
+    }
 
     internal GuiOptionKind Kind { get; }
     internal float Value { get; }

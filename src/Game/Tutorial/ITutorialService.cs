@@ -27,6 +27,6 @@ public interface ITutorialService
     /// <summary>Starts the tutorial, unless it is unknown or one is running.</summary>
     void TryStartTutorial(string id);
 
-    /// <summary>Stops the running tutorial without finishing it; it starts anew when its triggers next hold.</summary>
+    /// <summary>Stops the running tutorial without finishing it. It starts again from the beginning when its triggers next hold.</summary>
     void CancelTutorial();
 }

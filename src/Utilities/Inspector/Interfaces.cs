@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tarnwick.Inspect;
 
-/// <summary>Draws a developer page of itself, anew in every pass, through <see cref="duvo"/>.</summary>
+/// <summary>Draws a developer page of itself with <see cref="duvo"/>, in every pass.</summary>
 public interface IDUVO
 {
     void Inspect();

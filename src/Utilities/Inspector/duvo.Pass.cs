@@ -1,8 +1,8 @@
 namespace Tarnwick.Inspect;
 
 /// <summary>
-/// Draws developer pages. A page calls it for each control, in the order in which they show, anew in every pass; the calls answer at
-/// once whether the user changed something. Controls fill a line until <see cref="Nl()"/>.
+/// Draws developer pages. A page is run at least once a frame; each run is a pass. It calls one method for each of its controls, from top
+/// to bottom, which returns whether the user has just changed the control. Controls fill a line until <see cref="Nl()"/>.
 /// </summary>
 public static partial class duvo
 {

@@ -2,7 +2,7 @@ namespace Tarnwick.Inspect;
 
 public static partial class duvo
 {
-    /// <summary>What a control answers: whether it changed anything, or was clicked. Converts to bool.</summary>
+    /// <summary>The result of a control: whether its value was changed or it was clicked. Converts to bool.</summary>
     public readonly record struct ChangesToken(bool IsChanged)
     {
         public static ChangesToken True => new(true);

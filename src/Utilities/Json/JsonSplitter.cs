@@ -95,7 +95,9 @@ internal sealed class JsonSplitter(string text, int levelOfValues)
     /// <summary>Up to the comma or bracket that ends the value; null when the text ends first.</summary>
     private string? ReadValue()
     {
-        var (start, depth, inQuotes) = (_position, 0, false);
+        var start = _position;
+        var depth = 0;
+        var inQuotes = false;
         while (_position < text.Length)
         {
             var symbol = text[_position++];

@@ -11,7 +11,7 @@ public static partial class LinkedLerp
         private const string ClearTag = "clear";
         private const int MostTextures = 3;
 
-        // The texture that is being left, the one that it gives way to, and the one after that.
+        // The texture that fades out, the one that fades in, and the one after that.
         private readonly List<Texture?> _targetTextures = [];
         private float _portion;
         private OnStart _onStart;
@@ -69,7 +69,8 @@ public static partial class LinkedLerp
             this.DecodeTagsFrom(data);
             if (_onStart != OnStart.ClearTexture) return;
 
-            Current = Next = null;
+            Current = null;
+            Next = null;
             _targetTextures.Clear();
         }
 
@@ -130,7 +131,7 @@ public static partial class LinkedLerp
 
         private void GoBack()
         {
-            // A blend that has not begun is simply dropped.
+            // If the blend has not begun, its target is removed.
             TryRemoveTill(_targetTextures, _portion > 0 ? MostTextures - 1 : 1);
             if (_targetTextures.Count < 2) return;
 

@@ -19,7 +19,8 @@ internal sealed class InspectorPage : IDUVO
     public static IEnumerable<Figure> Measure()
     {
         using var world = new World();
-        var (window, page) = (new GameView.Window(2.5f), new InspectorPage());
+        var window = new GameView.Window(2.5f);
+        var page = new InspectorPage();
         world.Canvas.AddChild(new GuiPage(() => window.Render(page, "Page")));
         world.Run(2);
         var start = Stopwatch.GetTimestamp();

@@ -43,7 +43,7 @@ public sealed class StatBoosterShop(
     /// <summary>Starts the booster as a gift.</summary>
     public void Grant(BoosterPrototype booster) => Start(booster, booster.WorkingInterval);
 
-    /// <summary>Asks for a video that multiplies the effect; nothing happens unless the booster runs and has not had that one.</summary>
+    /// <summary>Requests a video that multiplies the effect. Does nothing if the booster does not run or had that video.</summary>
     public void Strengthen(BoosterPrototype booster, Action onImproved) => Improve(
         booster,
         booster.Type == BoosterType.Happiness ? AdPlacement.RVHapBoostMultiplier : AdPlacement.RVHeaBoostMultiplier,

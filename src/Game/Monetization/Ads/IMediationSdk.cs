@@ -6,7 +6,7 @@ public enum RewardedAdEvent { Loaded, LoadFailed, Displayed, DisplayFailed, Clic
 /// <summary>An event of a rewarded video; <paramref name="Error"/> is the reason of a failure.</summary>
 public readonly record struct RewardedAdReport(RewardedAdEvent Event, string Network, string Error = "");
 
-/// <summary>What the game needs of a source of rewarded videos.</summary>
+/// <summary>A source of rewarded videos.</summary>
 public interface IMediationSdk
 {
     event Action? Initialized;

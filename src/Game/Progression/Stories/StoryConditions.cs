@@ -27,10 +27,10 @@ public abstract class NumberReached(SpriteName sprite, Func<double> current) : I
         new() { ConditionSprite = sprite, IsMet = IsMet(condition), Value = condition.Value.ToDouble().ToShortOxaString() };
 }
 
-/// <summary>Enough respect.</summary>
+/// <summary>Holds from an amount of respect on.</summary>
 public sealed class RespectReached(IPlayerService player) : NumberReached(Const.RichSprites.RESPECT, () => player.Respect.Value);
 
-/// <summary>A level.</summary>
+/// <summary>Holds from a level on.</summary>
 public sealed class LevelReached(IPlayerService player) : NumberReached(Const.RichSprites.LEVEL, () => player.Level.CurrentValue);
 
 /// <summary>Holds while health or happiness is at least a part of its maximum.</summary>
@@ -46,8 +46,8 @@ public abstract class FractionReached(OxaStatType type, PlayerStat stat) : IStor
     };
 }
 
-/// <summary>Healthy enough.</summary>
+/// <summary>Holds from a health on.</summary>
 public sealed class HealthReachedFraction(IPlayerService player) : FractionReached(OxaStatType.Health, player.HealthStat);
 
-/// <summary>Happy enough.</summary>
+/// <summary>Holds from a happiness on.</summary>
 public sealed class HappinessReachedFraction(IPlayerService player) : FractionReached(OxaStatType.Happiness, player.HappinessStat);

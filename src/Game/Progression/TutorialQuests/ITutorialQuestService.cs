@@ -20,7 +20,7 @@ public interface ITutorialQuestService : IService
 
     Observable<Unit> ViewRefreshRequired { get; }
 
-    /// <summary>The task to show, chosen anew when there is none. The caller starts it when it is closed.</summary>
+    /// <summary>The task to show. If there is none, a new one is chosen, which the caller has to start.</summary>
     QuestBase? GetCurrentQuest();
 
     /// <summary>Creates one of a task's rewards with the amount that a claim would pay, without paying it.</summary>

@@ -2,13 +2,13 @@ using Newtonsoft.Json;
 
 namespace Game.Progression.TutorialQuests;
 
-/// <summary>A quest whose goal is rolled anew each time it is offered.</summary>
+/// <summary>A quest that gets a new random goal each time it is offered.</summary>
 public interface IRandomQuest
 {
     void SetGoal();
 }
 
-/// <summary>A task whose row gives a range "a;b" in place of a goal.</summary>
+/// <summary>A task whose row has a range "a;b" instead of a fixed goal.</summary>
 public abstract class RandomTask : TutorialQuest, IRandomQuest
 {
     public void SetGoal()

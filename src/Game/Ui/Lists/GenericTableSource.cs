@@ -53,7 +53,7 @@ public class GenericTableSource<TData, TCell>(IReadOnlyList<TData> data, Func<TC
     }
 }
 
-/// <summary>Shows each item in a cell of its own size, which is asked for anew whenever the table is reloaded.</summary>
+/// <summary>Shows each item in a cell of its own size. The sizes are requested again whenever the table is reloaded.</summary>
 public sealed class GenericTableSourceDrivenSize<TData, TCell>(
     IReadOnlyList<TData> data, Func<TCell> prefab, Action<TData, TCell>? fill) : GenericTableSource<TData, TCell>(data, prefab, fill)
     where TData : IUniversalTableSize

@@ -27,7 +27,7 @@ public sealed class RecyclingScrollView : ScrollView
 
     private float ViewLength => IsHorizontal ? GameObject.Width : GameObject.Height;
 
-    /// <summary>Asks the source anew for everything, and goes back to the start.</summary>
+    /// <summary>Requests all cells from the source again, and scrolls back to the start.</summary>
     public void ReloadData()
     {
         RecycleAll();

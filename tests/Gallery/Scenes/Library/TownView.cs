@@ -26,9 +26,11 @@ internal sealed class TownView(Camera3D camera, float townSize, Func<Vector3> ca
         var tile = townSize / Tiles;
         for (var index = 0; index < Tiles * Tiles; index++)
         {
-            var (row, column) = (index / Tiles, index % Tiles);
+            var row = index / Tiles;
+            var column = index % Tiles;
             var corner = new Vector3(column * tile - townSize / 2, 0, row * tile - townSize / 2);
-            var (right, back) = (Vector3.UnitX * tile, Vector3.UnitZ * tile);
+            var right = Vector3.UnitX * tile;
+            var back = Vector3.UnitZ * tile;
             Draw(mesh, [corner, corner + back, corner + back + right, corner + right], TileColors[(row + column) % 2]);
         }
     }

@@ -24,7 +24,7 @@ public abstract class SpreadedRewardBase(OxaStatType stat, string icon) : StatRe
         Draw();
     }
 
-    /// <summary>Draws the amount anew, from what the player owns now.</summary>
+    /// <summary>Draws the amount again, based on what the player owns now.</summary>
     public void Draw()
     {
         var middle = Math.Max(Balance * _data.BalancePercent / 100, _data.Minimum);

@@ -38,7 +38,7 @@ public sealed class PersistentMoneyReward() : CurrencyPersistentReward(OxaStatTy
 /// <summary>The return of staked cryptals.</summary>
 public sealed class PersistentCryptalsReward() : CurrencyPersistentReward(OxaStatType.Cryptals, "cryptals.reward");
 
-/// <summary>The return of staked respect, raised by the respect boosters of the moment.</summary>
+/// <summary>The return of staked respect, multiplied by the active respect boosters.</summary>
 public sealed class PersistentRespectReward(IBoosterService boosters) : PersistentRewardBase(OxaStatType.Respect, "respect.reward")
 {
     protected override double RewardMultiplier => boosters.BoostValue(BoosterType.RespectMult);
