@@ -38,8 +38,8 @@ internal sealed class ScreenshotsScene : Scene
     /// <summary>Presses the page's button, and takes the same picture once more to show it.</summary>
     private Texture Take(string name, GameObject shown, bool isTransparent)
     {
-        // Several games can play this scene at once, so each writes into its own data folder.
-        _taker.FolderName = Device.DataFolder;
+        // The data folder is deleted with the scene, so CI names another one, where it looks at the files.
+        _taker.FolderName = Environment.GetEnvironmentVariable("SCREENSHOT_FOLDER") ?? Device.DataFolder;
         _taker.ScreenShotName = name;
         _taker.CameraToTakeScreenShotFrom = shown;
         _taker.AlphaBackground = isTransparent;
