@@ -9,12 +9,12 @@ internal static class LetteringMeasures
     /// <summary>The distance from the middle of a line to its baseline: half the height of a capital letter.</summary>
     public const float Baseline = 0.36f;
 
-    public static float Rim(float size) => size >= 36 ? 0.245f : 0.215f;
+    public static float Rim(float size) => size >= 36 ? 0.21f : 0.19f;
 
     extension(Lettering lettering)
     {
         /// <summary>The width of the stroke around each letter, which is also added between letters.</summary>
-        public float Stroke => lettering switch { Lettering.Fat => 0.075f, Lettering.Flat => 0.03f, _ => 0 };
+        public float Stroke => lettering == Lettering.Plain ? 0 : 0.03f;
 
         public float SpriteSize => lettering == Lettering.Plain ? 1.3f : 1.4f;
     }

@@ -43,7 +43,7 @@ public sealed class LabelTests : WorldTest
         Assert.Equal(Width("abcd", Plain), Width("ab\u00ADcd", Plain));
         Assert.NotEqual(Width("1.11 K", Plain), Width("8.80 K", Plain));
         Assert.Equal(Width("1.11 K", Plain.Tabular), Width("8.80 K", Plain.Tabular), 0.01f);
-        Assert.Equal(Width("Shop", new TextStyle(40, FontWeight.Bold)) + 4 * 40 * 0.075f, Width("Shop", Fat), 0.01f);
+        Assert.Equal(Width("Shop", new TextStyle(40, FontWeight.Bold)) + 4 * 40 * 0.03f, Width("Shop", Fat), 0.01f);
     }
 
     [Theory]
