@@ -10,12 +10,14 @@ public abstract partial class MessageWindowView : TypedViewWithCloseButton
 
     protected override Button CloseButton => _frame.CloseButton;
 
+    [Inject] private IPlayerService Player { get; set; } = null!;
+
     /// <summary>Sets the message and removes all buttons. Call <see cref="AddAnswer"/> afterwards.</summary>
     protected void ShowMessage(string? title, string desc, PopupHost host)
     {
         var hasTitle = !string.IsNullOrEmpty(title);
         _frame.TitleWords = title;
-        _frame.Host = hasTitle ? host : null;
+        _frame.Host = hasTitle ? host.For(Player.Gender) : null;
         _message.Text = desc;
         _answerSize = hasTitle ? ButtonSize.M : ButtonSize.S;
         _answers.GameObject.DestroyChildren();

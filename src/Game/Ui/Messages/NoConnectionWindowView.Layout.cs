@@ -2,12 +2,13 @@ namespace Game.Ui.Messages;
 
 partial class NoConnectionWindowView
 {
+    private PopupFrame _frame = null!;
     private Puppet _searcher = null!;
     private ActionButton _retry = null!;
 
     protected override GameObject Layout()
     {
-        var frame = new PopupFrame(host: PopupHost.Searching with { Picture = null })
+        _frame = new PopupFrame(host: PopupHost.Searching with { Picture = null })
         {
             HasClose = false,
             Padding = new Insets(Space.XL, 72, Space.XL, Space.XL),
@@ -18,8 +19,7 @@ partial class NoConnectionWindowView
                 _retry = new ActionButton(ButtonType.Action, Texts.UiErrorConnectionRetry, ButtonSize.S) { Name = "Retry", Width = 400 },
             ],
         };
-        _searcher = frame.AddPuppetHost();
-        _searcher.SetSkin("searching");
-        return frame;
+        _searcher = _frame.AddPuppetHost();
+        return _frame;
     }
 }

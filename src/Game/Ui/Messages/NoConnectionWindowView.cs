@@ -12,6 +12,7 @@ public sealed partial class NoConnectionWindowView : TypedView
     public override ViewType Type => ViewType.NoConnectionWindowView;
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
 
     public override bool CanCloseView() => LifeCycle.LoadingState == LoadingState.Loaded && InternetReachabilityService.IsReachable;
 
@@ -19,6 +20,8 @@ public sealed partial class NoConnectionWindowView : TypedView
     {
         // At start-up, the loading window would cover this one.
         LoadingWindowView.Shown?.GameObject.SendToBack();
+        _frame.Host = (PopupHost.Searching with { Picture = null }).For(Player.Gender);
+        _searcher.SetSkin(Player.Gender == Gender.female ? "searching_girl" : "searching");
         BindClick(_retry, () =>
         {
             TryCloseView();

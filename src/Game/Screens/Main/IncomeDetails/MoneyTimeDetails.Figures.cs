@@ -15,7 +15,8 @@ partial class MoneyTimeDetails
             BoosterType.MoneyIncomeMult,
             FixedRow(RewardSource.SkillUpgrade, skills, skills >= 1),
             FixedRow(RewardSource.Happiness, mood, mood >= 1));
-        SetTop("coin", basePerHour);
+        _tabIcon.Key = "coin";
+        SetTop(basePerHour);
         var times = SetMultiplierHeader(total, positive: total >= 1);
         _totalIncome.Text = $"{basePerHour} {times} = {Generator.IncomePerHour.CurrentValue.ToShortOxaString()}{PerHour}";
     }
@@ -49,7 +50,8 @@ partial class MoneyTimeDetails
         var flatColor = ColorOf(isGood: flatPerHour >= 0);
         _boostersList.Header.Value.Text = flatPerHour == 0 ? "" : (flat + PerHour).Colored(flatColor);
 
-        SetTop($"{stat.CohortType}", $"{basePerHour.ToShortOxaString()}%");
+        _tabIcon.Sprite = StatMoods.Of(stat.CohortType).At(stat.Fraction);
+        SetTop($"{basePerHour.ToShortOxaString()}%");
         var times = SetMultiplierHeader(total, positive: total <= 1);
         var plus = flatPerHour == 0 ? "" : flat.Colored(flatColor) + " ";
         var result = total * basePerHour + flatPerHour;
@@ -58,11 +60,8 @@ partial class MoneyTimeDetails
         double PercentPerHour(double perCycle) => perCycle.ValuePerHour() * 100 / stat.GetMaxValue();
     }
 
-    private void SetTop(string icon, string basePerHour)
-    {
-        _tabIcon.Key = icon;
+    private void SetTop(string basePerHour) =>
         _baseIncome.Text = Texts.UiMoneytimeTop.F((basePerHour + PerHour).Font("fat").Size((int)Style.WindowTitle.Size));
-    }
 
     private string SetMultiplierHeader(double total, bool positive)
     {

@@ -3,6 +3,8 @@ namespace Game.Screens.Main.IncomeDetails;
 /// <summary>Explains how income, happiness and health per hour are calculated: a base value, multipliers and boosters.</summary>
 public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
 {
+    private const float LowStat = 0.5f;
+
     // HoldPopups would keep popups waiting until the window closes, also while a full-screen window covers it.
     private DelayToken? _popupHold;
 
@@ -51,6 +53,13 @@ public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
 
     protected override void OnDisabled() => _popupHold?.Dispose();
 
+    private PopupHost HostFor(Tab tab) => tab switch
+    {
+        Tab.Health when Player.HealthStat.Fraction < LowStat => PopupHost.Ill,
+        Tab.Happiness when Player.HappinessStat.Fraction < LowStat => PopupHost.Sad with { Spread = PopupHost.Counting.Spread },
+        _ => PopupHost.Counting,
+    };
+
     private void SwapFoldouts()
     {
         _multipliersList.Toggle();
@@ -60,7 +69,7 @@ public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
     private void Refresh()
     {
         var onStatTab = CurrentTab != Tab.Money;
-        _frame.Host = CurrentTab == Tab.Health ? PopupHost.Ill : PopupHost.Counting;
+        _frame.Host = HostFor(CurrentTab).For(Player.Gender);
         _boostersList.Active = onStatTab;
         _boostersList.InteractableFoldout = onStatTab;
         _multipliersList.InteractableFoldout = onStatTab;

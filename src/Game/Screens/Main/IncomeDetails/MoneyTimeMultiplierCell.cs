@@ -52,7 +52,7 @@ public sealed class MoneyTimeMultiplierCell : GameBehaviour
         RewardSource.Quest => "goal",
         RewardSource.SkillUpgrade => "skill",
         RewardSource.IAP or RewardSource.CrossPromo => "premium",
-        RewardSource.Happiness => "happiness",
+        RewardSource.Happiness => "happiness_50",
         RewardSource.Health => "health",
         RewardSource.Drone => "drone",
         RewardSource.Achivement => "trophy",

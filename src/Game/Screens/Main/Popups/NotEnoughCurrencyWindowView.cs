@@ -11,6 +11,7 @@ public sealed partial class NotEnoughCurrencyWindowView : TypedViewWithCloseButt
     protected override Button CloseButton => _okButton;
 
     [Inject] private IMoneyService Money { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
@@ -19,7 +20,7 @@ public sealed partial class NotEnoughCurrencyWindowView : TypedViewWithCloseButt
 
         var isPremium = lack.CurrencyType == CurrencyType.Premium;
         _frame.TitleWords = isPremium ? Texts.UiNocrystalsTitle : Texts.UiNomoneyTitle;
-        _frame.Host = isPremium ? PopupHost.CryingCrystals : PopupHost.Crying;
+        _frame.Host = (isPremium ? PopupHost.CryingCrystals : PopupHost.Crying).For(Player.Gender);
         _viewMoney.Active = !isPremium;
         _viewPremium.Active = isPremium;
         _shopButton.Active = isPremium;

@@ -11,7 +11,7 @@ partial class RateWindowView
     {
         Children =
         [
-            new PopupFrame(Texts.UiRateTitle, PopupHost.StarryEyed, width: 800)
+            new PopupFrame(Texts.UiRateTitle, PopupHost.StarryEyed.For(Player.Gender), width: 800)
             {
                 Padding = new Insets(Space.L, 154, Space.L, Space.XL),
                 Gap = Space.XL,

@@ -6,7 +6,7 @@ public sealed partial class RateWindowView : TypedViewWithCloseButton
     public override ViewType Type => ViewType.RateWindowView;
 
     [Inject] private ResourceService Resources { get; set; } = null!;
-
+    [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;

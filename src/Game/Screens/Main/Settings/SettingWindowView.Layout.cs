@@ -7,6 +7,7 @@ partial class SettingWindowView
     private readonly ActionButton _privacyLinkButton = Link("Privacy", Texts.UiSettingsPrivacy);
     private readonly ActionButton _termsOfUseLinkButton = Link("Terms", Texts.UiSettingsTerms);
     private WindowFrame _frame = null!;
+    private Image _mechanic = null!;
     private AccordionFoldoutHeader _togglesFoldout = null!, _languagesFoldout = null!, _googlePlayFoldout = null!;
     private ActionButton _dropSaveButton = null!;
 
@@ -20,7 +21,7 @@ partial class SettingWindowView
         account.Icon.GameObject.AddChild(signIn.SignedIcon);
         return _frame = new WindowFrame(Texts.UiSettingsTitle)
         {
-            Backdrop = new Image("scenes/mechanic") { Place = Place.BottomCentre(104, 960, 780) },
+            Backdrop = _mechanic = new Image { Place = Place.BottomCentre(104, 960, 780) },
             Content = { Gap = 18, Padding = new Insets(Top: Space.M, Bottom: 4) },
             Children =
             [

@@ -19,12 +19,14 @@ public sealed partial class SettingWindowView : TypedView
 
     [Inject] private IResetService Resets { get; set; } = null!;
     [Inject] private ResourceService Resources { get; set; } = null!;
+    [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IStoreGamesManager StoreGames { get; set; } = null!;
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         BindClick(_frame.CloseButton, () => ViewService.Show<MainMenuWindowView.Data>(clearStack: true));
         HoldPopups();
+        _mechanic.Sprite = Sprite.Get(Player.Gender == Gender.female ? "scenes/mechanic_girl" : "scenes/mechanic");
 
         BindSection(_togglesFoldout, FoldedOutStuff.Toggles, context);
         BindSection(_languagesFoldout, FoldedOutStuff.Languages, context);
