@@ -13,7 +13,8 @@ public sealed class Newcomer(TestGame game)
     public ITutorialService Tutorials => game.Get<ITutorialService>();
 
     /// <summary>The tutorial's overlay, if it is waiting for a tap.</summary>
-    public TutorialViewBase? View => game.World.Canvas.GetInChildren<TutorialViewBase>() is { IsListening: true } view ? view : null;
+    public TutorialViewBase? View =>
+        game.World.Canvas.GetInChildren<TutorialViewBase>() is { IsListening: true, Offered: not null } view ? view : null;
 
     /// <summary>Does what starts the tutorial. The requirements for the next job are granted.</summary>
     public void Reach(string tutorial)
@@ -37,6 +38,10 @@ public sealed class Newcomer(TestGame game)
         if (tutorial == Investments) game.Choose("Goals", "InvestmentsTab");
         game.RunUntil(() => Tutorials.TutorialInProgress == tutorial);
     }
+
+    /// <summary>The ids of the steps that wait for the player. The others end by themselves.</summary>
+    public static IEnumerable<string> StepsToAnswer(TutorialPrototype tutorial) =>
+        tutorial.Steps.Where(step => step.BodyText.IsNonEmpty()).Select(step => step.Id);
 
     /// <summary>Plays the running tutorial to its end. It yields the id of each step before tapping.</summary>
     public IEnumerable<string> Follow()

@@ -11,6 +11,9 @@ public interface ITutorialService
     /// <summary>Whether a step's overlay is on the screen. Windows cannot be closed then.</summary>
     bool TutorialIsOverlaying { get; }
 
+    /// <summary>Whether the overlay keeps windows from being closed. Only a highlighted close button works.</summary>
+    bool BlocksClosing { get; }
+
     /// <summary>The id of each tutorial that starts.</summary>
     Observable<string> TutorialRunSubject { get; }
 

@@ -8,6 +8,9 @@ public interface ITutorialView
     /// <summary>Fires when a button was pressed or the time ran out. The step listens before it fills the view.</summary>
     Observable<bool> Result { get; }
 
+    /// <summary>True while the click handlers of a highlighted button run.</summary>
+    bool IsRunningClick { get; }
+
     IEnumerator FillAsync(TutorialStepPrototype step);
 
     /// <summary>Hides the overlay. If the player pressed a highlighted button, its own click handlers run now.</summary>

@@ -33,6 +33,8 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
 
     public bool TutorialIsOverlaying => _run?.View is not null;
 
+    public bool BlocksClosing => _run?.View is { IsRunningClick: false };
+
     public Observable<string> TutorialRunSubject => _started;
 
     public Observable<string> TutorialEndSubject => _ended;

@@ -221,6 +221,8 @@ public sealed class TutorialServiceTests : IDisposable
 
         public bool IsUnloaded { get; private set; }
 
+        public bool IsRunningClick => false;
+
         public IEnumerator FillAsync(TutorialStepPrototype step)
         {
             Step = step;

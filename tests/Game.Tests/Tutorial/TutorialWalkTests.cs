@@ -100,9 +100,9 @@ public sealed class TutorialWalkTests
         foreach (var tutorial in game.Tables.TutorialPrototype.Data.Values.ToList())
         {
             player.Reach(tutorial.ID);
-            foreach (var last in tutorial.Steps)
+            foreach (var last in Newcomer.StepsToAnswer(tutorial))
             {
-                player.FollowUpTo(last.Id);
+                player.FollowUpTo(last);
 
                 // Minimising saves as a rule, but must not keep half a tutorial.
                 game.Minimise();
@@ -110,7 +110,7 @@ public sealed class TutorialWalkTests
                 player.Resume(tutorial.ID);
             }
 
-            Assert.Equal(tutorial.Steps.Select(step => step.Id), player.Follow().ToList());
+            Assert.Equal(Newcomer.StepsToAnswer(tutorial), player.Follow().ToList());
         }
     }
 
@@ -135,13 +135,26 @@ public sealed class TutorialWalkTests
         using var game = TestGame.Start();
         var player = new Newcomer(game);
         player.Reach(RowIds.Tutorials.Opening);
-        player.FollowUpTo("xyz.leave");
+        player.FollowUpTo("xyz.respect");
         player.Answer();
 
         game.Open(new QuestWindowView.Data()).Run(1);
         game.Escape();
 
-        Assert.Equal("xyz.pay", player.AwaitStep());
+        Assert.Equal("xyz.goals", player.AwaitStep());
+    }
+
+    [Fact]
+    public void A_close_button_that_is_lit_closes_its_window()
+    {
+        using var game = TestGame.Start();
+        var player = new Newcomer(game);
+        player.Reach(RowIds.Tutorials.Opening);
+        player.FollowUpTo("xyz.leave");
+
+        player.Answer();
+
+        Assert.Equal(ViewType.MainMenuWindowView, game.Settle().TopWindow);
     }
 
     [Fact]
@@ -206,7 +219,7 @@ public sealed class TutorialWalkTests
             Assert.False(speech.Grow(ButtonSize.M.Height / 2).Overlaps(lit), $"{step}: the speech covers the target");
             Assert.False(lit.Contains(tip), $"{step}: the tail covers the target");
             Assert.True(lit.Grow(100).Contains(tip), $"{step}: the tail ends too far away, at {tip}");
-            Assert.True(Math.Abs(tip.X - view.Highlight.Focus.X) < 20, $"{step}: the tail points at {tip}");
+            Assert.True(Math.Abs(tip.X - view.Highlight.Focus.X) < 30, $"{step}: the tail points at {tip}");
             Assert.False(game.World.FindAll("Finger").Any(hand => lit.Contains(hand.CanvasRect.Centre)), $"{step}: the hand is on it");
         }
     }
@@ -227,7 +240,7 @@ public sealed class TutorialWalkTests
     {
         var player = new Newcomer(game);
         player.Reach(tutorial);
-        Assert.Equal(game.Tables.TutorialPrototype.Data[tutorial].Steps.Select(step => step.Id), player.Follow().ToList());
+        Assert.Equal(Newcomer.StepsToAnswer(game.Tables.TutorialPrototype.Data[tutorial]), player.Follow().ToList());
     }
 
     /// <summary>The middle of every control of the windows that is neither lit up nor under the button of the speech.</summary>

@@ -17,12 +17,18 @@ public sealed class TutorialView : TutorialViewBase
     private GuideStage _actor = null!;
     private IDisposable? _cover;
 
+    // Such a step only gives the player time to look at the game, so no transition may cover that.
+    private bool ShowsNothing => Step is
+    {
+        HasShadow: false, HasApplyButton: false, HasFullSizeApplyButton: false, HighlighterType: HighlightTypeEnum.none,
+    } && string.IsNullOrEmpty(Step.BodyText);
+
     private static BlurTransitionSingleton? Transition => Singleton.Get<BlurTransitionSingleton>();
 
     public override IEnumerator OnHide()
     {
         Guard.Active = true;
-        if (Transition is { } transition) transition.Transition(CloseAndAct, ProcessCommand.Nothing);
+        if (!ShowsNothing && Transition is { } transition) transition.Transition(CloseAndAct, ProcessCommand.Nothing);
         else CloseAndAct();
         while (Active) yield return null;
     }
@@ -40,6 +46,12 @@ public sealed class TutorialView : TutorialViewBase
     {
         BindClick(Bubble.ApplyButton, Finish);
         BindClick(_fullSizeApplyButton, Finish);
+        if (ShowsNothing)
+        {
+            Tween.After(this, step.DelayAfterText, Finish);
+            yield break;
+        }
+
         if (step.HasShadow) yield return Wait.RealSeconds(SettleSeconds);
         yield return AwaitScrolling(TutorialTarget.FindActive(step.TargetIds).FirstOrDefault());
         yield return Obscure(step.HasShadow ? ProcessCommand.Blur : ProcessCommand.Nothing);

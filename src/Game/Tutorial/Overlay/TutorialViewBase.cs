@@ -10,6 +10,8 @@ public abstract class TutorialViewBase : InnerView<TutorialStepPrototype>, ITuto
 
     public Observable<bool> Result => _result;
 
+    public bool IsRunningClick { get; private set; }
+
     public TutorialButtonHighlight Highlight { get; } = new();
 
     public TutorialBubbleText Bubble { get; } = new();
@@ -75,7 +77,10 @@ public abstract class TutorialViewBase : InnerView<TutorialStepPrototype>, ITuto
     {
         if (!Active) return;
         var button = Close();
-        if (HasResult || Step is { NotSkippable: false }) button?.Clicked.Invoke();
+        if (!HasResult && Step is not { NotSkippable: false }) return;
+        IsRunningClick = true;
+        button?.Clicked.Invoke();
+        IsRunningClick = false;
     }
 
     private Button? Close()

@@ -44,7 +44,7 @@ public abstract class TypedView : FilledView
         if (CanCloseView()) ForceCloseView();
     }
 
-    public virtual bool CanCloseView() => !Tutorials.TutorialIsOverlaying && ViewService.ExitButtonEnabled;
+    public virtual bool CanCloseView() => !Tutorials.BlocksClosing && ViewService.ExitButtonEnabled;
 
     public override void ClearCollectors()
     {

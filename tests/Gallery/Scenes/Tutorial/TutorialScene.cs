@@ -7,8 +7,8 @@ internal sealed class TutorialScene : Scene
 
     protected override IEnumerable<Step> Steps =>
         from tutorial in Game.Tables.TutorialPrototype.Data.Values
-        from step in tutorial.Steps
-        select new Step(step.Id, () => ShowNextStep(tutorial.ID));
+        from step in Newcomer.StepsToAnswer(tutorial)
+        select new Step(step, () => ShowNextStep(tutorial.ID));
 
     protected override void Build() => _player = new Newcomer(StartGame(TestGame.Start));
 

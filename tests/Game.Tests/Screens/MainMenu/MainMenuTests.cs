@@ -116,7 +116,7 @@ public sealed class MainMenuTests
     [Theory]
     [InlineData(1, 0, false)]
     [InlineData(1, 1000, true)]
-    [InlineData(3, 0, true)]
+    [InlineData(5, 0, true)]
     public void The_premium_badge_stays_while_something_is_affordable_or_a_timed_offer_runs(int level, int crystals, bool hasBadge)
     {
         using var game = PremiumDriving.AtLevel(level);

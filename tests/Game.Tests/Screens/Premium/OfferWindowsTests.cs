@@ -35,7 +35,7 @@ public sealed class OfferWindowsTests
     [Fact]
     public void What_is_owned_is_never_offered()
     {
-        using var game = AtLevel(3);
+        using var game = AtLevel(5);
         game.Windows.QueuePopup(new PremiumOfferView.Data { Product = game.TimedOffer(Horse) });
         game.Windows.QueuePopup<NoAdsOfferWindowView.Data>();
         game.Products.UnlockIAP(Horse);
@@ -51,7 +51,7 @@ public sealed class OfferWindowsTests
     [Fact]
     public void An_offer_that_runs_out_leaves_its_button_to_the_next()
     {
-        using var game = AtLevel(5);
+        using var game = AtLevel(6);
         var version = game.Get<IActiveInShopService>().Version;
         var before = version.Value;
         var place = game.Find($"{Horse}/Open").CanvasRect;
@@ -115,7 +115,7 @@ public sealed class OfferWindowsTests
     [Fact]
     public void The_footer_sells_no_ads_then_another_offer_then_nothing()
     {
-        using var game = AtLevel(3);
+        using var game = AtLevel(5);
         game.Window<TypedView>().GameObject.AddChild(new NoAdsOfferFooterView()).Fill(new ViewContext(null));
 
         game.Choose("FooterOffer", "Buy", "Buy");

@@ -11,9 +11,14 @@ public sealed partial class CareerWindowView : SecondaryScreen
     // Kept in memory: late in the game it has about eighty skill cells, which take long to create.
     public override bool CacheMe => true;
 
-    protected override GameObject Layout() => new WindowFrame(Texts.UiCareerTitle)
+    protected override GameObject Layout()
     {
-        TopBar = Nested(new TopCommonView()),
-        Backdrop = Nested(new CarearListViewAnimated { Place = Place.Inset(top: 212) }),
-    };
+        var frame = new WindowFrame(Texts.UiCareerTitle)
+        {
+            TopBar = Nested(new TopCommonView()),
+            Backdrop = Nested(new CarearListViewAnimated { Place = Place.Inset(top: 212) }),
+        };
+        frame.CloseButton.GameObject.Add(new TutorialTarget("careerWindowView.closeButton"));
+        return frame;
+    }
 }
