@@ -19,7 +19,9 @@ public sealed class Tooltip : Hint
         set => _showTime = value ? double.NegativeInfinity : Time.Elapsed;
     }
 
-    // Visible on all sides, because the tooltip can be shown on top of other paper.
+    // The rim and the shadow set the tooltip off from other paper below it, such as the task note.
+    protected override Rim Edge => new(5, Palette.Ink);
+
     protected override Shadow Shadow => new(Palette.Ink.WithAlpha(0.85f), 3, 26);
 
     public void Show()

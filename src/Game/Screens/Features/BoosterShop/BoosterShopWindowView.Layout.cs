@@ -1,5 +1,3 @@
-using Game.Screens.Main.TopBars.Counters;
-
 namespace Game.Screens.Features.BoosterShop;
 
 partial class BoosterShopWindowView
@@ -7,6 +5,7 @@ partial class BoosterShopWindowView
     private readonly AlertView _healthAlert = new(), _happinessAlert = new();
     private readonly ScrollList _list = new() { Items = { Padding = Space.XS } };
     private readonly CellList<BoosterShopViewCell> _cells = new(() => new());
+    private readonly BoosterShopTopView _topBar = new();
     private Tabs _tabs = null!;
     private Tab _healthTab = null!, _happinessTab = null!;
 
@@ -19,21 +18,7 @@ partial class BoosterShopWindowView
             Name = "HappinessTab",
             Children = [_happinessAlert],
         };
-        return new("BoosterShop")
-        {
-            Children =
-            [
-                new WindowFrame(Texts.UiBoostersTitle)
-                {
-                    Children = [_tabs = new Tabs(_healthTab, _happinessTab) { Children = [_list] }],
-                },
-                FlightsTo(_healthTab, OxaStatType.Health, x: 200),
-                FlightsTo(_happinessTab, OxaStatType.Happiness, x: 670),
-            ],
-        };
+        _tabs = new Tabs(_healthTab, _happinessTab) { Children = [_list] };
+        return new WindowFrame(Texts.UiBoostersTitle) { TopBar = Nested(_topBar), Children = [_tabs] };
     }
-
-    /// <summary>Icons that fly to the face on a tab when a booster raises its stat at once.</summary>
-    private CurrencyFlyingAnimationForOxa FlightsTo(Tab tab, OxaStatType stat, float x) =>
-        Nested(new CurrencyFlyingAnimationForOxa(stat, tab.OpenIcon) { Place = Place.At(x, 200, 0, 0) });
 }

@@ -20,12 +20,22 @@ public sealed partial class BoosterShopWindowView : SecondaryScreen
         LateUpdateBind(Boosters.OnBoosterAdded);
         LateUpdateBind(Boosters.OnBoosterRemoved);
         LateUpdateReaction(AlertUpdate);
+        LateUpdateBind(Player.HealthStat.ReactiveProperty);
+        LateUpdateBind(Player.HappinessStat.ReactiveProperty);
+        LateUpdateReaction(ShowMoods);
     }
 
     private void SetCurrentTab(BoosterType tab)
     {
+        _topBar.Stat = tab;
         _cells.Show(Shop.OnSale(tab), ViewContextCurrent);
         _list.JumpTo(0);
+    }
+
+    private void ShowMoods()
+    {
+        _healthTab.Picture = StatMoods.Of(CohortType.health).At(Player.HealthStat.Fraction);
+        _happinessTab.Picture = StatMoods.Of(CohortType.happiness).At(Player.HappinessStat.Fraction);
     }
 
     private void AlertUpdate()

@@ -46,6 +46,7 @@ public sealed partial class QuestWindowView : SecondaryScreen, IGoalsWindow
             _tabSwitch = new();
         }
 
+        _investGoalToggleButton.IsLocked = !Investments.Enabled;
         BindClick(_goalToggleButton, () => SwitchTab(Tab.Goal));
         BindClick(_investGoalToggleButton, OnInvestTabClicked);
         Subscribe(Goals.KnowledgeAndLevelEnabled, isEnabled => _topBar.IsProgressShown = isEnabled);

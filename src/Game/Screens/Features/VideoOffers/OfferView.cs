@@ -55,7 +55,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
         _shown = (info, title);
         Title.Text = title.ToUpperInvariant();
         // The title of an income offer already contains its factor, so the button shows the duration.
-        Button.Text = reward is MoneyBoosterReward booster ? booster.Duration.ToOxaString() : Shortened(info.Name);
+        Button.Text = reward is MoneyBoosterReward booster ? booster.Duration.ToOxaString() : $"+{Shortened(info.Name)}";
         _heap.Active = reward is MoneyBoosterReward;
         _icon.Active = !_heap.Active;
         if (_icon.Active) Sprites.SetSprite(_icon, info).Forget();
@@ -78,9 +78,9 @@ public partial class OfferView : InnerViewGeneric<OfferType>
         });
     }
 
-    /// <summary>Shortens a range that does not fit on the button, such as "25.7 M-38.5 M", to "25.7 M+".</summary>
+    /// <summary>Reduces a range that does not fit on the button, such as "25.7 M-38.5 M", to its lower end.</summary>
     private static string Shortened(string amount) =>
-        amount.Length > LongestAmount && amount.Split('-') is [var least, _] ? least + "+" : amount;
+        amount.Length > LongestAmount && amount.Split('-') is [var least, _] ? least : amount;
 
     private void Press()
     {

@@ -43,6 +43,6 @@ public sealed class CohortProgressBar : InnerViewGeneric<PlayerStat>
             _slider.Fill(context);
         }
         _slider.ProgressFraction = stat.Fraction;
-        _slider.Efficiency = efficiency;
+        _slider.ShowEffect(stat);
     }
 }

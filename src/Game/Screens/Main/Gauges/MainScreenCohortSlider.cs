@@ -9,7 +9,7 @@ public sealed class MainScreenCohortSlider(CohortType stat) : OxaInnerView
 
     private readonly IReadOnlyList<Sprite> _moods = StatMoods.Of(stat);
     private readonly Icon _mood = new($"{stat}", Size);
-    private readonly TagPill _multiplier = TagPill.Light();
+    private readonly TagPill _multiplier = new();
 
     public float ProgressFraction
     {
@@ -20,7 +20,7 @@ public sealed class MainScreenCohortSlider(CohortType stat) : OxaInnerView
         }
     }
 
-    public double Efficiency { set => _multiplier.Text = $"x{value.ToShortOxaString()}"; }
+    public void ShowEffect(PlayerStat shown) => _multiplier.ShowEffect(shown);
 
     protected override GameObject Layout()
     {

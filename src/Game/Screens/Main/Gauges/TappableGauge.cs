@@ -51,7 +51,7 @@ public abstract class TappableGauge(CohortType stat, BoosterType boosters) : Sta
         var trend = rate.StartsWith('0') ? 0 : -Math.Sign(Player.GetDeclineRatePerHour(Stat.CohortType));
         Gauge.Rate.Trend = trend;
         Gauge.Rate.Text = trend switch { > 0 => $"+{rate}", < 0 => $"−{rate}", _ => rate };
-        Gauge.Multiplier.Text = $"x{Stat.GetEfficiency().ToShortOxaString()}";
+        Gauge.Multiplier.ShowEffect(Stat);
     }
 
     private void OnTapped()

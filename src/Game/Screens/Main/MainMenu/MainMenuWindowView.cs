@@ -36,6 +36,7 @@ public sealed partial class MainMenuWindowView : TypedView
         BindButtons();
         BindAlerts();
         Subscribe(Tasks.TutorialQuestEnabled, MakeRoomForNote);
+        Subscribe(Player.HealthStat.ViewEnabled, isEnabled => _boosters.IsLocked = !isEnabled);
 
         LateUpdateBind(Products.OnIAPBought);
         foreach (var quest in Goals.Quests) LateUpdateBind(quest.State);

@@ -20,9 +20,9 @@ public sealed class StatGauge(bool multiplierOnLeft = false) : Graphic
     public RoundProgressBar Guaranteed { get; } =
         new(7) { Place = Place.Square(139), FillColor = Palette.Guaranteed, Track = Palette.Ink.WithAlpha(0.55f) };
 
-    public TagPill Multiplier { get; } = TagPill.Light();
+    public TagPill Multiplier { get; } = new();
 
-    public TagPill Rate { get; } = TagPill.Dark();
+    public TagPill Rate { get; } = new();
 
     protected override GameObject Body => _face;
 

@@ -7,6 +7,7 @@ public class TileButton : KeyButton
 
     private readonly Vector2 _size;
     private readonly TextStyle _style;
+    private readonly Icon _lock;
 
     public TileButton(string icon, Words words, ButtonType kind = ButtonType.Navigation, bool isSmall = false) : base(kind, corner: 34, Lip)
     {
@@ -24,7 +25,20 @@ public class TileButton : KeyButton
         });
         var iconPlace = Place.TopCentre(faceHeight * 0.4f - iconSize / 2f - 8, iconSize, iconSize);
         Icon = Face.AddChild(new Icon(icon, iconSize) { Place = iconPlace });
+        _lock = Icon.GameObject.AddChild(new Icon("lock", 64) { Place = Place.BottomRight(-14, -4, 64, 64), Active = false });
         Label = Face.AddChild(new Label(words, _style) { Place = Place.Bottom(22 - _style.Size * 0.64f, _style.Size * 2, Space.S) });
+    }
+
+    /// <summary>Shows a lock and dull colours. The button stays clickable, so that it can tell what unlocks it.</summary>
+    public bool IsLocked
+    {
+        get;
+        set
+        {
+            field = value;
+            _lock.Active = value;
+            Colors = value ? KeyColors.Of(ButtonType.Quiet) : null;
+        }
     }
 
     public Icon Icon { get; }
@@ -37,6 +51,6 @@ public class TileButton : KeyButton
     {
         base.OnStateChanged();
         Label.Style = LooksDisabled ? Style.Disabled(_style) : _style;
-        Icon.Material = LooksDisabled ? Looks.SwitchedOff : null;
+        Icon.Material = LooksDisabled || IsLocked ? Looks.SwitchedOff : null;
     }
 }

@@ -22,9 +22,11 @@ public class Paper(float corner = Radius.Picture) : Graphic
 
     protected virtual Shadow Shadow => Elevation.Card;
 
+    protected virtual Rim Edge => IsTaped ? NoteEdge : default;
+
     protected override void Build(Mesh mesh, Rect rect)
     {
-        mesh.AddBox(rect, Fills.Paper, corner, rim: IsTaped ? NoteEdge : default, shadow: Shadow);
+        mesh.AddBox(rect, Fills.Paper, corner, rim: Edge, shadow: Shadow);
         if (Tail != TailSide.None) AddTail(mesh, rect);
         if (!IsTaped) return;
         mesh.AddTape(new Vector2(rect.Left + 30, rect.Top - 3), TapeSize, 28);
@@ -43,8 +45,12 @@ public class Paper(float corner = Radius.Picture) : Graphic
             _ => (new Vector2(rect.Right, rect.Top - at), Vector2.UnitX),
         };
         var across = new Vector2(outwards.Y, -outwards.X) * TailHalfWidth;
-        var sunk = root - outwards * 3;
+        var sunk = root - outwards * (3 + Edge.Width);
         var color = Fills.Paper.At((rect.Top - root.Y) / rect.Height);
-        mesh.AddPolygon([sunk - across, root + outwards * TailLength - across / 5, sunk + across], color);
+        if (Edge.Width > 0) AddTriangle(across + across * (Edge.Width / TailHalfWidth), TailLength + Edge.Width, Edge.Color);
+        AddTriangle(across, TailLength, color);
+
+        void AddTriangle(Vector2 halfWidth, float height, Color fill) =>
+            mesh.AddPolygon([sunk - halfWidth, root + outwards * height - halfWidth / 5, sunk + halfWidth], fill);
     }
 }

@@ -10,7 +10,25 @@ public sealed class Tab(Words words, string? icon = null, string? closedIcon = n
 
     private static readonly Corners Corners = Corners.Top(28);
 
-    public Icon OpenIcon => OnContent.GetInChildren<Icon>(includeInactive: true)!;
+    /// <summary>Changes the picture of both states.</summary>
+    public Sprite Picture
+    {
+        set
+        {
+            foreach (var content in (GameObject[])[OnContent, OffContent]) content.GetInChildren<Icon>(includeInactive: true)!.Sprite = value;
+        }
+    }
+
+    /// <summary>Shows a lock on a closed tab that has no icon of its own.</summary>
+    public bool IsLocked
+    {
+        set
+        {
+            var icon = OffContent.GetInChildren<Icon>(includeInactive: true)!;
+            icon.Key = value ? "lock" : null;
+            icon.Active = value;
+        }
+    }
 
     protected override GameObject Layout() => new("Tab")
     {

@@ -1,20 +1,34 @@
 namespace Game.Ui.Controls.Values;
 
 /// <summary>A small pill with a short text: a multiplier, a rate or a count.</summary>
-public sealed class TagPill(Gradient fill, Color textColor) : Component
+public sealed class TagPill : Component
 {
     private readonly Icon _arrow = new("controls/rise", 24) { Active = false };
+    private readonly Icon _picture = new(null, 34) { Active = false };
 
-    public Label Label { get; } = new(Style.Tag.In(textColor));
+    public Label Label { get; } = new(Style.Tag);
 
     public string Text { get => Label.Text; set => Label.Text = value; }
+
+    /// <summary>An icon before the text; null for none.</summary>
+    public string? Picture
+    {
+        set
+        {
+            _picture.Key = value;
+            _picture.Active = value is not null;
+        }
+    }
+
+    /// <summary>Green for true, red for false; null restores the normal colour.</summary>
+    public bool? IsGood { set => Label.Color = value switch { true => Palette.Good, false => Palette.Bad, null => Palette.White }; }
 
     /// <summary>If positive, the text is green with an arrow up; if negative, red with an arrow down; if zero, plain.</summary>
     public int Trend
     {
         set
         {
-            var color = value switch { > 0 => Palette.Good, < 0 => Palette.Bad, _ => textColor };
+            var color = value switch { > 0 => Palette.Good, < 0 => Palette.Bad, _ => Palette.White };
             Label.Color = color;
             _arrow.Color = color;
             _arrow.Active = value != 0;
@@ -22,14 +36,10 @@ public sealed class TagPill(Gradient fill, Color textColor) : Component
         }
     }
 
-    public static TagPill Light() => new(Fills.Pearl, Palette.Plum800);
-
-    public static TagPill Dark() => new(Palette.Plum900, Palette.White);
-
     protected override GameObject Layout() => new("Tag")
     {
         Place = Place.Centre(height: 44),
-        Components = [new Box(fill, Corners.Round) { Rim = Elevation.ThinRim }, new Row { Padding = (15, 0), Gap = 4 }],
-        Children = [_arrow, Label],
+        Components = [new Box(Palette.Plum900, Corners.Round) { Rim = Elevation.ThinRim }, new Row { Padding = (15, 0), Gap = 4 }],
+        Children = [_arrow, _picture, Label],
     };
 }

@@ -12,6 +12,12 @@ partial class CareerSkillViewCellProgress
     private Label _name = null!, _profit = null!, _knowledgePerLevel = null!;
     private ProgressBarForSlicedSprite _bar = null!;
     private ButtonWithToolTip _purchaseButton = null!;
+    private readonly IconLabel _priceBelowVideo = new("coin", "", Style.Detail.OneLine.Centred.In(Palette.Money))
+    {
+        Name = "SavingFor",
+        Place = Place.BottomRight(Space.L, 8, CareerSkillViewCell.ButtonWidth, 38),
+        Active = false,
+    };
     private ActionButton _adButton = null!;
 
     private static Place ButtonPlace => Place.Right(Space.L, CareerSkillViewCell.ButtonWidth, ButtonSize.S.Height);
@@ -34,8 +40,9 @@ partial class CareerSkillViewCellProgress
             _purchaseButton = new ButtonWithToolTip(PriceButton()) { Name = "Buy", Place = ButtonPlace, Components = [_buttonTarget] },
             _adButton = new ActionButton(ButtonType.CollectReward, size: ButtonSize.S)
             {
-                Name = "Video", Place = ButtonPlace, Active = false,
+                Name = "Video", Place = Place.TopRight(Space.L, 10, CareerSkillViewCell.ButtonWidth, ButtonSize.S.Height), Active = false,
             },
+            _priceBelowVideo,
         ],
     };
 

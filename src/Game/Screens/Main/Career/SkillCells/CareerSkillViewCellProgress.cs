@@ -4,7 +4,7 @@ namespace Game.Screens.Main.Career.SkillCells;
 
 /// <summary>
 /// A skill below its highest level. Its price button repeats while it is held. If the player lacks the money for a while, a video
-/// button replaces it.
+/// button replaces it, and the price moves below that.
 /// </summary>
 public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<SkillPrototype>
 {
@@ -87,7 +87,9 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
     private void FillInfo()
     {
         _profit.Text = Skills.GetTotalSkillBonusStringBy(_skill.ID);
-        _purchaseButton.Text = Skills.GetSkillPrice(_skill.ID).ToShortOxaString();
+        var price = Skills.GetSkillPrice(_skill.ID).ToShortOxaString();
+        _purchaseButton.Text = price;
+        _priceBelowVideo.Text = price;
         _bar.ProgressText.Text = Skills.GetSkillProgressText(_skill.ID);
         _bar.Progress01 = Skills.GetSkillProgress(_skill.ID);
         _knowledgePerLevel.Text = $"+{_skill.CapitalizationReward} {OxaStatType.Knowledge.Tag()}";
@@ -115,6 +117,7 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
         _adButton.Active = share > 0;
         _adButton.GameObject.Scale = new Vector2(share);
         _purchaseButton.Active = share < 1;
+        _priceBelowVideo.Active = share == 1;
     }
 
     // Captures the skill, because the cell can be reused or destroyed before the video ends.
