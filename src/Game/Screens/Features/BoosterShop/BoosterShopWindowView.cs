@@ -1,3 +1,4 @@
+using Game.Screens.Main.Gauges;
 using Game.Screens.Main.MainMenu;
 
 namespace Game.Screens.Features.BoosterShop;

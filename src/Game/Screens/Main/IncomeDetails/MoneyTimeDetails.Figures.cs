@@ -1,3 +1,4 @@
+using Game.Screens.Main.Gauges;
 using static Game.Screens.Main.IncomeDetails.MoneyTimeMultiplierCell;
 
 namespace Game.Screens.Main.IncomeDetails;
