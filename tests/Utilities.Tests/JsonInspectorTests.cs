@@ -63,7 +63,8 @@ public sealed class JsonInspectorTests : WorldTest
         var node = inspector.RootJson;
         var depth = 0;
         for (; node is JsonList { Values: [var inner] }; depth++) node = inner;
-        Assert.Equal((64, false), (depth, node.HasNestedData));
+        Assert.Equal(64, depth);
+        Assert.False(node.HasNestedData);
     }
 
     private static string Describe(JsonBase node) => node switch

@@ -20,7 +20,8 @@ public sealed class ShaderLerpTests : WorldTest
         Pass(10, amount, glow, drift);
 
         Assert.Equal((1, 0), (tinted.Material.GetFloat("_Amount"), other.Material.GetFloat("_Amount")));
-        Assert.Equal((Color.Clear, false), (shared.GetColor("_Glow"), shared.IsKeywordEnabled("GLOWS")));
+        Assert.Equal(Color.Clear, shared.GetColor("_Glow"));
+        Assert.False(shared.IsKeywordEnabled("GLOWS"));
         Assert.Equal(Vector4.One, Shader.Globals.GetVector("_Drift"));
 
         // At rest nothing is written, until the value is changed from outside.

@@ -30,7 +30,8 @@ public sealed class SheetImportTests : WorldTest
         using var server = new SlowServer("200 OK", "Name\nCook\n", stopsHalfWay: true);
         using var download = new WebDownload(server.Url);
         WaitFor(() => download.Progress == 0.5f);
-        Assert.Equal((false, null), (download.IsDone, download.Text));
+        Assert.False(download.IsDone);
+        Assert.Null(download.Text);
 
         download.Dispose();
         WaitFor(() => download.IsDone);

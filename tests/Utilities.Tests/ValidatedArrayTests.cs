@@ -22,7 +22,8 @@ public sealed class ValidatedArrayTests
     public void Without_valid_slots_there_is_nothing_to_enumerate()
     {
         Assert.Empty(_slots);
-        Assert.Equal((0, false), (_slots.Length, _slots.IsValid(0)));
+        Assert.Equal(0, _slots.Length);
+        Assert.False(_slots.IsValid(0));
 
         Create(2);
         Assert.True(_slots.TryDestroy(1) && _slots.TryDestroy(0));

@@ -9,7 +9,8 @@ public sealed class ButtonTests : InspectorTest
     [Fact]
     public void What_cannot_be_undone_needs_a_yes()
     {
-        var (owners, flag) = (new[] { new object(), new object() }, false);
+        var owners = new[] { new object(), new object() };
+        var flag = false;
         Page = () =>
         {
             if (Icon.Delete.ClickConfirm("icon", "Delete it?").Nl()) _done += 1;
@@ -33,7 +34,8 @@ public sealed class ButtonTests : InspectorTest
         World.Step();
         Assert.Contains("<Cut>", Lines);
         Tap("YES", "Flag");
-        Assert.Equal((111, false), (_done, flag));
+        Assert.Equal(111, _done);
+        Assert.False(flag);
         Tap("YES");
         Assert.True(flag);
     }
@@ -58,7 +60,8 @@ public sealed class ButtonTests : InspectorTest
     [Fact]
     public void A_colour_tints_its_own_button_only_and_a_replaced_ground_comes_back()
     {
-        var (tint, ground) = (Color.Black, Color.Black);
+        var tint = Color.Black;
+        var ground = Color.Black;
         Page = () =>
         {
             new Color(1, 0, 0).Click();

@@ -7,7 +7,8 @@ public sealed class ChoiceTests : InspectorTest
     [Fact]
     public void An_element_is_chosen_from_a_list_that_a_foreign_value_can_join()
     {
-        var (city, cities) = ("Rome", new List<string> { "a/b.Oslo", "Paris", "", "Paris" });
+        var city = "Rome";
+        var cities = new List<string> { "a/b.Oslo", "Paris", "", "Paris" };
         Page = () => Select(ref city, cities, stripSlashes: true).Nl();
         Tap(">[Rome] [Show]");
         World.Step();
@@ -22,7 +23,8 @@ public sealed class ChoiceTests : InspectorTest
     [Fact]
     public void A_long_list_is_searched_and_a_pattern_that_takes_too_long_matches_nothing_from_then_on()
     {
-        var (size, sizes) = (3, Enumerable.Range(1, 9).ToArray());
+        var size = 3;
+        var sizes = Enumerable.Range(1, 9).ToArray();
         Page = () => Select(ref size, sizes).Nl();
         Tap(">3 [Show]");
         World.Step();
@@ -43,7 +45,14 @@ public sealed class ChoiceTests : InspectorTest
     [Fact]
     public void Every_kind_of_choice_offers_what_it_should()
     {
-        var (booster, layer, pow, range, name, index, key, text) = (ColorChanel.B, 5, 8, 3, "Ann", 7, "hp", "b");
+        var booster = ColorChanel.B;
+        var layer = 5;
+        var pow = 8;
+        var range = 3;
+        var name = "Ann";
+        var index = 7;
+        var key = "hp";
+        var text = "b";
         List<Named> people = [new("Ann", 7), new("Bob", 3)];
         (string Closed, string Chosen, Action Draw)[] cases =
         [
@@ -75,7 +84,8 @@ public sealed class ChoiceTests : InspectorTest
     [Fact]
     public void Tabs_show_the_page_of_the_chosen_one()
     {
-        var (tabs, inner) = (new TabContext(), new TabContext());
+        var tabs = new TabContext();
+        var inner = new TabContext();
         Page = () =>
         {
             using (tabs.StartContext())

@@ -9,7 +9,9 @@ public sealed class DelayedEditorTests : InspectorTest
     [Fact]
     public void Typed_text_waits_for_return_which_changes_the_value_once()
     {
-        var (count, share, name) = (7, 0.5f, "Ann");
+        var count = 7;
+        var share = 0.5f;
+        var name = "Ann";
         Page = () =>
         {
             _commits.Add(EditDelayed(ref count).Nl());
@@ -19,7 +21,10 @@ public sealed class DelayedEditorTests : InspectorTest
         Type("7", "42");
         Type("0.5", "1.");
         Type("Ann", "Bob");
-        Assert.Equal((7, 0.5f, "Ann", false), (count, share, name, _commits.Contains(true)));
+        Assert.Equal(7, count);
+        Assert.Equal(0.5f, share);
+        Assert.Equal("Ann", name);
+        Assert.DoesNotContain(true, _commits);
         Assert.Equal(["[42]", "[1.]", "[Bob]"], Lines);
 
         World.Type("by");
@@ -52,7 +57,9 @@ public sealed class DelayedEditorTests : InspectorTest
     [Fact]
     public void Another_change_in_the_pass_neither_starts_an_edit_nor_is_lost_to_one()
     {
-        var (from, to, clicks) = (2, 8, 0);
+        var from = 2;
+        var to = 8;
+        var clicks = 0;
         Page = () =>
         {
             var changes = ChangeTrackStart();
@@ -65,7 +72,9 @@ public sealed class DelayedEditorTests : InspectorTest
 
         Type("2", "10");
         World.Press(Key.Enter);
-        Assert.Equal((10, 10, true), (from, to, _commits.Contains(true)));
+        Assert.Equal(10, from);
+        Assert.Equal(10, to);
+        Assert.Contains(true, _commits);
         Type("10", "4");
         World.Press(Key.Enter);
         Assert.Equal((4, 10), (from, to));

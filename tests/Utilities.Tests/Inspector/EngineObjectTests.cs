@@ -20,7 +20,9 @@ public sealed class EngineObjectTests : InspectorTest
         };
         Tap("FAST");
         Type("0", "0.5");
-        Assert.Equal((true, 0.5f, Vector4.Zero), (material.IsKeywordEnabled("FAST"), material.GetFloat("_Glow"), material.GetVector("_Tint")));
+        Assert.True(material.IsKeywordEnabled("FAST"));
+        Assert.Equal(0.5f, material.GetFloat("_Glow"));
+        Assert.Equal(Vector4.Zero, material.GetVector("_Tint"));
         Assert.Equal("_Mask [NULL]", Lines.Last());
     }
 

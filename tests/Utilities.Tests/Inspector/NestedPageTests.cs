@@ -34,7 +34,8 @@ public sealed class NestedPageTests : InspectorTest
     [Fact]
     public void A_whole_page_that_fails_in_every_pass_leaves_nothing_open_and_one_that_ends_early_is_no_fault()
     {
-        var (isEndedEarly, tabs) = (true, new TabContext());
+        var isEndedEarly = true;
+        var tabs = new TabContext();
         Page = () =>
         {
             "drawn".DuvoLabel().Write();
@@ -77,7 +78,10 @@ public sealed class NestedPageTests : InspectorTest
     [Fact]
     public void Objects_are_entered_by_their_names_or_rows_and_tell_of_their_problems()
     {
-        var (sections, garage, none, text) = (new EnterExitContext(), new Garage(), (Group?)new Group { Name = "Box" }, (object?)"text");
+        var sections = new EnterExitContext();
+        var garage = new Garage();
+        var none = (Group?)new Group { Name = "Box" };
+        var text = (object?)"text";
         Page = () =>
         {
             using (sections.StartContext())

@@ -44,7 +44,8 @@ public sealed class PlainInspectorTests : WorldTest
     [Fact]
     public void Shapes_are_told_to_whoever_listens()
     {
-        var (corners, rays) = (new HashSet<Vector3>(), new List<float>());
+        var corners = new HashSet<Vector3>();
+        var rays = new List<float>();
         SceneDraw.Listener.Line = (from, to) =>
         {
             Assert.Equal(2, Vector3.Distance(from, to), 0.001f);

@@ -7,7 +7,9 @@ public sealed class SectionTests : InspectorTest
     [Fact]
     public void One_section_is_open_at_a_time_and_is_remembered_at_once()
     {
-        var (sections, states, isEdited) = (new EnterExitContext("page"), new bool[3], false);
+        var sections = new EnterExitContext("page");
+        var states = new bool[3];
+        var isEdited = false;
         Page = () =>
         {
             var changes = ChangeTrackStart();
@@ -31,7 +33,8 @@ public sealed class SectionTests : InspectorTest
         World.Step();
         Assert.Equal(["<Exit No. 1>  No. 1"], Lines);
         Tap("Exit No. 1");
-        Assert.Equal((3, false), (Lines.Count(), isEdited));
+        Assert.Equal(3, Lines.Count());
+        Assert.False(isEdited);
     }
 
     [Theory]
@@ -55,7 +58,11 @@ public sealed class SectionTests : InspectorTest
     [Fact]
     public void A_section_that_cannot_be_entered_is_left_and_a_header_outside_of_a_context_says_so()
     {
-        var (sections, canEnter, entered, isOpen, isBodyDrawn) = (new EnterExitContext("page"), true, 0, true, false);
+        var sections = new EnterExitContext("page");
+        var canEnter = true;
+        var entered = 0;
+        var isOpen = true;
+        var isBodyDrawn = false;
         Page = () =>
         {
             using (sections.StartContext()) "Context".DuvoLabel().IsConditionally_Entered(canEnter).Nl();
@@ -68,9 +75,12 @@ public sealed class SectionTests : InspectorTest
 
         canEnter = false;
         World.Run(0.1);
-        Assert.Equal((false, 2), (isBodyDrawn, Lines.Count(line => line.Contains("All Done here"))));
+        Assert.False(isBodyDrawn);
+        Assert.Equal(2, Lines.Count(line => line.Contains("All Done here")));
         Tap("All Done here", "All Done here");
-        Assert.Equal((-1, false, -1), (entered, isOpen, Preferences.GetInt("duvo/EntExit/page", -1)));
+        Assert.Equal(-1, entered);
+        Assert.False(isOpen);
+        Assert.Equal(-1, Preferences.GetInt("duvo/EntExit/page", -1));
     }
 
     [Fact]

@@ -23,7 +23,8 @@ public sealed class ValueEditorTests : InspectorTest
     [Fact]
     public void A_field_shows_what_is_typed_until_it_loses_the_keyboard_or_its_value_is_changed_elsewhere()
     {
-        var (share, other) = (0.5f, "");
+        var share = 0.5f;
+        var other = "";
         Page = () =>
         {
             Edit(ref share).Nl();
@@ -46,9 +47,13 @@ public sealed class ValueEditorTests : InspectorTest
     [Fact]
     public void Only_what_the_user_moves_is_written()
     {
-        var (precise, large, area) = (0.1, 123_456_789, new Rect(0.1f, 0.2f, 0.3f, 0.4f));
+        var precise = 0.1;
+        var large = 123_456_789;
+        var area = new Rect(0.1f, 0.2f, 0.3f, 0.4f);
         var angles = Quaternion.CreateFromYawPitchRoll(1, 2, 3);
-        var (count, share, isClicked) = (5, 0.375f, false);
+        var count = 5;
+        var share = 0.375f;
+        var isClicked = false;
         var before = (precise, large, angles, area, count);
         Page = () =>
         {
@@ -61,7 +66,8 @@ public sealed class ValueEditorTests : InspectorTest
             "Share".DuvoLabel().Edit(ref share, 0, 1).Nl();
         };
         Tap("Any change");
-        Assert.Equal((before, true), ((precise, large, angles, area, count), isClicked));
+        Assert.Equal(before, (precise, large, angles, area, count));
+        Assert.True(isClicked);
 
         var slider = World.FindGui("(0.375)").CanvasRect;
         World.Drag(slider.Centre, slider.Centre + new Vector2(2000, 0));
@@ -74,7 +80,8 @@ public sealed class ValueEditorTests : InspectorTest
     [Fact]
     public void After_one_change_every_later_editor_reports_one_but_buttons_only_their_own()
     {
-        var (number, answers) = (5, new List<(bool, bool, bool, bool)>());
+        var number = 5;
+        var answers = new List<(bool, bool, bool, bool)>();
         Page = () =>
         {
             var before = ChangeTrackStart();
@@ -90,7 +97,8 @@ public sealed class ValueEditorTests : InspectorTest
     [Fact]
     public void A_text_too_long_for_a_field_can_be_copied_or_deleted()
     {
-        var (text, notes) = (new string('a', 999), "one\ntwo");
+        var text = new string('a', 999);
+        var notes = "one\ntwo";
         Page = () =>
         {
             "Text".DuvoLabel().Edit(ref text).Nl();
@@ -109,7 +117,9 @@ public sealed class ValueEditorTests : InspectorTest
     [Fact]
     public void Colours_and_sides_are_edited_part_by_part()
     {
-        var (colour, bytes, room) = (new Color(0.2f, 0.4f, 0.6f), ((byte)255, (byte)128, (byte)0, (byte)255), new Insets(1, 2, 3, 4));
+        var colour = new Color(0.2f, 0.4f, 0.6f);
+        var bytes = ((byte)255, (byte)128, (byte)0, (byte)255);
+        var room = new Insets(1, 2, 3, 4);
         Page = () =>
         {
             "Colour".DuvoLabel().Edit(ref colour).Nl();
