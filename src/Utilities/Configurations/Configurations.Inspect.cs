@@ -73,6 +73,8 @@ public abstract partial class SO_Configurations_Generic<T> : IDUVO_ListInspect
         if (Icon.Enter.Click()) edited = index;
     }
 
+    public override void Inspect() => "Configurations".DuvoLabel().Edit_List(configurations).Nl();
+
     private void SelectActive()
     {
         var index = IndexOfActiveConfiguration;

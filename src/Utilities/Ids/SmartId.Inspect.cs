@@ -14,6 +14,7 @@ public abstract partial class SmartId : IDUVO, IDUVO_ListInspect
 
     public virtual void InspectInList(ref int edited, int ind)
     {
+        InspectCopyPaste();
         InspectSelectPart();
         if (this.Click_Enter_Attention().Nl()) edited = ind;
     }
@@ -28,10 +29,19 @@ public abstract partial class SmartId : IDUVO, IDUVO_ListInspect
     }
 
     private protected abstract ChangesToken SelectEntity();
+
+    private protected abstract void InspectCopyPaste();
 }
 
+[Serializable]
 public abstract partial class SmartStringIdGeneric<TValue>
 {
+    private protected override void InspectCopyPaste()
+    {
+        var self = this;
+        CopyPaste.InspectOptionsFor(ref self);
+    }
+
     private protected override ChangesToken SelectEntity()
     {
         var id = Id ?? "";
@@ -41,7 +51,14 @@ public abstract partial class SmartStringIdGeneric<TValue>
     }
 }
 
+[Serializable]
 public abstract partial class SmartIntIdGeneric<TValue>
 {
+    private protected override void InspectCopyPaste()
+    {
+        var self = this;
+        CopyPaste.InspectOptionsFor(ref self);
+    }
+
     private protected override ChangesToken SelectEntity() => Select_Index(ref Id, GetEnities()!);
 }

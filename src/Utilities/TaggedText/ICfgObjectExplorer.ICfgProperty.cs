@@ -28,6 +28,15 @@ public sealed partial class ICfgObjectExplorer
             return _tags;
         }
 
+        /// <summary>Sets another text. The entries of the old one are dropped.</summary>
+        public void Replace(CfgData text)
+        {
+            data = text;
+            _tags = null;
+            _triedToOpen = false;
+            Dirty = true;
+        }
+
         /// <summary>Makes the entries from the text again, without their edits.</summary>
         public void Reload()
         {

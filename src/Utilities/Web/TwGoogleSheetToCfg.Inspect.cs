@@ -30,6 +30,7 @@ public sealed partial class TwGoogleSheetToCfg : IDUVO, IDUVO_ListInspect, INeed
             if ("Open".DuvoLabel().Click().Nl()) TwFile.Explorer.OpenUrl(editUrl ?? "");
         }
 
+        "Pages".DuvoLabel().Enter_List(pages).Nl();
         if (!_context.IsAnyEntered && !editUrl.IsNullOrEmpty() && "Open in Browser".DuvoLabel().Click().Nl())
             TwFile.Explorer.OpenUrl(editUrl);
     }

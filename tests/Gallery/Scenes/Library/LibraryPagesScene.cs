@@ -1,16 +1,14 @@
-using Gallery.Scenes.Inspector;
 using static Tarnwick.Inspect.duvo;
 
 namespace Gallery.Scenes.Library;
 
 /// <summary>The developer pages of the library's helpers, with made-up data behind them.</summary>
-internal sealed class LibraryPagesScene : InspectorScene
+internal sealed class LibraryPagesScene : PagesScene
 {
     private const string Reply = """
         api/player {"Result": {"Name": "Ann", "Level": 12, "Pets": [{"Name": "Bo", "Age": 3}, {"Name": "Mia", "Age": 5}]}, "Code": 0}
         """;
 
-    private readonly EnterExitContext _sections = new();
     private readonly Animator _animator = new();
     private readonly AnimatorValue.Base[] _parameters =
     [
@@ -49,9 +47,8 @@ internal sealed class LibraryPagesScene : InspectorScene
         .. Page("Tools", "Exit Screen Shots", "Data"),
     ];
 
-    public override void Inspect()
+    protected override void InspectSections()
     {
-        using var sections = _sections.StartContext();
         if ("Animator".DuvoLabel().IsEntered().Nl()) Array.ForEach(_parameters, parameter => parameter.Inspect(_animator));
         "Countdown".DuvoLabel().Enter_Inspect(_nap).Nl();
         if ("Range".DuvoLabel().IsEntered().Nl()) Nested_Inspect(ref _range);
@@ -80,22 +77,6 @@ internal sealed class LibraryPagesScene : InspectorScene
             _looks.configurations[i].InspectInList(ref entered, i);
             Nl();
         }
-    }
-
-    private IEnumerable<Step> Page(string name, params string[] taps)
-    {
-        yield return new Step($"{name} {taps.LastOrDefault()}".Trim(), () =>
-        {
-            var isOpen = World.GuiLines().Any(line => line.Contains($"Exit {name}"));
-            if (!isOpen)
-            {
-                _sections.CurrentlyEntered = -1;
-                World.Step();
-                World.TapGui(name);
-            }
-
-            foreach (var tap in taps) World.TapGui(tap);
-        }, Seconds: 0.2);
     }
 
     internal abstract class Pet : IGotName
