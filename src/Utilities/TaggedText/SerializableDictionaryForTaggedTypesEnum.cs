@@ -11,6 +11,12 @@ public partial class SerializableDictionaryForTaggedTypesEnum<T> : Dictionary<st
     [Stored] private List<string> values = [];
     [Stored] private List<SerializationMode> modes = [];
 
+    /// <summary>
+    /// The tags of entries whose class is gone. They keep these tags: under its own one, the object that stands in for them would replace
+    /// the real object of its class.
+    /// </summary>
+    private readonly HashSet<string> _unknownTags = [];
+
     /// <summary>How an object was made into text.</summary>
     public enum SerializationMode { Json, ICfg }
 
@@ -74,11 +80,10 @@ public partial class SerializableDictionaryForTaggedTypesEnum<T> : Dictionary<st
 
     private string TagOf<M>() => Cfg.GetTag(typeof(M)) ?? throw new ArgumentException($"{typeof(M).Name} has no class tag");
 
-    // Under its key and not its own tag: an object that stands in for an unknown class must not push out the real one.
     private void Write(string tag, T value)
     {
         var text = value is ICfg cfg ? cfg.Encode()?.ToString() ?? "" : PlainJson.ToJson(value);
-        keys.Add(tag);
+        keys.Add(_unknownTags.Contains(tag) ? tag : value.ClassTag);
         values.Add(text);
         modes.Add(value is ICfg ? SerializationMode.ICfg : SerializationMode.Json);
     }
@@ -89,6 +94,7 @@ public partial class SerializableDictionaryForTaggedTypesEnum<T> : Dictionary<st
         if (type is null)
         {
             type = Cfg.Types[0];
+            _unknownTags.Add(keys[index]);
             Log.Error($"Could not find a class derived from {typeof(T).FullName} for Tag {keys[index]}. Using Default ({type.Name})");
         }
 

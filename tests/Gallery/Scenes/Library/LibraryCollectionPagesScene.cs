@@ -15,12 +15,13 @@ internal sealed class LibraryCollectionPagesScene : PagesScene
 
     protected override IEnumerable<Step> Steps =>
     [
-        .. Page("Seats"),
-        .. Page("Shed"),
-        .. Page("Tools by tag"),
+        .. Page("Seats", "Create String"),
+        .. Page("Shed", "Add Hammer"),
+        .. Page("Tools by tag", ">... [Show]", "1: Saw", "Create Saw"),
         .. Page("Modules"),
         .. Page("Catalogue"),
         .. Page("Explorer"),
+        .. Page("Explorer", "Explore", "Explore data"),
     ];
 
     protected override void Build()
