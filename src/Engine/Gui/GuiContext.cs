@@ -38,7 +38,7 @@ internal sealed partial class GuiContext
         for (var i = 0; i < _strokes.Count; i++) RunKeyPass(page, _strokes[i]);
         for (var i = 0; i < inputs.Count; i++) RunPass(page, inputs[i]);
         RunPass(page, default);
-        page.Container.LayOutContents();
+        if (page.IsRunning) page.Container.LayOutContents();
     }
 
     // Text typed in one frame is one event. Keys are separate, because each applies to the text that the page made of the last one.
@@ -70,6 +70,9 @@ internal sealed partial class GuiContext
 
     private void RunPass(GuiPage page, GuiInput input)
     {
+        // The page may have closed itself in the pass before.
+        if (!page.IsRunning) return;
+
         _page = page;
         _input = input;
         Changed = false;

@@ -133,6 +133,21 @@ public sealed class GuiTests : WorldTest
     }
 
     [Fact]
+    public void A_page_that_closes_itself_is_not_drawn_again()
+    {
+        var isDrawnClosed = false;
+        GuiPage page = null!;
+        page = Show(new GuiPage(() =>
+        {
+            isDrawnClosed |= !page.Active;
+            if (Gui.Button("Close")) page.Active = false;
+        }));
+        World.Step();
+        World.TapGui("Close");
+        Assert.Equal((false, false), (page.Active, isDrawnClosed));
+    }
+
+    [Fact]
     public void A_page_that_throws_leaves_nothing_behind()
     {
         _draw = () =>
