@@ -32,6 +32,8 @@ public sealed class TextTests : WorldTest
         Assert.Equal("first", new Named(() => "first\nsecond").GetNameForInspector());
         Assert.Equal("editable", new Named(() => "").GetNameForInspector());
         Assert.Equal("Countless int [0]", new CountlessInt().GetNameForInspector());
+        Assert.Equal("List`1", new List<int>().GetNameForInspector());
+        Assert.Equal("<1.5, 2.5>", new Vector2(1.5f, 2.5f).GetNameForInspector());
         Assert.Equal("Group on Panel", group.GetNameForInspector());
 
         group.GameObject.Destroy();

@@ -13,7 +13,6 @@ public static partial class duvo
         TextLabel label => label,
         IDestroyable engineObject => engineObject.GetNameForInspector_Uobj(),
         Enum => obj.ToString().AddSpacesToSentence(),
-        _ when obj.GetType().IsPrimitive => Convert.ToString(obj, CultureInfo.InvariantCulture) ?? "",
         _ => DefaultName(obj),
     };
 
@@ -38,7 +37,14 @@ public static partial class duvo
     {
         if (ToDuvoStringInterfacePart(obj, out var name)) return name;
 
-        name = obj.ToString().SimplifyTypeName().AddSpacesToSentence();
+        var type = obj.GetType();
+        var text = Convert.ToString(obj, CultureInfo.InvariantCulture);
+        var isTypeName = text == type.ToString();
+
+        // Only names are shortened: an amount, a vector or a duration would lose all but its last digits.
+        if (type.IsValueType && !isTypeName && text is not null) return text;
+
+        name = (isTypeName ? type.ToDuvoStringType() : text).SimplifyTypeName().AddSpacesToSentence();
         return obj is IGotCount counted ? $"{name} [{counted.GetCount()}]" : name;
     }
 }
