@@ -10,7 +10,6 @@ public static partial class duvo
     {
         private readonly PlayerPrefValue.Int? _playerPref;
         private readonly LogicWrappers.Request _loadStored = new();
-        private EnterExitContext? _previous;
         private int _currentIndex = -1;
         private int _currentlyEntered = -1;
         private bool _isSectionInProgress;
@@ -81,10 +80,10 @@ public static partial class duvo
         {
             _currentIndex = -1;
             _isSectionInProgress = false;
-            _previous = CurrentIndexer;
-            CurrentIndexer = this;
             _isStarted = true;
-            return new Scope(this);
+            var scope = new Scope(this, CurrentIndexer);
+            CurrentIndexer = this;
+            return scope;
         }
 
         public void Increment() => _currentIndex++;
@@ -116,9 +115,9 @@ public static partial class duvo
             return new Section(this);
         }
 
-        private void End()
+        private void End(EnterExitContext? outer)
         {
-            CurrentIndexer = _previous;
+            CurrentIndexer = outer;
             if (_currentIndex < Entered)
             {
                 Log.Warning("Entered is outside the range, exiting");
@@ -135,9 +134,9 @@ public static partial class duvo
         }
 
         /// <summary>The headers drawn between the start and the end of a context.</summary>
-        public readonly struct Scope(EnterExitContext context) : IDisposable
+        public readonly struct Scope(EnterExitContext context, EnterExitContext? outer) : IDisposable
         {
-            public void Dispose() => context.End();
+            public void Dispose() => context.End(outer);
         }
 
         /// <summary>A section from its header to the end of its content.</summary>

@@ -64,15 +64,23 @@ public sealed class NestedPageTests : InspectorTest
     [Fact]
     public void A_page_that_reaches_itself_is_drawn_four_times()
     {
+        var (outer, inner, isOuterBack) = (new EnterExitContext(), new EnterExitContext(), false);
         Drawn self = null!;
         self = new Drawn(() =>
         {
+            using var sections = inner.StartContext();
             "again".DuvoLabel().Nl();
             self.Nested_Inspect();
         });
-        Page = () => self.Nested_Inspect();
+        Page = () =>
+        {
+            using var sections = outer.StartContext();
+            self.Nested_Inspect();
+            isOuterBack = Context.TryGet(out var context) && context == outer;
+        };
         World.Run(0.1);
         Assert.Equal(["again", "again", "again", "again", "3rd recursion"], Lines);
+        Assert.True(isOuterBack);
     }
 
     [Fact]
