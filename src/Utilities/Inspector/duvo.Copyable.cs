@@ -42,6 +42,11 @@ public static partial class duvo
         return token;
     }
 
+    /// <param name="_">A width, which has no effect.</param>
+    /// <inheritdoc cref="Write_ForCopy(TextLabel, bool, bool)"/>
+    public static ChangesToken Write_ForCopy(this TextLabel text, int _, bool showCopyButton = false, bool writeAsEditField = true) =>
+        text.Write_ForCopy(showCopyButton, writeAsEditField);
+
     /// <summary>The same after a label.</summary>
     public static ChangesToken Write_ForCopy(this TextLabel label, string? value, bool showCopyButton = false)
     {
