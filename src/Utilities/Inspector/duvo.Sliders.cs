@@ -5,6 +5,7 @@ namespace Tarnwick.Inspect;
 public static partial class duvo
 {
     private const int SliderLabelWidth = 150;
+    private const int SliderValueWidth = 60;
 
     public static ChangesToken Edit(ref float val, float min, float max) => Slide(ref val, min, max, out _);
 
@@ -71,7 +72,8 @@ public static partial class duvo
         return Edit(ref val, min, max);
     }
 
-    // The least width lines up sliders with short labels, and keeps each in its place while its value changes.
+    // A given width is that of the label alone. Without one, the least width lines up sliders with short labels, and keeps each in its
+    // place while its value changes.
     private static void WriteWithValue(this TextLabel label, string value)
     {
         if (!PaintingGameViewUI)
@@ -80,8 +82,9 @@ public static partial class duvo
             return;
         }
 
-        label = label with { Label = $"{label} [{value}]" };
-        label.FallbackWidth(Math.Max(SliderLabelWidth, Utils.GuiMaxWidthFrom(label))).TryWrite();
+        var text = $"{label} [{value}]";
+        var width = label.GotWidth ? label.Width + SliderValueWidth : Math.Max(SliderLabelWidth, Utils.GuiMaxWidthFrom(text));
+        (label with { Label = text, Width = width }).TryWrite();
     }
 
     private static ChangesToken SlideWhole<T>(ref T val, T min, T max) where T : INumberBase<T>

@@ -48,7 +48,7 @@ public static partial class duvo
 
     public static ChangesToken Edit_01(this TextLabel label, ref Vector2 val)
     {
-        label.Write(LabelFraction);
+        label.Write(LabelFraction).Nl();
         return Edit_01(ref val);
     }
 

@@ -78,6 +78,16 @@ public sealed class ValueEditorTests : InspectorTest
     }
 
     [Fact]
+    public void A_slider_has_room_for_its_value_beside_the_width_of_its_label()
+    {
+        var anchor = new Vector2(0.5f, 0.25f);
+        Page = () => "Anchor".DuvoLabel().Edit(ref anchor, 0, 1);
+        World.Step();
+        Assert.Equal(["Anchor [X: 0.5 Y: 0.25]", "X [0.500]  (0.5)  Y [0.250]  (0.25)"], Lines);
+        Assert.InRange(World.FindGui("Y [0.250]").CanvasRect.Height, 1, World.FindGui("Anchor [X: 0.5 Y: 0.25]").CanvasRect.Height);
+    }
+
+    [Fact]
     public void After_one_change_every_later_editor_reports_one_but_buttons_only_their_own()
     {
         var number = 5;

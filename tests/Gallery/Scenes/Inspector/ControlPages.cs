@@ -67,6 +67,7 @@ internal sealed class InspectorValuesScene : InspectorScene
     private int _to = 8;
     private Vector3 _position = new(1, 2.5f, -3);
     private Vector2 _anchor = new(0.25f, 0.75f);
+    private Vector2 _pivot = new(0.5f, 0.125f);
     private Rect _area = new(0, 0, 1080, 1920);
     private Color _colour = new(0.2f, 0.75f, 0.7f);
 
@@ -92,6 +93,7 @@ internal sealed class InspectorValuesScene : InspectorScene
         "Position".DuvoLabel().Edit(ref _position).Nl();
         "Area".DuvoLabel(90).Edit(ref _area).Nl();
         "Anchor".DuvoLabel().Edit_01(ref _anchor).Nl();
+        "Pivot".DuvoLabel().Edit(ref _pivot, 0, 1).Nl();
         "Colour".DuvoLabel().Edit(ref _colour).Nl();
         "Notes".DuvoLabel().EditBig(ref _notes, 60).Nl();
 

@@ -51,6 +51,7 @@ internal sealed class InspectorStylesScene : InspectorScene
     [
         new Step("the page of the styles", () => _showsPage = true),
         new Step("enter the hints", () => World.TapGui("Hint Text")),
+        new Step("open their padding", () => World.TapGui(">Padding [Show]")),
     ];
 
     public override void Inspect()
