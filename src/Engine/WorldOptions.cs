@@ -30,6 +30,15 @@ public sealed record WorldOptions
 
     public IShell Shell { get; init; } = new RecordingShell();
 
+    /// <summary>Whether developer tools are part of the program.</summary>
+    public bool IsDevelopmentBuild { get; init; }
+
+    /// <summary>Whether the program also stands in for an editor. A development build does while it plays, and the tool mode always.</summary>
+    public bool HasEditor { get; init; }
+
+    /// <summary>False in the tool mode, in which no game runs.</summary>
+    public bool IsPlaying { get; init; } = true;
+
     /// <summary>The options of a real run: the machine's clock, zone and language, and a log beside the save.</summary>
     internal static WorldOptions ForThisMachine(string dataFolder, IShell shell) => new()
     {
@@ -41,5 +50,9 @@ public sealed record WorldOptions
         SystemCulture = CultureInfo.CurrentUICulture,
         HasNetwork = static () => NetworkInterface.GetIsNetworkAvailable(),
         Shell = shell,
+#if DEBUG
+        IsDevelopmentBuild = true,
+        HasEditor = true,
+#endif
     };
 }

@@ -67,6 +67,11 @@ public static class Gui
 
     private static GuiContext Context => World.Local<GuiContext>();
 
+    /// <summary>
+    /// Adds an object that stays above the game and behind all pages and earlier objects. Like the pages, captures leave it out.
+    /// </summary>
+    public static void AddBehindPages(GameObject content) => World.Local<GuiLayer>().AddBehindPages(content);
+
     /// <summary>A fixed width. It shrinks only when the row is too long and nothing else in it can shrink.</summary>
     public static GuiOption Width(float width) => new(GuiOptionKind.Width, width);
 

@@ -13,6 +13,12 @@ internal sealed class GuiLayer
         World.Local<Painter>().Overlay = group;
     }
 
+    public void AddBehindPages(GameObject content)
+    {
+        _root.AddChild(content).SendToBack();
+        BringToFront();
+    }
+
     public GuiContainer AddContainer(GuiPage page) => _root.AddChild(new GuiContainer { Name = "Page", Page = page });
 
     public void BringToFront()

@@ -15,14 +15,24 @@ public sealed record BootstrapConfig
     public bool FriendnetAnalytic { get; init; }
     public bool TapMiniGame { get; init; } = true;
     public bool AchivementRewards { get; init; } = true;
+
+    /// <summary>Whether a release build has the developer panel too.</summary>
+    public bool EnableInspectorForRelease { get; init; }
+
+    /// <summary>Whether the game starts with the developer panel open.</summary>
+    public bool ShowInspector { get; init; }
+
+    /// <summary>Whether a game in an editor starts at five times its speed.</summary>
+    public bool SpeedUpInEditor { get; init; }
+
     public QuorvaneAnalytic EventServer { get; init; } = new();
     public ServerConfig GameServer { get; init; } = new();
 
-    /// <summary>Runs <see cref="DataChecks"/> on all tables and texts after start-up and logs the faults.</summary>
-    public bool CheckDataAtStart { get; init; } = !BootstrapInstaller.IsRelease();
+    /// <summary>Runs <see cref="DataChecks"/> on all tables and texts after start-up and logs the faults. Null: in development builds.</summary>
+    public bool? CheckDataAtStart { get; init; }
 
-    /// <summary>Whether the settings window has a button that resets the game.</summary>
-    public bool OffersReset { get; init; } = !BootstrapInstaller.IsRelease();
+    /// <summary>Whether the settings window has a button that resets the game. Null: in development builds.</summary>
+    public bool? OffersReset { get; init; }
 
     /// <summary>Reads the file; returns the defaults when that fails.</summary>
     public static BootstrapConfig Load()

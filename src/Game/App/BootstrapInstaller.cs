@@ -71,6 +71,15 @@ public sealed partial class BootstrapInstaller : IDisposable
         }
     }
 
+    /// <summary>Creates the developer panel and its button in builds that have them.</summary>
+    public void BindInspector()
+    {
+        if (IsRelease() && !Config.EnableInspectorForRelease) return;
+
+        Gui.AddBehindPages(new InspectorButton());
+        World.Current.Root.AddChild(new OxaInspector()).Load(Container, Config);
+    }
+
     /// <summary>Initializes every <see cref="IInitializable"/> in its order; <see cref="LoadingService"/> then starts loading.</summary>
     public void InitializeServices()
     {

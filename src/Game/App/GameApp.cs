@@ -23,7 +23,9 @@ public static class GameApp
         var installer = BootstrapInstaller.instance;
         installer.Config = config ?? BootstrapConfig.Load();
         var container = installer.InstallBindings(changeBindings);
+        if (World.Current.Options.HasEditor) BindingAudit.SwitchOn();
         UICanvas.Create();
+        installer.BindInspector();
         container.Resolve<TutorialService>().RegisterView(TutorialViewType.simple, TutorialViewBase.Load<TutorialView>);
         using (StartupTimers.InList(BootstrapInstaller.Timers, "CreateLoadingGameState"))
             container.Resolve<IGameStateService>().ChangeState(new BootstrapGameState());

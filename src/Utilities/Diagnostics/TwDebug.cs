@@ -3,11 +3,7 @@ namespace Tarnwick.Utils;
 /// <summary>The switches that decide whether debug behaviour is on.</summary>
 public static partial class TwDebug
 {
-#if DEBUG
-    public const bool IsDevelopmentBuild = true;
-#else
-    public const bool IsDevelopmentBuild = false;
-#endif
+    public static bool IsDevelopmentBuild => World.Current.Options.IsDevelopmentBuild;
 
     public static bool ShowDebugOptions => World.Local<Switches>().ShowDebugOptions;
 

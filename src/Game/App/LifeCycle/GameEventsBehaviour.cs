@@ -9,6 +9,8 @@ internal sealed class GameEventsBehaviour : Component
     public ReactiveProperty<bool> Paused { get; } = new();
     public Subject<bool> Quitting { get; } = new();
 
+    public Subject<float> GuiPassed => field ??= CreateGuiPage();
+
     protected override void Update() => Updated.OnNext(Time.DeltaTime);
 
     protected override void LateUpdate() => LateUpdated.OnNext(Time.DeltaTime);
@@ -18,4 +20,11 @@ internal sealed class GameEventsBehaviour : Component
     protected override void OnPause(bool isPaused) => Paused.Value = isPaused;
 
     protected override void OnQuit() => Quitting.OnNext(true);
+
+    private Subject<float> CreateGuiPage()
+    {
+        var passed = new Subject<float>();
+        GameObject.AddChild(new GuiPage(() => passed.OnNext(Time.DeltaTime)));
+        return passed;
+    }
 }

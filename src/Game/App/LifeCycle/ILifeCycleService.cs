@@ -21,6 +21,9 @@ public interface ILifeCycleService : IService, ILoading, IResetable
     /// <summary>Emits the frame's duration in seconds.</summary>
     Observable<float> UpdateStream { get; }
 
+    /// <summary>Emits the frame's duration in each pass of the GUI. There are passes from the first use of this property on.</summary>
+    Observable<float> OnGUIStream { get; }
+
     /// <summary>The length of the last absence.</summary>
     TimeSpan OfflineSpan { get; }
 

@@ -35,6 +35,8 @@ public sealed partial class LifeCycleService(ResourceService resources)
 
     public Observable<float> LateUpdateStream => _host.LateUpdated;
 
+    public Observable<float> OnGUIStream => _host.GuiPassed;
+
     public LoadingState LoadingState { get; private set; } = LoadingState.Loading;
 
     public TimeSpan TotalPlayTime { get => _totalPlayTime; set => _totalPlayTime = value; }

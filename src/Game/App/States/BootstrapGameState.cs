@@ -78,7 +78,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         Log.Guard(CheckOfflineIncome, this);
         if (isResetDue) await Step("Reset notice", () => ShowAlert(Texts.UiVersionupdateresetHeader, Texts.UiVersionupdateresetBody));
         Saves.Problems.SubscribeAwait(async (problem, _) => await ShowSaveAlert(problem));
-        if (Config.CheckDataAtStart) Log.Guard(() => DataChecks.Report(Resources), this);
+        if (Config.CheckDataAtStart ?? !BootstrapInstaller.IsRelease()) Log.Guard(() => DataChecks.Report(Resources), this);
         return true;
     }
 

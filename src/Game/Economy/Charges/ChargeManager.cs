@@ -1,12 +1,13 @@
 namespace Game.Economy.Charges;
 
 /// <inheritdoc cref="IChargeManager"/>
-public sealed class ChargeManager(ResourceService resources) : IChargeManager, IManualPersistent, IResetable
+public sealed partial class ChargeManager(ResourceService resources) : IChargeManager, IManualPersistent, IResetable
 {
     private readonly Subject<int> _chargesPurchased = new();
     private Dictionary<string, ChargeStateBase> _states = [];
     private bool _firstAdAnnounced;
     private bool _firstRestoreAnnounced;
+    private bool _shouldSpendCharges = true;
 
     public bool ShowFirstAdNotification { get; set; }
     public bool AdChargeRestored { get; set; }
@@ -42,7 +43,7 @@ public sealed class ChargeManager(ResourceService resources) : IChargeManager, I
         }
 
         if (state.IsAtMaxCharges) state.StartClock(LifeCycle.GameDateTime);
-        state.Charges--;
+        if (_shouldSpendCharges) state.Charges--;
         if (id != Const.Settings.Ads.Charge) return;
 
         if (!_firstAdAnnounced)

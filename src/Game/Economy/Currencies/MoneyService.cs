@@ -1,7 +1,7 @@
 namespace Game.Economy.Currencies;
 
 /// <inheritdoc cref="IMoneyService"/>
-public sealed class MoneyService : IMoneyService, IAutoPersistent, IResetable
+public sealed partial class MoneyService : IMoneyService, IAutoPersistent, IResetable
 {
     private const double StartingMoney = 10;
 

@@ -1,7 +1,7 @@
 namespace Game.Economy.Income;
 
 /// <inheritdoc cref="IMoneyGeneratorService"/>
-public sealed class MoneyGenerateService(ResourceService resources) : IMoneyGeneratorService, IGameDependency, IManualPersistent
+public sealed partial class MoneyGenerateService(ResourceService resources) : IMoneyGeneratorService, IGameDependency, IManualPersistent
 {
     private readonly ReactiveProperty<double> _generatorProgress = new();
     private readonly ReactiveProperty<double> _incomePerInterval = new();

@@ -129,17 +129,22 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
 
     private void LevelUp(int level)
     {
-        // A new level has higher maximums; the stats keep their fractions of them.
-        var happiness = HappinessStat.Fraction;
-        var health = HealthStat.Fraction;
-        _level.Value = level;
-        HappinessStat.Fraction = happiness;
-        HealthStat.Fraction = health;
+        ChangeLevel(level);
         Jobs.JobOpenedAfterLevelUp = false;
         Money.PremiumMoney.Add(CryptalsPerLevel);
         Analytics.LogCharLevelGained(level);
         _levelGained.OnNext(level);
         SetDirty();
+    }
+
+    // Levels have different maximums; the stats keep their fractions of them.
+    private void ChangeLevel(int level)
+    {
+        var happiness = HappinessStat.Fraction;
+        var health = HealthStat.Fraction;
+        _level.Value = level;
+        HappinessStat.Fraction = happiness;
+        HealthStat.Fraction = health;
     }
 
     private void EnableStatViews()

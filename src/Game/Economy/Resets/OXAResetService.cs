@@ -1,7 +1,7 @@
 namespace Game.Economy.Resets;
 
 /// <summary>The order in which this game's services are reset.</summary>
-public sealed class OXAResetService(DiContainer container) : ResetServiceBase(container)
+public sealed partial class OXAResetService(DiContainer container) : ResetServiceBase(container)
 {
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
 

@@ -40,7 +40,7 @@ public sealed partial class SettingWindowView : TypedView
 
         BindLink(_privacyLinkButton, Const.Links.PrivacyPolicy);
         BindLink(_termsOfUseLinkButton, Const.Links.TermsOfUse);
-        _dropSaveButton.Active = BootstrapInstaller.instance.Config.OffersReset;
+        _dropSaveButton.Active = BootstrapInstaller.instance.Config.OffersReset ?? !BootstrapInstaller.IsRelease();
         InteractableContent.Interactable = true;
         BindClick(_dropSaveButton, AskBeforeReset);
     }
