@@ -21,7 +21,7 @@ public static partial class LinkedLerp
     }
 
     /// <summary>A member of a group, with a speed limit and a remaining distance.</summary>
-    public abstract class BaseLerp(string name, float maxSpeed) : ICfg, ILinkedLerping, IGotReadOnlyName
+    public abstract partial class BaseLerp(string name, float maxSpeed) : ICfg, ILinkedLerping, IGotReadOnlyName
     {
         public LerpSpeedMode LerpMode { get; set; }
 

@@ -4,7 +4,7 @@ namespace Tarnwick.Lerp;
 public static partial class LinkedLerp
 {
     /// <summary>An animated number.</summary>
-    public abstract class BaseFloatLerp(string name, float maxSpeed) : BaseLerpGeneric<float>(name, maxSpeed)
+    public abstract partial class BaseFloatLerp(string name, float maxSpeed) : BaseLerpGeneric<float>(name, maxSpeed)
     {
         protected virtual bool CanLerp => true;
 

@@ -43,7 +43,7 @@ public static partial class LinkedLerp
     }
 
     /// <summary>A number, which starts at rest.</summary>
-    public class ShaderFloat : BaseShaderLerp<float>
+    public partial class ShaderFloat : BaseShaderLerp<float>
     {
         private const string TargetTag = "f";
 

@@ -5,7 +5,7 @@ public static partial class LinkedLerp
     /// <summary>
     /// Blends a material from one texture to the next. A texture that is requested meanwhile waits for the end of the blend.
     /// </summary>
-    public abstract class BaseMaterialTextureTransition() : BaseFloatLerp("Texture Transition", 1), ICfgCustom
+    public abstract partial class BaseMaterialTextureTransition() : BaseFloatLerp("Texture Transition", 1), ICfgCustom
     {
         private const string OnStartTag = "onStart";
         private const string ClearTag = "clear";

@@ -52,6 +52,14 @@ public sealed class LibraryPageTests : InspectorTest
         Assert.DoesNotContain(Lines, line => line.Contains("Clear Url Ending"));
     }
 
+    [Fact]
+    public void A_shader_value_is_written_while_it_is_typed()
+    {
+        Page = new LinkedLerp.ShaderFloat("_Typed", 0.2f) { TargetValue = 1 }.Inspect;
+        Type("0.2", "7");
+        Assert.Equal(7, Shader.Globals.GetFloat("_Typed"));
+    }
+
     private abstract class Tool;
 
     private class Saw : Tool

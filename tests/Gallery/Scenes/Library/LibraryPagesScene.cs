@@ -29,6 +29,7 @@ internal sealed class LibraryPagesScene : PagesScene
     private readonly PetReference _reference = new() { Id = 1 };
     private readonly Singleton_CameraOperatorGodMode _operator = new();
     private readonly Looks _looks = new() { configurations = [new Look(), new Look { NameForInspector = "Night" }] };
+    private readonly LinkedLerp.ShaderFloat _glow = new("_Glow", 0.2f) { TargetValue = 1 };
     private DynamicRangeFloat _range = new(0, 100, 40);
 
     protected override IEnumerable<Step> Steps =>
@@ -40,8 +41,9 @@ internal sealed class LibraryPagesScene : PagesScene
         .. Page("Sheet", "Clear Url Ending"),
         .. Page("Pet", "Class and JSON"),
         .. Page("Reference"),
-        .. Page("Configurations"),
+        .. Page("Configurations", "Save the present state", "Make it the active one"),
         .. Page("Camera", "Flying"),
+        .. Page("Shader value"),
         .. Page("Tools", "Time & Audio"),
         .. Page("Tools", "Exit Time & Audio", "Screen Shots"),
         .. Page("Tools", "Exit Screen Shots", "Data"),
@@ -58,6 +60,7 @@ internal sealed class LibraryPagesScene : PagesScene
         "Reference".DuvoLabel().Enter_Inspect(_reference).Nl();
         if ("Configurations".DuvoLabel().IsEntered().Nl()) InspectLooks();
         "Camera".DuvoLabel().Enter_Inspect(_operator).Nl();
+        "Shader value".DuvoLabel().Enter_Inspect(_glow).Nl();
         if ("Tools".DuvoLabel().IsEntered().Nl()) TwUtils.InspectAllUtils();
     }
 
@@ -71,12 +74,7 @@ internal sealed class LibraryPagesScene : PagesScene
     private void InspectLooks()
     {
         _looks.InspectShortcut().Nl();
-        var entered = -1;
-        for (var i = 0; i < _looks.configurations.Count; i++)
-        {
-            _looks.configurations[i].InspectInList(ref entered, i);
-            Nl();
-        }
+        _looks.Inspect();
     }
 
     internal abstract class Pet : IGotName
