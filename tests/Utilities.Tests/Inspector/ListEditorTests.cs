@@ -28,12 +28,37 @@ public sealed class ListEditorTests : InspectorTest
         Assert.Contains(footer, Lines.Last());
     }
 
+    [Theory]
+    [InlineData(9, 9)]
+    [InlineData(10, 10)]
+    [InlineData(15, 8)]
+    [InlineData(17, 9)]
+    [InlineData(19, 10)]
+    [InlineData(21, 11)]
+    [InlineData(30, 8)]
+    [InlineData(31, 10)]
+    public void The_number_of_rows_depends_on_the_number_of_elements(int count, int rows)
+    {
+        var numbers = Enumerable.Range(0, count).Select(number => $"No. {number}").ToList();
+        Page = () => _meta.Edit_List(numbers);
+        World.Step();
+        Assert.Equal(rows, Lines.Count(line => line.StartsWith("No. ")));
+    }
+
+    [Fact]
+    public void A_list_that_shrinks_shows_its_first_rows_again()
+    {
+        Page = () => Edit_List(_cities);
+        Tap("To Last element");
+        _cities.RemoveRange(4, 21);
+        World.Step();
+        Assert.Equal(4, Rows.Count());
+    }
+
     [Fact]
     public void An_entered_element_is_still_entered_after_a_restart()
     {
         Page = () => _changes += _meta.Edit_List(_cities) ? 1 : 0;
-        Tap("City 3");
-        World.Step();
         Tap("Inspect element");
         _meta = new CollectionInspectorMeta("Cities", playerPrefsIndex: "cities");
         World.Step();
@@ -46,6 +71,81 @@ public sealed class ListEditorTests : InspectorTest
         Assert.Equal(-1, Preferences.GetInt("duvo/Col/cities"));
     }
 
+    [Fact]
+    public void Only_a_page_that_keeps_the_entered_position_can_keep_an_element_entered()
+    {
+        var (inspected, names, others) = (7, new List<object> { "Ann", "Bob", "Cid" }, new List<object> { 1, 2, 3 });
+        Page = () =>
+        {
+            "Others".DuvoLabel().Edit_List(others);
+            if (Edit_List(names, ref inspected)) _changes++;
+        };
+        World.Step();
+        Assert.Equal((-1, 1), (inspected, _changes));
+        Tap("2");
+        World.Step();
+        Assert.Equal((-1, 6), (inspected, Lines.Count(line => line.EndsWith("<Inspect element>"))));
+
+        inspected = 1;
+        World.Step();
+        Assert.Equal(["<Return to collection[3] of Object>", "[Bob]"], Lines.TakeLast(2));
+        Type("Bob", "by");
+        Tap("Return to collection[3] of Object");
+        Assert.Equal((-1, "Bobby"), (inspected, names[1]));
+    }
+
+    [Fact]
+    public void An_added_element_comes_into_sight_and_is_handed_to_the_page()
+    {
+        Page = () =>
+        {
+            _meta.Edit_List(_cities, out var added);
+            added?.Size = 9;
+        };
+        Tap("Add New element to a list");
+        Tap("Serch Cities");
+        World.Type("Rome");
+        Tap("Add New element to a list Named Rome");
+        World.Step();
+        World.Step();
+        Assert.Equal(["New City:9", "Rome:9"], _cities.Skip(25).Select(city => $"{city.NameForInspector}:{city.Size}"));
+        Assert.Contains("[Rome]  <Inspect element>", Lines);
+    }
+
+    [Fact]
+    public void Lists_of_values_have_fields_and_store_what_is_typed()
+    {
+        var (numbers, texts, members) = (new List<int> { 5 }, new List<string> { "a" }, new List<Size> { Size.Small });
+        Page = () =>
+        {
+            if ("Numbers".DuvoLabel().Edit_List(numbers)) _changes++;
+            if ("Texts".DuvoLabel().Edit_List(texts)) _changes++;
+            Edit_List_Enum(members).Nl();
+        };
+        Type("5", "42");
+        Type("a", "bc");
+        Assert.Equal((42, "bc", 4), (numbers[0], texts[0], _changes));
+
+        Tap("Add", "Add Size", ">Small [Show]", "Large", "Delete");
+        Assert.Equal((2, ""), (texts.Count, texts[^1]));
+        Assert.Equal([Size.Small], members);
+    }
+
+    [Fact]
+    public void A_row_shows_what_its_element_has_to_say()
+    {
+        var things = new List<object?> { new Broken(), null, new City { NameForInspector = "Oslo" }, 12, new Poor() };
+        Page = () => _meta.Edit_List(things);
+        World.Step();
+        Assert.StartsWith("<inspector/Warning>  [System.IO.IOException: no row", Lines.ElementAt(1));
+        Assert.Equal(["is NUll", "[Oslo]  <Inspect element>", "12  <Inspect element>", "Poor  <has no money>"], Lines.Skip(2).Take(4));
+
+        Tap("has no money");
+        Assert.Equal(4, _meta.InspectedElement);
+    }
+
+    private enum Size { Small, Large }
+
     private sealed class City : IDUVO, IGotName
     {
         public int Size;
@@ -53,5 +153,17 @@ public sealed class ListEditorTests : InspectorTest
         public string NameForInspector { get; set; } = "";
 
         public void Inspect() => "Size".DuvoLabel(90).Edit(ref Size).Nl();
+    }
+
+    private sealed class Broken : IDUVO_ListInspect
+    {
+        public void InspectInList(ref int edited, int index) => throw new IOException("no row");
+    }
+
+    private sealed class Poor : INeedAttention
+    {
+        public string NeedAttention() => "has no money";
+
+        public override string ToString() => "Poor";
     }
 }

@@ -49,6 +49,7 @@ internal sealed class CollectionSection<T>(IReadOnlyCollection<T> collection, Co
         }
 
         DrawFooter();
+        duvo.Nl();
         if (changes || _isMoved) SaveStart();
     }
 

@@ -29,7 +29,7 @@ public static partial class duvo
             }
 
             if (_edited is var (changedKey, newValue)) dic[changedKey] = newValue;
-            if (_renamed is var (oldKey, newKey)) Rename((K)(object)oldKey, (K)(object)newKey);
+            if (_renamed is var (oldKey, newKey) && dic.Remove((K)(object)oldKey, out var moved)) dic[(K)(object)newKey] = moved;
             if (meta?[CollectionInspectParams.showAddButton] == false || dic is not Dictionary<string, V> texts) return;
 
             Nl();
@@ -50,8 +50,24 @@ public static partial class duvo
             }
             else
             {
-                var typed = text;
-                if (EditDelayed(ref typed) && typed != text) _renamed = (text, typed);
+                DrawKeyField(text);
+            }
+        }
+
+        private void DrawKeyField(string key)
+        {
+            var typed = key;
+            var token = EditDelayed(ref typed);
+            if (!token || typed == key) return;
+
+            if (dic.ContainsKey((K)(object)typed))
+            {
+                World.Local<RefusedKey>().Refuse(dic, typed);
+                token.IgnoreChanges();
+            }
+            else
+            {
+                _renamed = (key, typed);
             }
         }
 
@@ -81,12 +97,6 @@ public static partial class duvo
             {
                 if (Icon.Warning.Click("Log Exception")) Log.Exception(exception);
             }
-        }
-
-        private void Rename(K oldKey, K newKey)
-        {
-            if (dic.ContainsKey(newKey)) World.Local<RefusedKey>().Refuse(dic, newKey);
-            else if (dic.Remove(oldKey, out var value)) dic.Add(newKey, value);
         }
     }
 
@@ -125,6 +135,6 @@ public static partial class duvo
         }
 
         public string? NeedAttention() =>
-            NeedsAttention(pair.Value, out var message) ? $"{message} at {pair.Key.GetNameForInspector()}" : null;
+            NeedsAttention(pair.Value, out var message) && message != "" ? $"{message} at {pair.Key.GetNameForInspector()}" : null;
     }
 }

@@ -1,0 +1,88 @@
+using System.Collections;
+using static Tarnwick.Inspect.duvo;
+
+namespace Utilities.Tests.Inspector;
+
+public sealed class CollectionSearchTests : InspectorTest
+{
+    [Theory]
+    [InlineData("FIRE", true)]
+    [InlineData("^camp", true)]
+    [InlineData("^fire", false)]
+    [InlineData("fire.ice  bolt wet", true)]
+    [InlineData("fire snow", false)]
+    [InlineData("( fire", false)]
+    [InlineData("42", true)]
+    public void Words_may_be_found_anywhere_in_an_element(string words, bool isFound)
+    {
+        var spells = new List<Spell> { new("Campfire", "ice", null, new object?[] { "bolt", 42 }), new("Wind") };
+        Page = () => "Spells".DuvoLabel().Edit_List(spells);
+        Tap("Serch Spells");
+        World.Type(words);
+        World.Step();
+        Assert.Equal(isFound, Lines.Any(line => line.StartsWith("Campfire")));
+        Assert.DoesNotContain(Lines, line => line.StartsWith("Wind"));
+        Assert.Equal(words.Contains('(') ? 1 : 0, Errors.Count);
+    }
+
+    [Fact]
+    public void Keywords_that_contain_themselves_come_to_an_end()
+    {
+        var keywords = new List<object>();
+        var spell = new Spell("Circle", keywords);
+        keywords.AddRange([spell, keywords, new Spell("Other", spell), "last"]);
+        Assert.True(Try_SearchMatch_Obj(spell, "last"));
+        Assert.False(Try_SearchMatch_Obj(spell, "missing"));
+        Assert.True(SearchMatch_ObjectList(new[] { null, spell }, "circle"));
+    }
+
+    [Fact]
+    public void Each_element_is_checked_once_until_the_list_changes()
+    {
+        var spells = Enumerable.Range(0, 30).Select(number => new Spell(number is 4 or 17 or 29 ? "Fire" : "Ice")).ToList();
+        Page = () => "Spells".DuvoLabel().Edit_List(spells);
+        Tap("Serch Spells");
+        World.Type("fire");
+        World.Run(0.1);
+        Assert.Equal(27, spells.Sum(spell => spell.Checks));
+        Assert.Equal(3, Lines.Count(line => line.StartsWith("Fire")));
+
+        spells.RemoveRange(10, 20);
+        World.Run(0.1);
+        Assert.Equal(1, Lines.Count(line => line.StartsWith("Fire")));
+        World.Press(Key.Up);
+        World.Step();
+        Assert.Equal(10, Lines.Count(line => line.Contains("<Inspect element>")));
+    }
+
+    [Fact]
+    public void Warnings_can_be_searched_for_in_lists_and_dictionaries()
+    {
+        var spells = Enumerable.Range(0, 12).ToDictionary(number => number, number => new Spell($"Spell {number}") { Warning = number == 11 ? "wet" : "" });
+        Page = () => "Spells".DuvoLabel().Edit_Dictionary(spells);
+        Tap("Serch Spells", "Toggle On/Off");
+        World.Step();
+        Assert.Equal("<Delete>  [11]  Spell 11  <wet>", Lines.Last());
+        Tap("_duvoSearchField");
+        World.Type("10");
+        World.Step();
+        Assert.DoesNotContain(Lines, line => line.Contains("<Delete>"));
+    }
+
+    private sealed class Spell(string name, params object?[] keywords) : IGotReadOnlyName, ISearchable, INeedAttention
+    {
+        public int Checks { get; private set; }
+
+        public string? Warning { get; init; }
+
+        public string GetReadOnlyName() => name;
+
+        public string? NeedAttention() => Warning ?? (keywords.Length > 0 ? "wet" : null);
+
+        public IEnumerator SearchKeywordsEnumerator()
+        {
+            Checks++;
+            return keywords.GetEnumerator();
+        }
+    }
+}

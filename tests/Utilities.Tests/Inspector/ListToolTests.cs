@@ -1,0 +1,161 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Utilities.Tests.Inspector;
+
+public sealed class ListToolTests : InspectorTest
+{
+    private readonly CollectionInspectorMeta _left = new("Left");
+    private readonly CollectionInspectorMeta _right = new("Right");
+    private readonly List<Animal?> _animals = [new Dog { Name = "a" }, new Cat { Name = "b" }, new Dog { Name = "c" }, new Cat { Name = "d" }];
+    private readonly List<Animal?> _others = [];
+    private int _changes;
+
+    private string Animals => string.Concat(_animals.Select(animal => animal?.Name ?? "-"));
+
+    private string Others => string.Concat(_others.Select(animal => animal?.Name ?? "-"));
+
+    [Theory]
+    [InlineData("Move down", "bacd")]
+    [InlineData("Move up", "bacd")]
+    [InlineData("Remove element from this collection", "bcd")]
+    [InlineData("Delete 2 Selected|YES", "ac")]
+    [InlineData("Delete 2 Selected|NO", "abcd")]
+    [InlineData("Copy selected elements|Clean buffer", "abcd")]
+    [InlineData("Copy selected elements|Try to duplicate selected references", "abcdbd")]
+    public void Elements_are_organised_by_taps(string taps, string animals)
+    {
+        Page = () => _changes += _left.Edit_List(_animals) ? 1 : 0;
+        Select(_left, 1, 3);
+        Tap("Organize collection elements");
+        Assert.Equal(0, _changes);
+        Tap(taps.Split('|'));
+        Assert.Equal(animals, Animals);
+        Assert.True(_changes > 0 || animals == "abcd");
+
+        Tap("Finish moving");
+        World.Step();
+        Assert.Contains("c  <Inspect element>", Lines);
+    }
+
+    [Fact]
+    public void Copies_belong_to_their_own_class_and_share_nothing()
+    {
+        ((Dog)_animals[2]!).Toys.Add("ball");
+        Page = DrawBoth;
+        Select(_left, 1, 2);
+        Tap("Organize collection elements", "Copy selected elements", "Finish moving");
+        OrganiseOthers();
+        Tap("Try Add Deep Copy Left");
+        Assert.Equal(("abcd", "bc"), (Animals, Others));
+
+        var copy = Assert.IsType<Dog>(_others[1]);
+        Assert.Equal("ball", Assert.Single(copy.Toys));
+        copy.Toys.Clear();
+        Assert.NotEmpty(((Dog)_animals[2]!).Toys);
+    }
+
+    [Fact]
+    public void A_move_takes_the_selected_elements_even_if_their_list_has_changed()
+    {
+        Page = DrawBoth;
+        Select(_left, 0, 2, 3);
+        Tap("Organize collection elements", "Cut selected elements", "Finish moving");
+        var (first, third) = (_animals[0], _animals[2]);
+        _animals.Remove(third);
+        _animals.Insert(0, new Cat { Name = "x" });
+        _others.Add(first);
+        OrganiseOthers();
+        Tap("Try Move Left");
+        Assert.Equal(("xab", "ad", "Couldn't add some of the elements"), (Animals, Others, Assert.Single(Errors)));
+
+        _others.Clear();
+        Tap("Try Move Left");
+        World.Step();
+        Assert.Equal(("xb", "a"), (Animals, Others));
+        Assert.DoesNotContain(Lines, line => line.Contains("<Clean buffer>"));
+    }
+
+    [Fact]
+    public void What_is_deleted_is_not_selected_afterwards()
+    {
+        _animals[1] = null;
+        Page = () => _left.Edit_List(_animals);
+        Tap("Organize collection elements", "Select All", "Remove all null elements");
+        Assert.Equal(("acd", 0), (Animals, _left.GetSelectedElements().Count));
+    }
+
+    [Fact]
+    public void Sorting_keeps_equals_in_order_and_puts_empty_places_last()
+    {
+        var cards = new List<Card?> { new("b", 2), null, new("a", 1), new("c", 2) };
+        Page = () => _left.Edit_List(cards);
+        Tap("Organize collection elements", "Sort Descending");
+        Assert.Equal(["b", "c", "a", null], cards.Select(card => card?.Name));
+        Tap("Sort Ascending");
+        Assert.Equal(["a", "b", "c", null], cards.Select(card => card?.Name));
+    }
+
+    [Fact]
+    public void Engine_objects_leave_an_empty_place_and_are_pasted_themselves()
+    {
+        var (objects, inspected) = (new List<GameObject?> { new("one"), new("two") }, -1);
+        Page = () => "Objects".DuvoLabel().Edit_List_UObj(objects, ref inspected);
+        Tap("Organize collection elements", "Null this element.", "Select All", "Copy selected elements", "Allow Duplicants");
+        var toggle = Lines.Single(line => line.Contains("Allow Duplicants"));
+        Assert.Contains("DUPLICATE:", toggle);
+        Assert.Null(objects[0]);
+    }
+
+    [Fact]
+    public void What_cannot_be_copied_is_left_out_with_one_error()
+    {
+        var sealedLetters = new List<Letter> { new("x"), new("y") };
+        Page = () => "Letters".DuvoLabel().Edit_List(sealedLetters);
+        Tap("Organize collection elements", "Select All", "Copy selected elements", "Try to duplicate selected references");
+        Assert.Equal(2, sealedLetters.Count);
+        Assert.StartsWith("Some elements cannot be copied", Assert.Single(Errors));
+    }
+
+    private static void Select(CollectionInspectorMeta meta, params int[] positions)
+    {
+        meta[CollectionInspectParams.showEditListButton] = true;
+        foreach (var position in positions) meta.SetIsSelected(position, true);
+    }
+
+    // One list at a time is organised, so that the buttons of the two cannot be confused.
+    private void OrganiseOthers()
+    {
+        _left[CollectionInspectParams.showEditListButton] = false;
+        Tap("Organize collection elements");
+    }
+
+    private void DrawBoth()
+    {
+        _left.Edit_List(_animals);
+        _right.Edit_List(_others);
+    }
+
+    private abstract class Animal
+    {
+        public string Name = "";
+
+        public override string ToString() => Name;
+    }
+
+    private sealed class Dog : Animal
+    {
+        public List<string> Toys = [];
+    }
+
+    private sealed class Cat : Animal;
+
+    private sealed class Letter(string text)
+    {
+        public override string ToString() => text;
+    }
+
+    private sealed record Card(string Name, int Number) : IGotIndex
+    {
+        public int IndexForInspector { get; set; } = Number;
+    }
+}
