@@ -14,7 +14,10 @@ internal sealed class Survey(string size, bool isShort)
 
     public void Run()
     {
-        List<Figure> helpers = [.. TextCosts.Measure(), .. FramePath.Measure(), .. GuiCosts.Measure(), .. InspectorPage.Measure()];
+        List<Figure> helpers =
+        [
+            .. TextCosts.Measure(), .. FramePath.Measure(), .. GuiCosts.Measure(), .. InspectorPage.Measure(), .. CollectionCosts.Measure(),
+        ];
         var save = LateSave();
         using var bare = new Subject(Environment.ProcessPath!, size);
         using var game = new Subject(Subject.Built, size, save);
