@@ -3,7 +3,6 @@ using System.Globalization;
 namespace Tarnwick.Utils;
 
 /// <summary>The data of one entry of a tagged text. For a value that does not parse it returns a default; damaged nesting throws.</summary>
-[Serializable]
 public partial struct CfgData(string? value)
 {
     /// <summary>Old texts nest a list's elements under this tag.</summary>

@@ -53,6 +53,8 @@ public sealed class DictionaryEditorTests : InspectorTest
     public void An_entry_is_added_under_a_free_key()
     {
         var (floors, offers) = (new Dictionary<int, string> { [0] = "a", [1] = "b", [2] = "c" }, new Dictionary<string, Offer>());
+        Page = () => new Dictionary<string, Offer>().AddDictionaryPairOptions("Gift");
+        World.Step();
         Page = () =>
         {
             offers.AddDictionaryPairOptions("Offer");

@@ -144,6 +144,15 @@ public sealed class ListEditorTests : InspectorTest
         Assert.Equal(4, _meta.InspectedElement);
     }
 
+    [Fact]
+    public void A_page_may_take_its_own_object_out_of_the_list()
+    {
+        _cities[0].Leave = () => _cities.RemoveAt(0);
+        Page = () => _meta.Edit_List(_cities);
+        Tap("Inspect element", "Leave");
+        Assert.Equal(["City 1", "City 2"], _cities.Take(2).Select(city => city.NameForInspector));
+    }
+
     private enum Size { Small, Large }
 
     private sealed class City : IDUVO, IGotName
@@ -152,7 +161,13 @@ public sealed class ListEditorTests : InspectorTest
 
         public string NameForInspector { get; set; } = "";
 
-        public void Inspect() => "Size".DuvoLabel(90).Edit(ref Size).Nl();
+        public Action? Leave { get; set; }
+
+        public void Inspect()
+        {
+            "Size".DuvoLabel(90).Edit(ref Size).Nl();
+            if (Leave is not null) "Leave".DuvoLabel().Click(Leave);
+        }
     }
 
     private sealed class Broken : IDUVO_ListInspect

@@ -100,10 +100,13 @@ public sealed class ListToolTests : InspectorTest
     {
         var (objects, inspected) = (new List<GameObject?> { new("one"), new("two") }, -1);
         Page = () => "Objects".DuvoLabel().Edit_List_UObj(objects, ref inspected);
-        Tap("Organize collection elements", "Null this element.", "Select All", "Copy selected elements", "Allow Duplicants");
-        var toggle = Lines.Single(line => line.Contains("Allow Duplicants"));
-        Assert.Contains("DUPLICATE:", toggle);
-        Assert.Null(objects[0]);
+        Tap("Organize collection elements", "Null this element.", "Select All", "Copy selected elements", "Try duplicate selected items");
+        Assert.Equal([null, "two"], objects.Select(shown => shown?.Name));
+
+        Tap("☐", "Try duplicate selected items", "Finish moving");
+        World.Step();
+        Assert.Equal([null, "two", "two"], objects.Select(shown => shown?.Name));
+        Assert.Equal(["0: NULL GameObject", "[two]  <Inspect element>", "[two]  <Inspect element>"], Lines.Skip(1));
     }
 
     [Fact]

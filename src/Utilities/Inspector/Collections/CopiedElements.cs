@@ -76,9 +76,7 @@ internal sealed class CopiedElements(string listName, IList source, IEnumerable<
         var type = element.GetType().IsAssignableTo(elementType) ? element.GetType() : elementType;
         if (element is ICfgCustom custom) return custom.TryDecodeInto<object>(type);
 
-        var json = PlainJson.ToJson(element);
-        if (json == "{}" && !PlainValues.HasNoState(type)) throw new InvalidOperationException($"{type.Name} has no public fields.");
-        return PlainJson.FromJson(json, type);
+        return PlainJson.FromJson(PlainValues.ToJson(element), type);
     }
 
     /// <summary>Where the elements are now, ascending. Those that have left the list are passed over.</summary>
@@ -109,14 +107,21 @@ internal sealed class CopiedElements(string listName, IList source, IEnumerable<
     private static bool IsSame(object? one, object? other) => one is string or ValueType ? one.Equals(other) : ReferenceEquals(one, other);
 }
 
-/// <summary>Which values can be shared instead of copied.</summary>
+/// <summary>Which values can be shared, and what the others are copied by.</summary>
 internal static class PlainValues
 {
     private const BindingFlags Instance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     public static bool IsPlain(object? value) => value is null or string or ValueType || IsRecord(value.GetType());
 
-    public static bool HasNoState(Type type) => type.GetFields(Instance).Length == 0;
+    /// <summary>The object's public fields. Throws an exception when its state is elsewhere, so that no empty copy is made.</summary>
+    public static string ToJson(object element)
+    {
+        var json = PlainJson.ToJson(element);
+        var type = element.GetType();
+        if (json == "{}" && type.GetFields(Instance).Length > 0) throw new InvalidOperationException($"{type.Name} has no public fields.");
+        return json;
+    }
 
     // The compiler gives every record this method.
     private static bool IsRecord(Type type) => type.GetMethod("<Clone>$", Instance) is not null;

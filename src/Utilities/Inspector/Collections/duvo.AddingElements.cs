@@ -27,7 +27,7 @@ public static partial class duvo
 
         if (!ElementType<T>.IsNew)
         {
-            AddEmptyClick(list, listMeta);
+            if (!typeof(T).IsAbstract || typeof(T).IsPlexoObject()) AddEmptyClick(list, listMeta);
             return;
         }
 
@@ -48,7 +48,6 @@ public static partial class duvo
     private static void AddEmptyClick<T>(List<T> list, CollectionInspectorMeta? listMeta)
     {
         if (listMeta?[CollectionInspectParams.showAddButton] == false) return;
-        if (typeof(T).IsAbstract && !typeof(T).IsPlexoObject()) return;
         if (ElementType<T>.HasSubclasses && !typeof(T).IsPlexoObject()) return;
         if (!Icon.Add.ClickUnFocus(Msg.AddNewCollectionElement)) return;
 

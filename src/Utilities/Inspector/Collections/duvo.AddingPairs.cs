@@ -14,7 +14,8 @@ public static partial class duvo
         }
 
         var keys = World.Local<NewKeys>().Texts;
-        var key = keys.GetValueOrDefault(typeof(T), defaultElementName);
+        var shown = keys.GetValueOrDefault(typeof(T), defaultElementName);
+        var key = shown;
         using (IgnoreChangesWithin()) "Key".DuvoLabel(60).Edit(ref key);
 
         var proposal = $"{(defaultElementName == "" ? NEW_ELEMENT : defaultElementName)} {dic.Count}";
@@ -33,7 +34,7 @@ public static partial class duvo
         }
 
         Nl();
-        keys[typeof(T)] = key;
+        if (key != shown) keys[typeof(T)] = key;
         return changes;
     }
 

@@ -28,7 +28,7 @@ public static partial class duvo
     {
         var header = collectionInspector.StartHeader(label);
         var caption = label.AddEntered(list, inspected, static element => element.GetNameForInspector());
-        DrawHeader(caption, ref inspected, list, defaultSearchData, WayBackHint(list));
+        DrawHeader(caption, ref inspected, list, defaultSearchData, $"{Msg.ReturnToCollection.GetText()} [{list?.Count}]");
         return header;
     }
 
@@ -42,11 +42,9 @@ public static partial class duvo
         SearchData? search = null) where K : notnull
     {
         var header = collectionInspector.StartHeader(label);
-        DrawHeader(label.AddEntered(dic, inspected, NameOfPair), ref inspected, dic, search ?? defaultSearchData, WayBackHint(dic));
+        DrawHeader(label.AddEntered(dic, inspected, NameOfPair), ref inspected, dic, search ?? defaultSearchData, $"{Msg.ReturnToCollection.GetText()} [{dic?.Count}]");
         return header;
     }
-
-    private static string WayBackHint<T>(IReadOnlyCollection<T>? collection) => $"{Msg.ReturnToCollection.GetText()} [{collection?.Count}]";
 
     // A key or value that contains the other says everything.
     private static string NameOfPair<K, V>(KeyValuePair<K, V> pair)

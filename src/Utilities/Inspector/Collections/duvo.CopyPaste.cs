@@ -14,8 +14,7 @@ public static partial class duvo
             if (!typeof(T).IsDefined(typeof(SerializableAttribute), inherit: false) && !typeof(T).IsEnum) return changes;
 
             if (Buffers.TryGetValue(typeof(T), out var buffer) && Icon.Paste.Click("Paste " + buffer.SourceName)) buffer.PasteInto(ref el);
-            if (Icon.Copy.Click().IgnoreChanges(LatestInteractionEvent.Click))
-                Buffers[typeof(T)] = new Buffer(el.GetNameForInspector(), el, PlainValues.IsPlain(el) ? "" : PlainJson.ToJson(el));
+            if (Icon.Copy.Click().IgnoreChanges(LatestInteractionEvent.Click)) Copy(el);
             return changes;
         }
 
@@ -30,6 +29,18 @@ public static partial class duvo
             if (Icon.Clear.Click()) Buffers.Remove(typeof(T));
             Nl();
             return ChangesToken.False;
+        }
+
+        private static void Copy<T>(T? el)
+        {
+            try
+            {
+                Buffers[typeof(T)] = new Buffer(el.GetNameForInspector(), el, PlainValues.IsPlain(el) ? "" : PlainValues.ToJson(el!));
+            }
+            catch (Exception exception)
+            {
+                Log.Error($"{el.GetNameForInspector()} cannot be copied: {exception}");
+            }
         }
 
         private sealed class CopiedValues

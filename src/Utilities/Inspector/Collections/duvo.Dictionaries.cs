@@ -151,7 +151,7 @@ public static partial class duvo
         if (listMeta.Entered < 0 || listMeta.Entered >= dic.Count) return;
 
         var (key, value) = dic.GetElementAt(listMeta.Entered);
-        if (DrawElement(value, out var edited)) dic[key] = edited;
+        if (IsReplacedByPage(value, out var edited)) dic[key] = edited;
     }
 
     private static void WriteKey(object key) => key.GetNameForInspector().DuvoLabel().Write_ForCopy();

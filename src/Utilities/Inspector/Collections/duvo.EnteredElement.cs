@@ -19,39 +19,41 @@ public static partial class duvo
     /// <summary>The page of a list's or array's entered element.</summary>
     private static void ExitOrDrawElement<T>(IList<T> list, ref int inspected)
     {
-        if (IsLeft<T>(list.Count, ref inspected)) return;
+        var label = collectionInspector.LabelFor<T>();
+        if (IsLeft(list is T[] ? $"Return to {label} array" : WayBackHint(list.Count, label), ref inspected)) return;
 
-        if (DrawElement(list[inspected], out var edited) && inspected < list.Count) list[inspected] = edited;
+        if (IsReplacedByPage(list[inspected], out var edited) && inspected < list.Count) list[inspected] = edited;
     }
 
     /// <summary>The page of a dictionary's entered value.</summary>
     private static void ExitOrDrawElement<K, V>(Dictionary<K, V> dic, ref int inspected) where K : notnull
     {
-        if (IsLeft<V>(dic.Count, ref inspected)) return;
+        if (IsLeft(WayBackHint(dic.Count, collectionInspector.LabelFor<V>()), ref inspected)) return;
 
         var (key, value) = dic.GetElementAt(inspected);
-        if (DrawElement(value, out var edited) && dic.ContainsKey(key)) dic[key] = edited;
+        if (IsReplacedByPage(value, out var edited) && dic.ContainsKey(key)) dic[key] = edited;
     }
 
+    private static string WayBackHint(int count, string label) => $"{Msg.ReturnToCollection.GetText()}[{count}] of {label}";
+
     /// <summary>The way back to the rows, unless the header has drawn it.</summary>
-    private static bool IsLeft<T>(int count, ref int inspected)
+    private static bool IsLeft(string hint, ref int inspected)
     {
-        var state = collectionInspector;
-        var hint = $"{Msg.ReturnToCollection.GetText()}[{count}] of {state.LabelFor<T>()}";
-        var isLeft = !state.IsWayBackDrawn && Icon.List.ClickUnFocus(hint);
+        var isLeft = !collectionInspector.IsWayBackDrawn && Icon.List.ClickUnFocus(hint);
 
         // The element's page may hold another collection without a header.
-        state.IsWayBackDrawn = false;
+        collectionInspector.IsWayBackDrawn = false;
         Nl();
         if (isLeft) inspected = -1;
         return isLeft;
     }
 
-    private static bool DrawElement<T>(T element, out T edited)
+    /// <summary>Draws an element's page.</summary>
+    /// <returns>Whether there is another value to be stored. Other changes are in the element already.</returns>
+    private static bool IsReplacedByPage<T>(T element, out T edited)
     {
         object? page = element;
-        var token = Nested_Inspect(ref page);
-        edited = token ? (T)page! : element;
-        return token;
+        edited = Nested_Inspect(ref page) ? (T)page! : element;
+        return IsReplaced(element, edited);
     }
 }

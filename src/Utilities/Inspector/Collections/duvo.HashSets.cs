@@ -32,10 +32,10 @@ public static partial class duvo
 
     private static void ExitOrDrawSetElement<T>(HashSet<T> set, ref int inspected)
     {
-        if (IsLeft<T>(set.Count, ref inspected)) return;
+        if (IsLeft(WayBackHint(set.Count, collectionInspector.LabelFor<T>()), ref inspected)) return;
 
         var element = set.GetElementAt(inspected);
-        if (!DrawElement(element, out var edited) || Equals(element, edited)) return;
+        if (!IsReplacedByPage(element, out var edited) || Equals(element, edited)) return;
 
         // The edited value may have another place, or have been in the set already.
         set.Replace(element, edited);

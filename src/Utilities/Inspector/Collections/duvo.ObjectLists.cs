@@ -54,7 +54,7 @@ public static partial class duvo
         var section = new CollectionSection<T?>(list, listMeta);
         foreach (var element in section.Rows())
         {
-            if (!element.IsNullOrDestroyed_Obj()) InspectClassInList(list, section.Index, ref inspected, listMeta);
+            InspectClassInList(element, list, section.Index, ref inspected, listMeta);
             Nl();
         }
 

@@ -3,11 +3,10 @@ namespace Tarnwick.Inspect;
 public static partial class duvo
 {
     /// <summary>The row of an engine object, whose name can be changed at once.</summary>
-    private static ChangesToken InspectClassInList<T>(List<T?> list, int index, ref int inspected, CollectionInspectorMeta? listMeta)
+    private static void InspectClassInList<T>(T? el, List<T?> list, int index, ref int inspected, CollectionInspectorMeta? listMeta)
         where T : class, IDestroyable
     {
         var changes = ChangeTrackStart();
-        var el = list[index];
         var isUsed = listMeta is null
             ? el is not null && el == collectionInspector.PreviouslyEntered
             : index == listMeta.PreviouslyInspected;
@@ -42,7 +41,6 @@ public static partial class duvo
 
         RestoreBGColor();
         RememberRow(el, index, isUsed, listMeta);
-        return changes;
     }
 
     private static bool EditName(IGotName named)

@@ -26,15 +26,13 @@ public static partial class duvo
         public bool Find(object element)
         {
             var owner = element.TryGetGameObjectFromObj();
-            return FindIn((Get<IGotName>(element))?.NameForInspector)
-                || FindIn(Get<IGotReadOnlyName>(element)?.GetReadOnlyName())
+            return FindIn(element.TryGetInterfaceFrom<IGotName>()?.NameForInspector)
+                || FindIn(element.TryGetInterfaceFrom<IGotReadOnlyName>()?.GetReadOnlyName())
                 || FindIn(owner?.Name)
-                || FindInKeywords(Get<ISearchable>(element))
-                || FindIn(Get<INeedAttention>(element)?.NeedAttention())
+                || FindInKeywords(element.TryGetInterfaceFrom<ISearchable>())
+                || FindIn(element.TryGetInterfaceFrom<INeedAttention>()?.NeedAttention())
                 || (owner is null && FindIn(element.ToString()));
         }
-
-        private static T? Get<T>(object element) where T : class => element as T ?? element.TryGetInterfaceFrom<T>();
 
         private bool FindIn(string? text)
         {
