@@ -136,10 +136,10 @@ public sealed class ProductTests
         using var game = TestGame.WithoutWindows();
         bool IsOnSale() => game.Get<IActiveInShopService>().GetActiveStates().Exists(state => state.Prototype.ID == "iap.offer.7");
         int Popups() => game.RecordedWindows.Popups.OfType<PremiumOfferView.Data>().Count();
-        game.ReachLevel(2);
+        game.ReachLevel(4);
         Assert.False(IsOnSale());
 
-        game.ReachLevel(3);
+        game.ReachLevel(5);
         Assert.True(IsOnSale());
         Assert.True(IsOnSale());
         Assert.Equal(1, Popups());
@@ -151,7 +151,7 @@ public sealed class ProductTests
         Assert.Equal(0, Popups());
 
         game.ResetGame();
-        game.ReachLevel(3);
+        game.ReachLevel(5);
         Assert.True(IsOnSale());
     }
 
