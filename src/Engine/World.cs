@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>One running engine, with its objects and its time. The program has one; tests run many in parallel.</summary>
@@ -5,7 +7,7 @@ public sealed partial class World : IDisposable
 {
     private static readonly AsyncLocal<World?> Ambient = new();
 
-    private readonly Dictionary<Type, object> _locals = [];
+    private readonly ConcurrentDictionary<Type, object> _locals = [];
     private readonly List<IDisposable> _disposableLocals = [];
     private readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
     private int _mainThread;
@@ -54,6 +56,7 @@ public sealed partial class World : IDisposable
     public static T Local<T>() where T : class, new()
     {
         var world = Current;
+        if (world._locals.TryGetValue(typeof(T), out var known)) return (T)known;
         lock (world._locals)
         {
             if (world._locals.TryGetValue(typeof(T), out var found)) return (T)found;

@@ -23,10 +23,21 @@ internal sealed class Subject(string program, string size, string? save = null) 
         return Path.Combine(folder, ProgramName);
     }
 
+    /// <summary>What the program has logged since its last start.</summary>
+    public string Log => File.Exists(LogPath) ? File.ReadAllText(LogPath) : "";
+
+    private string LogPath => Path.Combine(_data.FullName, "log.txt");
+
+    /// <summary>Starts the program as a player does, without a trial.</summary>
+    public Process Open()
+    {
+        File.Delete(LogPath);
+        return Process.Start(PrepareLaunch())!;
+    }
+
     public List<Figure> Measure<T>(double pace = 1) where T : Trial
     {
-        if (save is not null) PutSave(save);
-        var launch = new ProcessStartInfo(program, ["--data", _data.FullName, "--size", size]) { WorkingDirectory = Path.GetTempPath() };
+        var launch = PrepareLaunch();
         launch.Environment.TryAdd("LP_NUM_THREADS", "1");
 
         // Without this, the driver waits for the display, and each frame seems to take a sixtieth of a second.
@@ -37,10 +48,15 @@ internal sealed class Subject(string program, string size, string? save = null) 
 
     public void Dispose() => _data.Delete(recursive: true);
 
-    private void PutSave(string text)
+    private ProcessStartInfo PrepareLaunch()
     {
-        var folder = _data.CreateSubdirectory(SaveService.FOLDER_NAME);
-        File.WriteAllText(Path.Combine(folder.FullName, SaveService.FILE_NAME + ".txt"), text);
+        if (save is not null)
+        {
+            var folder = _data.CreateSubdirectory(SaveService.FOLDER_NAME);
+            File.WriteAllText(Path.Combine(folder.FullName, SaveService.FILE_NAME + ".txt"), save);
+        }
+
+        return new ProcessStartInfo(program, ["--data", _data.FullName, "--size", size]) { WorkingDirectory = Path.GetTempPath() };
     }
 
     private static string OutputOf(ProcessStartInfo launch)

@@ -6,7 +6,6 @@ namespace Benchmarks;
 /// <summary>Runs all trials with the real program and a late save, and some with a bare window.</summary>
 internal sealed class Survey(string size, bool isShort)
 {
-    private static readonly TimeSpan Absence = TimeSpan.FromHours(1);
 
     private int Starts => isShort ? 1 : 5;
 
@@ -18,7 +17,7 @@ internal sealed class Survey(string size, bool isShort)
         [
             .. TextCosts.Measure(), .. FramePath.Measure(), .. GuiCosts.Measure(), .. InspectorPage.Measure(), .. CollectionCosts.Measure(),
         ];
-        var save = LateSave();
+        var save = LateSave(absence: TimeSpan.FromHours(1));
         using var bare = new Subject(Environment.ProcessPath!, size);
         using var game = new Subject(Subject.Built, size, save);
         List<Figure> ofBare = [.. StartOf(bare, Goal.Start), .. bare.Measure<BareWindow>(Pace)];
@@ -26,12 +25,26 @@ internal sealed class Survey(string size, bool isShort)
         [
             .. StartOf(game, Goal.Start), .. game.Measure<PlayTrial>(Pace), .. game.Measure<GuiTrial>(Pace), .. game.Measure<AbsenceTrial>(),
         ];
-        Report.Print([.. ofGame, .. Published(save), .. helpers], ofBare);
+        IEnumerable<Figure> leftOpen = LeftOpen.IsPossible ? new LeftOpen(Subject.Built, size, Pace).Measure() : [];
+        Report.Print([.. ofGame, .. leftOpen, .. Published(save), .. helpers], ofBare);
     }
 
-    private static string LateSave()
+    /// <summary>Compares the processor time of the game with that of another build. They are measured alternately.</summary>
+    public void CompareLeftOpen(string otherProgram)
     {
-        using var game = LateGame.Start(new() { World = new() { StartTime = DateTime.UtcNow - Absence, TimeZone = TimeZoneInfo.Local } });
+        const int Rounds = 2;
+        for (var round = 0; round < Rounds; round++)
+        {
+            List<Figure> others = [.. new LeftOpen(otherProgram, size, Pace).Measure()];
+            List<Figure> own = [.. new LeftOpen(Subject.Built, size, Pace).Measure()];
+            foreach (var (before, now) in others.Zip(own))
+                Console.WriteLine($"{now.Name,-60}{before.Value,6:0} %{now.Value,6:0} %{now.Value / before.Value,8:0.00}");
+        }
+    }
+
+    public static string LateSave(TimeSpan absence)
+    {
+        using var game = LateGame.Start(new() { World = new() { StartTime = DateTime.UtcNow - absence, TimeZone = TimeZoneInfo.Local } });
         return File.ReadAllText(game.Close().SavePath);
     }
 

@@ -5,6 +5,7 @@ public abstract class Graphic : Component, IPointerTarget
 {
     private Mesh? _mesh;
     private (Rect Rect, float PixelsPerUnit)? _builtFor;
+    private SteadyTransform _steadyTransform;
 
     /// <summary>A tint for all of the graphic. A change does not rebuild the mesh.</summary>
     public virtual Color Color { get; set; } = Color.White;
@@ -47,6 +48,8 @@ public abstract class Graphic : Component, IPointerTarget
         if (!Log.Guard(this, static self => self.Build(self._mesh!, self.GameObject.Rect), this)) _mesh.Clear();
         return _mesh;
     }
+
+    internal Matrix3x2 Steady(in Matrix3x2 toPixels) => _steadyTransform.Update(toPixels, GameObject.Rect);
 
     /// <summary>Frees the mesh. It is rebuilt when the graphic is drawn again.</summary>
     internal void ReleaseMesh() => _mesh = null;

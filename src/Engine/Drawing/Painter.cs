@@ -29,7 +29,7 @@ internal sealed class Painter
     {
         if (Overlay is null || Captures.Count == 0)
         {
-            Renderer?.OnFrame(isNeeded: Captures.Count > 0);
+            Renderer?.OnFrame(isNeeded: Captures.Count > 0 || Screen.IsDrawRequested);
             Capture();
             return;
         }

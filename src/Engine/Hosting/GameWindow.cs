@@ -6,8 +6,12 @@ namespace Engine.Hosting;
 public sealed class GameWindow : IDisposable
 {
     private const int IconPixels = 128;
-    private const int UnattendedDrawInterval = 4;
     private const double MaxStep = 0.5;
+
+    // One in so many frames is drawn. The others are only updated, which takes a small part of the time.
+    private const int IdleDrawInterval = 3;
+    private const int UnattendedDrawInterval = 6;
+    private static readonly TimeSpan TimeUntilIdle = TimeSpan.FromSeconds(5);
     private static readonly TimeSpan MaxSleep = TimeSpan.FromSeconds(1);
 
     private readonly WindowOptions _options;
@@ -42,7 +46,7 @@ public sealed class GameWindow : IDisposable
 
     public bool IsClosed => _events.IsClosed || _isAskedToClose;
 
-    /// <summary>Whether the window has the keyboard focus or the mouse over it. Otherwise only every fourth frame is drawn.</summary>
+    /// <summary>Whether the window has the keyboard focus or the mouse over it. Otherwise it draws fewer frames.</summary>
     public bool HasAttention => _events.HasAttention;
 
     /// <summary>The number of pointer releases that the world has handled.</summary>
@@ -53,6 +57,11 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>The duration of the last frame of <see cref="Run"/>, until it was shown in the window.</summary>
     public TimeSpan FrameTime { get; private set; }
+
+    private int DrawInterval =>
+        !HasAttention ? UnattendedDrawInterval
+        : _events.SinceLast > TimeUntilIdle ? IdleDrawInterval
+        : 1;
 
     private World World => _world ?? throw new InvalidOperationException("The window shows no world; call Show first.");
 
@@ -102,7 +111,7 @@ public sealed class GameWindow : IDisposable
             // Opened after the first frame, because opening the sound device takes a while.
             _sound ??= new SoundOutput();
             if (World.IsAway) WindowEvents.WaitForNext(MaxSleep);
-            else Sleep(_native.FrameSeconds - Stopwatch.GetElapsedTime(start).TotalSeconds);
+            else Sleep(1.0 / Time.TargetFrameRate - Stopwatch.GetElapsedTime(start).TotalSeconds);
         }
     }
 
@@ -119,7 +128,7 @@ public sealed class GameWindow : IDisposable
         World.SetAway(_events.IsOutOfSight);
         if (World.IsAway) return;
 
-        _renderer.IsDue = HasAttention || _events.IsExposed || Time.FrameCount % UnattendedDrawInterval == 0;
+        _renderer.IsDue = _events.IsExposed || Time.FrameCount % DrawInterval == 0;
         var start = Stopwatch.GetTimestamp();
         var waitTimeBefore = _device.WaitTime;
         World.Step(seconds);
@@ -172,16 +181,23 @@ public sealed class GameWindow : IDisposable
             _wholePresentsDue = 2;
         }
 
-        if (_wholePresentsDue == 0 && _renderer.Changed.IsEmpty) return;
+        if (_wholePresentsDue == 0 && _renderer.Changes.IsEmpty) return;
 
         var place = PixelRect.Nearest(Screen.Viewport, Matrix3x2.Identity);
-        var region = _device.KeepsWindowContent && _wholePresentsDue == 0
-            ? _renderer.Changed.Moved(place.Left, place.Bottom)
-            : new PixelRect(0, 0, (int)Screen.PixelSize.X, (int)Screen.PixelSize.Y);
-        _device.Show(_renderer.Frame, place, region, _options.Background);
+        if (_device.KeepsWindowContent && _wholePresentsDue == 0)
+        {
+            foreach (var change in _renderer.Changes) Present(change.Moved(place.Left, place.Bottom));
+        }
+        else
+        {
+            Present(new PixelRect(0, 0, (int)Screen.PixelSize.X, (int)Screen.PixelSize.Y));
+        }
+
         _native.Swap();
-        _renderer.Changed = default;
+        _renderer.ClearChanges();
         if (_wholePresentsDue > 0) _wholePresentsDue--;
+
+        void Present(PixelRect region) => _device.Show(_renderer.Frame, place, region, _options.Background);
     }
 
     private void SetIcon(Task<PixelBlock> icon)

@@ -15,6 +15,7 @@ public static class Host
     public static int Run(string[] arguments, string programName, WindowOptions options, Action<World> start) => RunReportingErrors(() =>
     {
         ProcessTuning.TuneAllocator();
+        ProcessTuning.LimitRendererThreads();
         var line = new CommandLine(arguments, $"""
             Usage: {programName} [--data DIR] [--size WIDTHxHEIGHT] [--link URL]
               --data  the folder for the save, the settings and the log

@@ -7,7 +7,6 @@ namespace Engine.Hosting;
 internal sealed unsafe class NativeWindow : IDisposable
 {
     private const float ShareOfScreen = 0.9f;
-    private const float UsualRefreshRate = 60, MaxRefreshRate = 144;
 
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
@@ -44,14 +43,6 @@ internal sealed unsafe class NativeWindow : IDisposable
         }
     }
 
-    public double FrameSeconds
-    {
-        get
-        {
-            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
-            return 1.0 / Math.Clamp(mode is null ? 0 : mode->refresh_rate, UsualRefreshRate, MaxRefreshRate);
-        }
-    }
 
     public static nint FindGlFunction(string name) => SDL_GL_GetProcAddress(name);
 

@@ -32,6 +32,15 @@ internal static partial class ProcessTuning
         SetOption(MaxArenas, 2);
     }
 
+    /// <summary>
+    /// Limits Mesa's software renderer to two threads, unless the user has set a number. More threads need more processor time for the
+    /// same picture. Has to be called before OpenGL is loaded.
+    /// </summary>
+    public static void LimitRendererThreads()
+    {
+        if (OperatingSystem.IsLinux()) SetVariable("LP_NUM_THREADS", "2", overwrite: 0);
+    }
+
     public static void ReturnFreeMemory()
     {
         if (HasGlibc) Trim(0);
@@ -39,6 +48,10 @@ internal static partial class ProcessTuning
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
+
+    // Environment.SetEnvironmentVariable changes only the runtime's copy, which native libraries do not see.
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetVariable(string name, string value, int overwrite);
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int Trim(nuint keptBytes);

@@ -26,9 +26,18 @@ public static class Screen
         set => World.Local<State>().SafeArea = value;
     }
 
+    /// <summary>Whether <see cref="RequestDraw"/> was called in this frame.</summary>
+    internal static bool IsDrawRequested => World.Local<State>().RequestedFrame == Time.FrameCount;
+
     public static Vector2 ToCanvas(Vector2 pixel) => (pixel - Viewport.Min) / PixelsPerUnit;
 
     public static Vector2 ToPixel(Vector2 canvasPoint) => canvasPoint * PixelsPerUnit + Viewport.Min;
+
+    /// <summary>
+    /// Makes the window draw this frame. Without input it draws fewer frames than it updates, so an animation that the player watches
+    /// calls this in each of its frames. Tweens with an end do so themselves.
+    /// </summary>
+    public static void RequestDraw() => World.Local<State>().RequestedFrame = Time.FrameCount;
 
     public static void Resize(Vector2 pixelSize)
     {
@@ -54,5 +63,6 @@ public static class Screen
         public Vector2 PixelSize;
         public Rect Viewport;
         public Rect SafeArea = new(0, 0, 1, 1);
+        public int RequestedFrame = -1;
     }
 }

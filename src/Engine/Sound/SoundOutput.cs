@@ -9,9 +9,9 @@ namespace Engine.Sound;
 /// </summary>
 internal sealed unsafe class SoundOutput : IDisposable
 {
-    private const int BlockFrames = 512;
-    private const int BlocksAhead = 4;
-    private const int ShortSleepMilliseconds = 5, LongSleepMilliseconds = 100;
+    private const int BlockFrames = 1024;
+    private const int BlocksAhead = 2;
+    private const int ShortSleepMilliseconds = 10, LongSleepMilliseconds = 100;
 
     private readonly World _world = World.Current;
     private readonly Mixer _mixer = World.Local<Mixer>();

@@ -13,6 +13,7 @@ internal sealed class FrameTime
     public int Frame { get; private set; }
     public float Scale { get; set; } = 1;
     public double LongestStep { get; set; } = Time.MaxDeltaTime;
+    public int TargetFrameRate { get; set; } = 60;
 
     public void Advance(double seconds)
     {

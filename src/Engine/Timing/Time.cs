@@ -33,6 +33,13 @@ public static class Time
         set => World.Current.Time.LongestStep = value;
     }
 
+    /// <summary>The window updates the world at most this many times per second, whatever the refresh rate of the display.</summary>
+    public static int TargetFrameRate
+    {
+        get => World.Current.Time.TargetFrameRate;
+        set => World.Current.Time.TargetFrameRate = Math.Max(1, value);
+    }
+
     public static float Scale
     {
         get => World.Current.Time.Scale;

@@ -106,6 +106,7 @@ public sealed class Tween : IWaitable, IDisposable
         if (_owner is { IsDestroyed: true }) Kill();
         _elapsed += _isUnscaled ? time.UnscaledDelta : time.Delta;
         if (IsDone || _elapsed < 0) return;
+        if (_loops != Endless) Screen.RequestDraw();
         var loops = _elapsed / _seconds;
         if (!(_seconds > 0) || (_loops != Endless && loops >= _loops - Time.RoundingError)) Complete();
         else Show((float)(_backAndForth ? 1 - Math.Abs(loops % 2 - 1) : loops % 1));

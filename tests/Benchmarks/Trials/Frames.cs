@@ -12,6 +12,7 @@ internal sealed class Frames : List<Frames.Cost>
         var hasBegun = false;
         var bytesBefore = 0L;
         var timeBeforeFrame = TimeSpan.Zero;
+        var awake = World.Current.Canvas.AddChild(new DrawsEachFrame());
         window.Run(() =>
         {
             var bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
@@ -29,6 +30,8 @@ internal sealed class Frames : List<Frames.Cost>
             timeBeforeFrame = Stopwatch.GetElapsedTime(start);
             return false;
         });
+
+        awake.GameObject.Destroy();
 
         // Allocates nothing, because that would cause garbage collections that the game does not have.
         bool ReadTexts()
@@ -54,6 +57,12 @@ internal sealed class Frames : List<Frames.Cost>
 
     public static double SlowOf(IReadOnlyCollection<Cost> frames) =>
         frames.Select(frame => frame.Time).Order().ElementAt(frames.Count * 95 / 100);
+
+    /// <summary>Without input, the window would soon draw fewer frames.</summary>
+    private sealed class DrawsEachFrame : Component
+    {
+        protected override void Update() => Screen.RequestDraw();
+    }
 
     /// <param name="Work">The time without waiting for the rasteriser.</param>
     public readonly record struct Cost(double Time, double Work, long Bytes, bool HasNewText);

@@ -72,6 +72,24 @@ public sealed class RenderingTests : WorldTest
     }
 
     [Fact]
+    public void A_movement_is_drawn_once_it_exceeds_a_quarter_of_a_pixel_or_has_ended()
+    {
+        var box = Show(new Box(Glass) { Place = At(100) });
+        Frame();
+        Assert.False(IsRedrawnAfterMoveBy(pixels: 0.1f));
+        Assert.False(IsRedrawnAfterMoveBy(pixels: 0.1f));
+        Assert.True(IsRedrawnAfterMoveBy(pixels: 0.1f));
+        Assert.False(IsRedrawnAfterMoveBy(pixels: 0.1f));
+        Assert.True(IsRedrawnAfterMoveBy(pixels: 0));
+
+        bool IsRedrawnAfterMoveBy(float pixels)
+        {
+            box.GameObject.Position += new Vector2(pixels / Screen.PixelsPerUnit, 0);
+            return Frame().Length > 0;
+        }
+    }
+
+    [Fact]
     public void Graphics_of_the_same_state_share_a_draw_call_unless_another_lies_between_them()
     {
         for (var row = 0; row < 5; row++) Show(new Box(Glass, 8) { Place = At(row * 200), Children = [new Image(Sprite.White)] });

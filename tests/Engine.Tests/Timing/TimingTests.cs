@@ -118,6 +118,18 @@ public sealed class TimingTests : WorldTest
         Assert.Equal(1, completions);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(Tween.Endless, false)]
+    public void Only_a_tween_with_an_end_has_each_of_its_frames_drawn(int loops, bool isDrawn)
+    {
+        Tween.Run(null, 0.1f, _ => { }).Looped(loops);
+        World.Step();
+        Assert.Equal(isDrawn, Screen.IsDrawRequested);
+        World.Run(0.2);
+        Assert.False(Screen.IsDrawRequested);
+    }
+
     [Fact]
     public void The_length_of_a_slow_frame_is_limited_only_in_scaled_time()
     {

@@ -7,10 +7,10 @@ namespace Engine.Drawing.Rendering;
 /// </summary>
 internal sealed class Damage
 {
-    private const int MaxRegions = 8;
+    private const int MaxRegions = 16;
 
     // Two regions are merged if that adds at most this many unchanged pixels.
-    private const int RegionCost = 3000;
+    private const int RegionCost = 1000;
 
     private readonly List<DrawItem> _previous = [];
     private readonly List<PixelRect> _regions = [];

@@ -59,6 +59,7 @@ internal sealed class DrawList(RasterCache rasters)
         var near = clip.Scissor.Grown((int)(LookAheadUnits * _pixelsPerUnit));
         if (tint.A < MinAlpha || !PixelRect.Around(graphic.GameObject.Rect, toPixels).Overlaps(near)) return;
 
+        if (!rasters.RequiresExactSizes) toPixels = graphic.Steady(toPixels);
         if (graphic.SnapsToPixels && IsOneToOne(toPixels)) toPixels.Translation = Nearest(toPixels.Translation);
         foreach (var part in graphic.MeshFor(_pixelsPerUnit).Parts)
         {

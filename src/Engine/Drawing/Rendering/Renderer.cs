@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Drawing.Rendering;
 
 /// <summary>Draws the current world's canvas into <see cref="Frame"/>, and only where it has changed.</summary>
@@ -13,6 +15,7 @@ internal sealed class Renderer
     private readonly Damage _damage = new();
     private readonly Batcher _batcher = new();
     private readonly Mesh _wholeTarget = new();
+    private readonly List<PixelRect> _changes = [];
     private RenderTexture _scene = new(1, 1);
     private RenderTexture? _sceneWithOverlay;
     private int _heldFrames, _topSignature;
@@ -44,10 +47,12 @@ internal sealed class Renderer
 
     public bool PicturesReady => _rasters.IsIdle;
 
-    /// <summary>The area that was drawn since the window last reset it.</summary>
-    public PixelRect Changed { get; set; }
+    /// <summary>The areas of the frame that have changed since <see cref="ClearChanges"/>.</summary>
+    public ReadOnlySpan<PixelRect> Changes => CollectionsMarshal.AsSpan(_changes);
 
     private PixelRect Whole => new(0, 0, Frame.Width, Frame.Height);
+
+    public void ClearChanges() => _changes.Clear();
 
     public void OnFrame(bool isNeeded)
     {
@@ -108,22 +113,36 @@ internal sealed class Renderer
     // scene is kept without it, and the overlay is drawn onto a copy.
     private void PaintFrame(ReadOnlySpan<DrawItem> items)
     {
+        var whole = Whole;
         var top = items is [.., var last] ? last : default;
-        if (_hasOverlay) Changed = Whole;
-        _hasOverlay = top.Bounds == Whole && top.State.Blends && top.Signature != _topSignature;
+        var hadOverlay = _hasOverlay;
+        _hasOverlay = top.Bounds == whole && top.State.Blends && top.Signature != _topSignature;
         _topSignature = top.Signature;
 
-        var scene = _hasOverlay ? items[..^1] : items;
-        Paint(_scene, scene, _damage.Compare(scene));
+        var scene = WithoutHidden(_hasOverlay ? items[..^1] : items, whole);
+        var regions = _damage.Compare(scene);
+        Paint(_scene, scene, regions);
+        if (hadOverlay || _hasOverlay) _changes.Add(whole);
+        else _changes.AddRange(regions);
         if (!_hasOverlay) return;
 
         _sceneWithOverlay ??= new RenderTexture(_scene.Width, _scene.Height) { Name = "Frame with overlay" };
         _device.Target(_sceneWithOverlay);
-        _device.Copy(_scene, Whole, Whole);
-        Changed = Whole;
+        _device.Copy(_scene, whole, whole);
         _batcher.Clear();
-        _batcher.Add(items[^1..], Whole);
+        _batcher.Add(items[^1..], whole);
         DrawBatches();
+    }
+
+    /// <summary>Leaves out what is behind a cover of the whole frame, so that changes there do not redraw anything.</summary>
+    private static ReadOnlySpan<DrawItem> WithoutHidden(ReadOnlySpan<DrawItem> items, PixelRect frame)
+    {
+        for (var index = items.Length - 1; index > 0; index--)
+        {
+            if (items[index].Cover.Contains(frame)) return items[index..];
+        }
+
+        return items;
     }
 
     private void Paint(RenderTexture target, ReadOnlySpan<DrawItem> items, ReadOnlySpan<PixelRect> regions)
@@ -134,7 +153,6 @@ internal sealed class Renderer
         foreach (var damaged in regions)
         {
             var region = damaged.Intersect(new PixelRect(0, 0, target.Width, target.Height));
-            Changed = Changed.Union(region);
             if (!region.IsEmpty && !_batcher.Add(items, region)) _device.Clear(region, Background);
         }
 

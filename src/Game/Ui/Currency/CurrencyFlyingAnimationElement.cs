@@ -41,6 +41,7 @@ public sealed class CurrencyFlyingAnimationElement : Component
 
     protected override void Update()
     {
+        Screen.RequestDraw();
         var seconds = Time.UnscaledDeltaTime;
         _fadeIn = Mathf.MoveTowards(_fadeIn, 1, FadeInSpeed * seconds);
         _speed = Mathf.MoveTowards(_speed, MaxSpeed, Acceleration * seconds);

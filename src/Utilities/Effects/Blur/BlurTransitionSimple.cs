@@ -87,6 +87,7 @@ public class BlurTransitionSimple : Component
 
     protected override void Update()
     {
+        Screen.RequestDraw();
         if (_skipFirst) _skipFirst = false;
         else if (!BlurImage.IsLerpingAlphaBySpeed(0, TransitionSpeed)) Enabled = false;
     }

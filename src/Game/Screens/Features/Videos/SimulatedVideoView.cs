@@ -31,6 +31,7 @@ public sealed partial class SimulatedVideoView : GameBehaviour
 
     protected override void LateUpdate()
     {
+        Screen.RequestDraw();
         var seconds = (int)MathF.Ceiling(Player.SecondsLeft);
         _countdown.Show(seconds, (SimulatedVideoPlayer.PlaySeconds - seconds) / SimulatedVideoPlayer.PlaySeconds);
     }

@@ -92,6 +92,7 @@ public sealed class DroneAnimationController : Component
     {
         _burst.IsLerpingAlphaBySpeed(0, BurstFadeSpeed);
         if (!_drone.Active) return;
+        Screen.RequestDraw();
         DroneRoot.Position = LerpUtils.LerpBySpeed(DroneRoot.Position, Vector2.Zero, ReturnSpeed, unscaledTime: false);
         DroneRoot.Scale = LerpUtils.LerpBySpeed(DroneRoot.Scale, Vector2.One, RegrowSpeed, unscaledTime: false);
         if (_drone.Current() is not { IsComplete: true } ended || ended.Loops) return;
