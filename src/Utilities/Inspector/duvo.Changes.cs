@@ -27,7 +27,7 @@ public static partial class duvo
     }
 
     /// <summary>Ignores the changes made until the result is disposed. Those from before still count.</summary>
-    public static IgnoredChanges IgnoreChangesWithin() => new(globChanged);
+    internal static IgnoredChanges IgnoreChangesWithin() => new(globChanged);
 
     /// <summary>Marks an object as changed for an editor that would save it; the game saves by itself.</summary>
     public static T SetToDirty_Obj<T>(this T obj) => obj;
@@ -40,7 +40,7 @@ public static partial class duvo
     }
 
     /// <inheritdoc cref="IgnoreChangesWithin"/>
-    public readonly struct IgnoredChanges(bool wasChanged) : IDisposable
+    internal readonly struct IgnoredChanges(bool wasChanged) : IDisposable
     {
         public void Dispose()
         {

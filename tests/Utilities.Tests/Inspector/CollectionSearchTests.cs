@@ -58,7 +58,8 @@ public sealed class CollectionSearchTests : InspectorTest
     [Fact]
     public void Warnings_can_be_searched_for_in_lists_and_dictionaries()
     {
-        var spells = Enumerable.Range(0, 12).ToDictionary(number => number, number => new Spell($"Spell {number}") { Warning = number == 11 ? "wet" : "" });
+        var spells = Enumerable.Range(0, 12).ToDictionary(number => number, number => new Spell($"Spell {number}") { Warning = "" });
+        spells[11] = new Spell("Spell 11") { Warning = "wet" };
         Page = () => "Spells".DuvoLabel().Edit_Dictionary(spells);
         Tap("Serch Spells", "Toggle On/Off");
         World.Step();

@@ -69,6 +69,9 @@ public sealed class ListEditorTests : InspectorTest
         _cities.Clear();
         World.Step();
         Assert.Equal(-1, Preferences.GetInt("duvo/Col/cities"));
+
+        Preferences.SetInt("duvo/Col/cities", -9);
+        Assert.False(new CollectionInspectorMeta("Cities", playerPrefsIndex: "cities").IsAnyEntered);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ public sealed class ListToolTests : InspectorTest
 {
     private readonly CollectionInspectorMeta _left = new("Left");
     private readonly CollectionInspectorMeta _right = new("Right");
-    private readonly List<Animal?> _animals = [new Dog { Name = "a" }, new Cat { Name = "b" }, new Dog { Name = "c" }, new Cat { Name = "d" }];
+    private readonly List<Animal?> _animals = [new Dog("a"), new Cat("b"), new Dog("c"), new Cat("d")];
     private readonly List<Animal?> _others = [];
     private int _changes;
 
@@ -62,7 +62,7 @@ public sealed class ListToolTests : InspectorTest
         Tap("Organize collection elements", "Cut selected elements", "Finish moving");
         var (first, third) = (_animals[0], _animals[2]);
         _animals.Remove(third);
-        _animals.Insert(0, new Cat { Name = "x" });
+        _animals.Insert(0, new Cat("x"));
         _others.Add(first);
         OrganiseOthers();
         Tap("Try Move Left");
@@ -138,19 +138,24 @@ public sealed class ListToolTests : InspectorTest
         _right.Edit_List(_others);
     }
 
-    private abstract class Animal
+    private abstract class Animal(string name)
     {
-        public string Name = "";
+        public string Name = name;
 
         public override string ToString() => Name;
     }
 
-    private sealed class Dog : Animal
+    private sealed class Dog(string name) : Animal(name)
     {
+        public Dog() : this("") { }
+
         public List<string> Toys = [];
     }
 
-    private sealed class Cat : Animal;
+    private sealed class Cat(string name) : Animal(name)
+    {
+        public Cat() : this("") { }
+    }
 
     private sealed class Letter(string text)
     {

@@ -61,8 +61,12 @@ public sealed class OtherCollectionTests : InspectorTest
             if (tracker) changes++;
         };
         World.Step();
-        Assert.Equal(["<Streets [2]>  Streets [2]", "<Mayors: Ann>  Mayors: Ann  < is tired on 0:AnnAnn>", "<Buses: 12:4>  Buses: 12:4  <->4>",
-            "List of Int32 is null"], Lines);
+        string[] closed =
+        [
+            "<Streets [2]>  Streets [2]", "<Mayors: Ann>  Mayors: Ann  < is tired on 0:AnnAnn>", "<Buses: 12:4>  Buses: 12:4  <->4>",
+            "List of Int32 is null",
+        ];
+        Assert.Equal(closed, Lines);
 
         meta.InspectedElement = 1;
         Tap("->Park Lane");

@@ -11,13 +11,13 @@ public sealed class RandomCollectionTests : InspectorTest
     private readonly CollectionInspectorMeta _namedMeta = new("Named", showCopyPasteOptions: true);
     private readonly CollectionInspectorMeta _pricesMeta = new("Prices");
     private readonly CollectionInspectorMeta _scoresMeta = new("Scores");
-    private readonly List<Thing?> _named = [.. Enumerable.Range(0, 30).Select(number => new Thing { NameForInspector = $"Thing {number}" })];
+    private readonly List<Thing?> _named = [.. Enumerable.Range(0, 30).Select(static _ => new Thing())];
     private readonly List<Thing?> _others = [null, new()];
     private readonly List<Shape?> _shapes = [new Circle(), null];
     private readonly List<int> _numbers = [1, 2, 3];
     private readonly List<GameObject?> _objects = [new("one"), null];
     private readonly Dictionary<string, int> _prices = new() { ["a"] = 1, ["b"] = 2 };
-    private readonly Dictionary<int, Thing> _things = Enumerable.Range(0, 25).ToDictionary(static number => number, static _ => new Thing());
+    private readonly Dictionary<int, Thing> _things = Enumerable.Range(0, 25).ToDictionary(static key => key, static _ => new Thing());
     private readonly HashSet<string> _tags = ["x", "y"];
     private int[]? _scores;
     private int _entered = -1;
@@ -50,17 +50,19 @@ public sealed class RandomCollectionTests : InspectorTest
     [Fact]
     public void Two_worlds_share_no_organising_selection_search_or_copies()
     {
-        Page = () => Edit_List(_named);
-        Tap("Organize collection elements", "Select All", "Copy selected elements");
+        Page = () => "Named".DuvoLabel().Edit_List(_named);
+        Tap("Organize collection elements", "Select All", "Copy selected elements", "Finish moving", "Serch Named");
+        World.Type("nothing");
+
         using var other = new World();
         var window = new GameView.Window(2.5f);
         other.Canvas.AddChild(new GuiPage(() => window.Render(this)));
         other.Step();
-        var before = other.GuiLines();
-        Assert.StartsWith("<Organize collection elements>", before[0]);
         other.TapGui("Organize collection elements");
         other.Step();
-        Assert.Contains(other.GuiLines(), static line => line.Contains("<Select All>"));
+        Assert.Contains(other.GuiLines(), static line => line.Contains("<Select All>") && !line.Contains("<Clean buffer>"));
+        World.Step();
+        Assert.Contains("<inspector/Search>  [nothing]  <Search again>", Lines);
     }
 
     private void DrawAll()

@@ -24,7 +24,9 @@ internal sealed class CollectionSection<T>(IReadOnlyCollection<T> collection, Co
 
     private int Found => _isSearching ? _search.Matches.Count : collection.Count;
 
-    /// <summary>Yields each element for its row to be drawn. What a row does to the collection must wait, except <see cref="RemoveCurrent"/>.</summary>
+    /// <summary>
+    /// Yields each element for its row to be drawn. Only <see cref="RemoveCurrent"/> may change the collection before the last row.
+    /// </summary>
     public IEnumerable<T> Rows()
     {
         using var background = duvo.Styles.Background.List.SetDisposible();

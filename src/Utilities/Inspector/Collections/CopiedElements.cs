@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Tarnwick.Inspect;
 
-/// <summary>Elements that were selected in a list, to be pasted into this or another one. They stay in their list until they are moved.</summary>
+/// <summary>Elements selected in a list, to be pasted into this or another one. They stay in their list until they are moved.</summary>
 internal sealed class CopiedElements(string listName, IList source, IEnumerable<int> positions, bool isCut)
 {
     private List<(int Position, object? Element)> _selected = [.. positions.Select(position => (position, source[position]))];

@@ -28,8 +28,13 @@ public static partial class duvo
         else if (Icon.Add.Click("Add new Value"))
         {
             var value = NewValue<T>();
+            if (value is IGotName named)
+            {
+                named.NameForInspector = key;
+                value = (T)named;
+            }
+
             dic.Add(key, value!);
-            if (value is IGotName named) named.NameForInspector = key;
             key = $"{defaultElementName} {dic.Count}";
         }
 

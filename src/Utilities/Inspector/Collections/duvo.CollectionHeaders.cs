@@ -15,11 +15,10 @@ public static partial class duvo
             return header;
         }
 
-        var caption = meta.Label.DuvoLabel().AddEntered(list, meta.Entered, static element => element.GetNameForInspector());
+        var caption = meta.Label.DuvoLabel().AddEntered(list, meta.Entered, NameOf);
         var search = meta[CollectionInspectParams.showSearchButton] ? meta.searchData : null;
-        var wayBack = $"{Msg.ReturnToCollection.GetText()} {caption} [{list?.Count}]";
         var entered = meta.Entered;
-        DrawHeader(caption, ref entered, list, search, wayBack);
+        DrawHeader(caption, ref entered, list, search, $" {caption}");
         if (entered != meta.Entered) meta.InspectedElement = entered;
         return header;
     }
@@ -27,8 +26,8 @@ public static partial class duvo
     private static CollectionInspector.HeaderScope StartCollection<T>(TextLabel label, ref int inspected, IReadOnlyCollection<T>? list)
     {
         var header = collectionInspector.StartHeader(label);
-        var caption = label.AddEntered(list, inspected, static element => element.GetNameForInspector());
-        DrawHeader(caption, ref inspected, list, defaultSearchData, $"{Msg.ReturnToCollection.GetText()} [{list?.Count}]");
+        var caption = label.AddEntered(list, inspected, NameOf);
+        DrawHeader(caption, ref inspected, list, defaultSearchData);
         return header;
     }
 
@@ -42,7 +41,7 @@ public static partial class duvo
         SearchData? search = null) where K : notnull
     {
         var header = collectionInspector.StartHeader(label);
-        DrawHeader(label.AddEntered(dic, inspected, NameOfPair), ref inspected, dic, search ?? defaultSearchData, $"{Msg.ReturnToCollection.GetText()} [{dic?.Count}]");
+        DrawHeader(label.AddEntered(dic, inspected, NameOfPair), ref inspected, dic, search ?? defaultSearchData);
         return header;
     }
 
@@ -62,8 +61,10 @@ public static partial class duvo
         return collection.Count > MostWithoutCount ? label.AddCount(collection) : label;
     }
 
+    /// <param name="search">Null if the collection cannot be searched.</param>
+    /// <param name="left">What the way back leads away from, for its tooltip.</param>
     private static void DrawHeader<T>(TextLabel caption, ref int inspected, IReadOnlyCollection<T>? collection, SearchData? search,
-        string wayBack)
+        string left = "")
     {
         if (inspected < 0)
         {
@@ -73,7 +74,7 @@ public static partial class duvo
         else if (collection is not null)
         {
             collectionInspector.IsWayBackDrawn = true;
-            if (Icon.List.ClickUnFocus(wayBack)) inspected = -1;
+            if (Icon.List.ClickUnFocus($"{Msg.ReturnToCollection.GetText()}{left} [{collection.Count}]")) inspected = -1;
         }
 
         caption = caption with { Width = RemainingLength(RoomForRowButtons), Style = Styles.ListLabel };

@@ -9,7 +9,8 @@ public static partial class duvo
     /// pages need it only for collections of their own kind.
     /// </summary>
     /// <param name="inspected">Becomes <paramref name="index"/> when the user enters the element.</param>
-    public static ChangesToken InspectValueInCollection<T>(ref T? el, int index, ref int inspected, CollectionInspectorMeta? listMeta = null)
+    public static ChangesToken InspectValueInCollection<T>(ref T? el, int index, ref int inspected,
+        CollectionInspectorMeta? listMeta = null)
     {
         var changes = ChangeTrackStart();
         var isUsed = index == listMeta?.PreviouslyInspected;
@@ -138,8 +139,7 @@ public static partial class duvo
     {
         var warning = TintForAttention(el);
         var isUsed = false;
-        var isEngineObject = el is IDestroyable;
-        if (isEngineObject) EditReference(ref el);
+        if (el is IDestroyable) EditReference(ref el);
 
         if (el is IGotName named)
         {
@@ -155,7 +155,7 @@ public static partial class duvo
             var count = el is IGotCount counted ? $"[x{counted.GetCount()}] " : "";
             $"{number}{count}".DuvoLabel(70).Write();
         }
-        else if (!isEngineObject)
+        else
         {
             var hint = el is IDUVO || listMeta is not null ? "Inspect" : Msg.InspectElement.GetText();
             isUsed = el.GetNameForInspector().DuvoLabel(hint, RemainingLength(RoomForRowButtons)).ClickLabel();

@@ -49,7 +49,8 @@ public static partial class duvo
         }
 
         var isEntered = Context.IsEnteredCurrent.IsEntered;
-        Context.IsEnteredCurrent = EnterInternal.IsEntered(Icon.List, label.AddCount(list, isEntered), ref isEntered, showLabelIfTrue: false);
+        var caption = label.AddCount(list, isEntered);
+        Context.IsEnteredCurrent = EnterInternal.IsEntered(Icon.List, caption, ref isEntered, showLabelIfTrue: false);
         return isEntered ? label.Edit_List_UObj(list).Nl() : ChangesToken.False;
     }
 

@@ -73,7 +73,8 @@ public static partial class duvo
         }
     }
 
-    private static string TypeNameOf<K, V>(Dictionary<K, V>? dic) where K : notnull => (dic?.GetType() ?? typeof(Dictionary<K, V>)).ToString();
+    private static string TypeNameOf<K, V>(Dictionary<K, V>? dic) where K : notnull =>
+        (dic?.GetType() ?? typeof(Dictionary<K, V>)).ToString();
 
     private static void WriteNullDictionary<V>() => $"NULL {typeof(V).ToDuvoStringType()} Dictionary".DuvoLabel().Write();
 

@@ -24,11 +24,12 @@ public static partial class duvo
 
                 if (_showsKey) DrawKey(key, value);
                 var edited = value;
-                if (InspectValueInCollection(ref edited, section.Index, ref inspected, meta)) _edited = (key, edited!);
+                if (InspectValueInCollection(ref edited, section.Index, ref inspected, meta) && IsReplaced(value, edited))
+                    _edited = (key, edited!);
                 Nl();
             }
 
-            if (_edited is var (changedKey, newValue)) dic[changedKey] = newValue;
+            if (_edited is var (changedKey, newValue) && dic.ContainsKey(changedKey)) dic[changedKey] = newValue;
             if (_renamed is var (oldKey, newKey) && dic.Remove((K)(object)oldKey, out var moved)) dic[(K)(object)newKey] = moved;
             if (meta?[CollectionInspectParams.showAddButton] == false || dic is not Dictionary<string, V> texts) return;
 
@@ -90,7 +91,10 @@ public static partial class duvo
                 else
                 {
                     if ("Key<-".DuvoLabel("Override Key with Name").ClickUnFocus()) _renamed = (key, name);
-                    if ("->Name".DuvoLabel("Override Name with Key").ClickUnFocus()) value.NameForInspector = key;
+                    if (!"->Name".DuvoLabel("Override Name with Key").ClickUnFocus()) return;
+
+                    value.NameForInspector = key;
+                    _edited = ((K)(object)key, (V)value);
                 }
             }
             catch (Exception exception) when (!IsExitGUIException(exception))

@@ -12,7 +12,8 @@ public static partial class duvo
         list.Cast<object?>().Any(element => Try_SearchMatch_Obj(element, searchText));
 
     /// <summary>Whether an object contains all of the words, no matter where.</summary>
-    internal static bool IsFoundBy(object? element, string[] words) => !element.IsNullOrDestroyed_Obj() && new WordSearch(words).Find(element);
+    internal static bool IsFoundBy(object? element, string[] words) =>
+        !element.IsNullOrDestroyed_Obj() && new WordSearch(words).Find(element);
 
     /// <summary>Looks for words in one element.</summary>
     private sealed class WordSearch(string[] words)

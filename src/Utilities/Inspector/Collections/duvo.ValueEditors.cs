@@ -5,7 +5,11 @@ namespace Tarnwick.Inspect;
 public static partial class duvo
 {
     /// <summary>The texts that label the fields of <see cref="lambda_string_role"/>, by element.</summary>
-    private static List<string>? ElementRoles { get => World.Local<RolesOfElements>().Texts; set => World.Local<RolesOfElements>().Texts = value; }
+    private static List<string>? ElementRoles
+    {
+        get => World.Local<RolesOfElements>().Texts;
+        set => World.Local<RolesOfElements>().Texts = value;
+    }
 
     // Each edits one value and returns it, for the collections whose rows are fields.
     public static int lambda_int(int val)
