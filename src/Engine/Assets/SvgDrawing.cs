@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using SkiaSharp;
+using Svg;
 using Svg.Skia;
 
 namespace Engine.Assets;
@@ -10,6 +11,14 @@ internal sealed partial class SvgDrawing(string[] files)
 {
     private const int HeadLength = 512;
     private static readonly Rect FallbackViewBox = new(0, 0, 64, 64);
+
+    // A downloaded drawing must not open other files or addresses.
+    static SvgDrawing()
+    {
+        SvgDocument.ResolveExternalElements = ExternalType.None;
+        SvgDocument.ResolveExternalImages = ExternalType.None;
+        SvgDocument.ResolveExternalXmlEntites = ExternalType.None;
+    }
 
     /// <summary>Read from the start of the file, which is much quicker than parsing it.</summary>
     public Rect ViewBox { get; } = ReadViewBox(files[0]);

@@ -47,6 +47,9 @@ public sealed class Sprite
     /// <summary>The sprite of a key. An unknown key is logged and gives the placeholder.</summary>
     public static Sprite Get(string key) => Find(key) ?? Report(key);
 
+    /// <summary>A drawing outside of assets/art. What the file refers to, such as other pictures, is not loaded.</summary>
+    public static Sprite FromFile(string name, string svgFile) => new(name, new SvgDrawing([svgFile]));
+
     /// <summary>
     /// Merges layers with the same view box, from back to front. One merged picture is drawn much faster than its layers.
     /// </summary>

@@ -28,6 +28,14 @@ public sealed record BootstrapConfig
     public QuorvaneAnalytic EventServer { get; init; } = new();
     public ServerConfig GameServer { get; init; } = new();
 
+    /// <summary>The https address from which drawings are downloaded, without a closing slash.</summary>
+    public string ContentServer { get; init; } = "";
+
+    /// <summary>The https addresses under which the spreadsheets of tables and texts are published, up to "gid=".</summary>
+    public string BalanceSheet { get; init; } = "";
+
+    public string LocalizationSheet { get; init; } = "";
+
     /// <summary>Runs <see cref="DataChecks"/> on all tables and texts after start-up and logs the faults. Null: in development builds.</summary>
     public bool? CheckDataAtStart { get; init; }
 

@@ -2,21 +2,24 @@ using System.Text;
 
 namespace Tarnwick.Utils;
 
-/// <summary>A text on its way from a web server. A worker fetches it, while the main thread asks how far it is.</summary>
+/// <summary>A file on its way from a web server. A worker fetches it, while the main thread asks how far it is.</summary>
 public sealed class WebDownload : IDisposable
 {
     private const int BlockSize = 16 * 1024;
 
     private readonly CancellationTokenSource _cancelling = new();
     private readonly TimeSpan _longestSilence;
-    private readonly Task<string> _download;
+    private readonly long _maxLength;
+    private readonly Task<byte[]> _download;
     private long _received;
     private long? _length;
 
     /// <param name="longestSilence">The download fails after this many seconds without any data.</param>
-    public WebDownload(string address, double longestSilence = 30)
+    /// <param name="maxLength">The download fails when there are more bytes.</param>
+    public WebDownload(string address, double longestSilence = 30, long maxLength = int.MaxValue)
     {
         _longestSilence = TimeSpan.FromSeconds(longestSilence);
+        _maxLength = maxLength;
         _download = Task.Run(() => Fetch(address));
     }
 
@@ -26,10 +29,15 @@ public sealed class WebDownload : IDisposable
     /// <summary>From 0 to 1. It stays at 0 when the server does not tell the length.</summary>
     public float Progress => IsDone ? 1 : _length > 0 ? (float)_received / _length.Value : 0;
 
-    /// <summary>The whole text, once it is there.</summary>
-    public string? Text => _download.IsCompletedSuccessfully ? _download.Result : null;
+    /// <summary>The number of bytes so far.</summary>
+    public long Received => _received;
 
-    /// <summary>Why there will be no text.</summary>
+    /// <summary>The whole file, once it is there.</summary>
+    public byte[]? Bytes => _download.IsCompletedSuccessfully ? _download.Result : null;
+
+    public string? Text => field ??= Bytes is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
+
+    /// <summary>Why there will be no file.</summary>
     public string? Failure => _download switch
     {
         { IsCanceled: true } => $"no data for {_longestSilence.TotalSeconds} s",
@@ -40,7 +48,7 @@ public sealed class WebDownload : IDisposable
     /// <summary>Also cancels a running download.</summary>
     public void Dispose() => _cancelling.Cancel();
 
-    private async Task<string> Fetch(string address)
+    private async Task<byte[]> Fetch(string address)
     {
         using var client = new HttpClient { Timeout = Timeout.InfiniteTimeSpan };
         _cancelling.CancelAfter(_longestSilence);
@@ -49,15 +57,17 @@ public sealed class WebDownload : IDisposable
         _length = reply.Content.Headers.ContentLength;
 
         await using var body = await reply.Content.ReadAsStreamAsync(_cancelling.Token);
-        var text = new MemoryStream();
+        var file = new MemoryStream();
         var block = new byte[BlockSize];
         while (await body.ReadAsync(block, _cancelling.Token) is > 0 and var count)
         {
             _cancelling.CancelAfter(_longestSilence);
-            text.Write(block, 0, count);
+            if (file.Length + count > _maxLength) throw new InvalidDataException($"It has more than {_maxLength} bytes.");
+
+            file.Write(block, 0, count);
             _received += count;
         }
 
-        return Encoding.UTF8.GetString(text.ToArray());
+        return file.ToArray();
     }
 }

@@ -5,6 +5,8 @@ namespace Game.App.Assets;
 /// <inheritdoc cref="IAddressableService"/>
 public sealed class AddressableService : IAddressableService
 {
+    public AddressableRemoteDownloader RemoteDownloader => field ??= Setup();
+
     public static bool AddressableResourceExists<T>(string? key) => AssetLoader.Exists<T>(key);
 
     public AsyncOperationHandleDisposable<T> LoadAsync<T>(string address, Action<AssetHandle<T>>? onComplete = null)
@@ -40,6 +42,16 @@ public sealed class AddressableService : IAddressableService
     {
         Log.Info("AddressableService Release " + operationHandle.DebugName);
         if (operationHandle.IsValid) operationHandle.Release();
+    }
+
+    public void SynchronizationWithRemote() => RemoteDownloader.Synchronization();
+
+    public AddressableDownloadLabelData GetCurrentDownloading() => RemoteDownloader.GetCurrentDownloading();
+
+    private static AddressableRemoteDownloader Setup()
+    {
+        Log.Info("AddressableService Initialize");
+        return new AddressableRemoteDownloader();
     }
 
     private static AsyncOperationHandleDisposable<T> Start<T>(string address, Action<AssetHandle<T>>? onComplete)
