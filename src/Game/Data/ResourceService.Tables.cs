@@ -1,49 +1,51 @@
+using static Game.Data.Tables.DataPaths;
+
 namespace Game.Data;
 
 // The tables are loaded in the order of these properties.
 public sealed partial class ResourceService
 {
-    [Table("localization_base")] public ILocalizationRepository Localization { get; } = new LocalizationStringRepository(provider);
+    [Table(KLocalizationBasePath)] public ILocalizationRepository Localization { get; } = new LocalizationStringRepository(provider);
 
-    [Table("tutorial")] public CollectionRepository<TutorialPrototype> TutorialPrototype { get; } = new(provider);
+    [Table(KTutorialPath)] public CollectionRepository<TutorialPrototype> TutorialPrototype { get; } = new(provider);
 
-    [Table("iap")] public CollectionRepository<IAPProductPrototype> IapProductPrototype { get; } = new(provider);
+    [Table(KCryptalsIapPath)] public CollectionRepository<IAPProductPrototype> IapProductPrototype { get; } = new(provider);
 
-    [Table("quest")] public CollectionRepository<QuestPrototype> QuestPrototype { get; } = new(provider);
+    [Table(KQuestPath)] public CollectionRepository<QuestPrototype> QuestPrototype { get; } = new(provider);
 
-    [Table("jobs")] public CollectionRepository<JobPrototype> JobsPrototype { get; } = new(provider);
+    [Table(KJobsPath)] public CollectionRepository<JobPrototype> JobsPrototype { get; } = new(provider);
 
-    [Table("respectBooster")] public CollectionRepository<RespectBoosterPrototype> RespectBoostersPrototype { get; } = new(provider);
+    [Table(KRespectBoosterPath)] public CollectionRepository<RespectBoosterPrototype> RespectBoostersPrototype { get; } = new(provider);
 
-    [Table("skills")] public CollectionRepository<SkillPrototype> SkillsPrototype { get; } = new(provider);
+    [Table(KSkillsPath)] public CollectionRepository<SkillPrototype> SkillsPrototype { get; } = new(provider);
 
-    [Table("generalSettings")] public CollectionRepository<GeneralSettingPrototype> GeneralSettingsPrototype { get; } = new(provider);
+    [Table(KGeneralSettingsPath)] public CollectionRepository<GeneralSettingPrototype> GeneralSettingsPrototype { get; } = new(provider);
 
-    [Table("level")] public CollectionRepository<LevelPrototype> LevelsPrototype { get; } = new(provider);
+    [Table(KLevelPath)] public CollectionRepository<LevelPrototype> LevelsPrototype { get; } = new(provider);
 
-    [Table("booster")] public CollectionRepository<BoosterPrototype> BoosterPrototype { get; } = new(provider);
+    [Table(KBoosterPath)] public CollectionRepository<BoosterPrototype> BoosterPrototype { get; } = new(provider);
 
-    [Table("premium_booster")] public CollectionRepository<PremiumBoosterPrototype> PremiumBoosterPrototype { get; } = new(provider);
+    [Table(KPremiumBoosterPath)] public CollectionRepository<PremiumBoosterPrototype> PremiumBoosterPrototype { get; } = new(provider);
 
-    [Table("offer")] public CollectionRepository<OfferPrototype> OfferPrototype { get; } = new(provider);
+    [Table(KAdOfferPath)] public CollectionRepository<OfferPrototype> OfferPrototype { get; } = new(provider);
 
-    [Table("cohort")] public CollectionRepository<CohortPrototype> CohortPrototype { get; } = new(provider);
+    [Table(KCohortPath)] public CollectionRepository<CohortPrototype> CohortPrototype { get; } = new(provider);
 
-    [Table("tutorial_quest")] public CollectionRepository<TutorialQuestPrototype> TutorialQuestPrototype { get; } = new(provider);
+    [Table(KTutorialQuestPath)] public CollectionRepository<TutorialQuestPrototype> TutorialQuestPrototype { get; } = new(provider);
 
-    [Table("active_in_shop")] public CollectionRepository<ActiveInShopPrototype> IsActiveInShopPrototype { get; } = new(provider);
+    [Table(KOffersIAPPath)] public CollectionRepository<ActiveInShopPrototype> IsActiveInShopPrototype { get; } = new(provider);
 
-    [Table("active_in_shop")] public CollectionRepository<IAPOfferPrototype> IAPOfferPrototype { get; } = new(provider);
+    [Table(KOffersIAPPath)] public CollectionRepository<IAPOfferPrototype> IAPOfferPrototype { get; } = new(provider);
 
-    [Table("achievements")] public CollectionRepository<AchievementPrototype> AchievementPrototype { get; } = new(provider);
+    [Table(KAchievementsPath)] public CollectionRepository<AchievementPrototype> AchievementPrototype { get; } = new(provider);
 
-    [Table("stories")] public CollectionRepository<StoryEventPrototype> StoriesPrototype { get; } = new(provider);
+    [Table(KStoriesPath)] public CollectionRepository<StoryEventPrototype> StoriesPrototype { get; } = new(provider);
 
-    [Table("iapCoins")] public CollectionRepository<IAPCoinPrototype> CoinProductPrototype { get; } = new(provider);
+    [Table(KIapCoinsPath)] public CollectionRepository<IAPCoinPrototype> CoinProductPrototype { get; } = new(provider);
 
-    [Table("invests")] public CollectionRepository<InvestPrototype> InvestPrototype { get; } = new(provider);
+    [Table(KInvestPath)] public CollectionRepository<InvestPrototype> InvestPrototype { get; } = new(provider);
 
-    [Table("drone")] public CollectionRepository<DronePrototype> DronePrototype { get; } = new(provider);
+    [Table(KDronePath)] public CollectionRepository<DronePrototype> DronePrototype { get; } = new(provider);
 
     [Table("storePrices")] public CollectionRepository<StoreProduct> StorePrices { get; } = new(provider);
 

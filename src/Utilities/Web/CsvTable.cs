@@ -4,15 +4,18 @@ namespace Tarnwick.Utils;
 
 /// <summary>Splits a CSV text into column names and rows of cells.</summary>
 /// <remarks>Quotes mean nothing in the first line. Elsewhere a doubled quote is a quote, inside quotes and outside.</remarks>
-internal sealed class CsvTable
+public sealed class CsvTable
 {
     private const char Quote = '"';
 
     private readonly StringReader _lines;
+    private readonly bool _cellsSpanLines;
 
-    public CsvTable(string text)
+    /// <param name="cellsSpanLines">If false, a quote that is still open ends with its line.</param>
+    public CsvTable(string text, bool cellsSpanLines = true)
     {
         _lines = new StringReader(text);
+        _cellsSpanLines = cellsSpanLines;
         Columns = _lines.ReadLine() is { Length: > 0 } names ? [.. names.Split(',', StringSplitOptions.TrimEntries)] : [];
     }
 
@@ -26,7 +29,7 @@ internal sealed class CsvTable
         var cells = new List<string>();
         var cell = new StringBuilder();
         var inQuotes = false;
-        for (var i = 0; i < line.Length || inQuotes; i++)
+        for (var i = 0; i < line.Length || inQuotes && _cellsSpanLines; i++)
         {
             if (i >= line.Length)
             {

@@ -51,9 +51,9 @@ internal sealed partial class SimulatedPlayer
         * Boosters.GetBoostersByType(BoosterType.MoneyIncomeMult).Where(booster => !booster.HasExpiration)
             .Aggregate(1.0, (product, booster) => product * booster.Value);
 
-    public static Diary Play(Habits habits)
+    public static Diary Play(Habits habits, TestSetup? setup = null)
     {
-        using var game = TestGame.Playing(new TestSetup().WithRecordedWindows());
+        using var game = TestGame.Playing((setup ?? new TestSetup()).WithRecordedWindows());
         return new SimulatedPlayer(game, habits).Live();
     }
 

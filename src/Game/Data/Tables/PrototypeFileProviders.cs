@@ -1,3 +1,5 @@
+using Game.Data.Sheets;
+
 namespace Game.Data.Tables;
 
 /// <summary>Reads and writes the JSON of balance tables by table name.</summary>
@@ -42,4 +44,18 @@ public sealed class PlayerDataPrototypeFileProvider : IPrototypeFileProvider
     public void SaveFile(string fileName, string json) => SafeFile.Write(PathOf(fileName), json);
 
     private static string PathOf(string fileName) => Path.Combine(Folder, Path.GetFileName(fileName) + ".json");
+}
+
+/// <summary>The tables that were exported from the spreadsheet since the program was started.</summary>
+public sealed class RealtimePrototypeFileProvider : IPrototypeFileProvider
+{
+    public string GetFile(string fileName)
+    {
+        if (DownloaderFromGoogle.JsonData.TryGetValue(fileName, out var json)) return json;
+
+        Log.Error("JsonData does not contain " + fileName);
+        return "";
+    }
+
+    public void SaveFile(string fileName, string json) => DownloaderFromGoogle.JsonData[fileName] = json;
 }

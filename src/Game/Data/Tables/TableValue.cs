@@ -11,6 +11,9 @@ internal static class TableValue
     /// <summary>Converts a number or a numeric text. Unlike <see cref="Extensions.ConvertTo"/> it throws for any other text.</summary>
     public static double Real(object? value) => Convert.ToDouble(value, CultureInfo.InvariantCulture);
 
+    /// <summary>Whether the value is a number. Tables exported from the spreadsheet write numbers as texts.</summary>
+    public static bool IsNumber(object? value, out double number) => Text(value).TryReadDecimal(out number);
+
     public static string Text(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
 
     /// <summary>Returns the result of <paramref name="read"/>; logs a failed conversion and returns the fallback.</summary>

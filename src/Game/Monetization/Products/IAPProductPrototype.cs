@@ -24,7 +24,7 @@ public record IAPProductPrototype : IId
     public string StoreId => Android_id;
 
     /// <summary>What a pack holds: the value of its first reward, or 0 when that is no number.</summary>
-    public double Amount => Rewards is [{ Value: long or double } first, ..] ? TableValue.Real(first.Value) : 0;
+    public double Amount => Rewards is [var first, ..] && TableValue.IsNumber(first.Value, out var amount) ? amount : 0;
 }
 
 /// <summary>A row of the table "iapCoins": a pack of money.</summary>

@@ -13,7 +13,9 @@ internal sealed class ProductsCheck : DataCheck
         {
             check.Kind<ActiveProductStateBase>(rule.Type);
             check.Kind<IShopTrigger>(rule.TriggerType);
-            check.Require(rule.TriggerType != nameof(LevelTrigger) || rule.TriggerValue is long, "give it a level as its TriggerValue");
+            check.Require(
+                rule.TriggerType != nameof(LevelTrigger) || TableValue.IsNumber(rule.TriggerValue, out _),
+                "give it a level as its TriggerValue");
         }
 
         foreach (var (product, check) in report.Rows(tables.StorePrices)) check.Require(product.Price > 0, "give it a price above 0");

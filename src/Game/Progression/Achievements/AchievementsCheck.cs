@@ -14,7 +14,7 @@ internal sealed class AchievementsCheck : DataCheck
             if (row.Type == nameof(TutorialXCompleted))
                 check.Require(steps.Contains(TableValue.Text(row.Value)), "name a step of tutorial.json");
             else
-                check.Require(row.Value is > 0L or > 0d, "give it a number above 0 as its Value");
+                check.Require(TableValue.IsNumber(row.Value, out var target) && target > 0, "give it a number above 0 as its Value");
             check.Require(
                 !row.Rewards.Any(reward => reward.Type is nameof(HealthDeclineRateReward) or nameof(HappinessDeclineRateReward)),
                 "decline multipliers add up while the player is away, so each further one speeds the decline up; pay something else");

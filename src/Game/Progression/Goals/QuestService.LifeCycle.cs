@@ -57,7 +57,7 @@ public sealed partial class QuestService
     // Some rewards accept any value, and pay almost nothing for one that they cannot use. A saved value is therefore only trusted if
     // it is a number or still in the table.
     private bool IsAmountOrListed(RewardPrototype reward, string goalId) =>
-        reward.Value is long or double || resources.QuestPrototype.TryGet(goalId, out var row) && row.Rewards.Contains(reward);
+        TableValue.IsNumber(reward.Value, out _) || resources.QuestPrototype.TryGet(goalId, out var row) && row.Rewards.Contains(reward);
 
     private void SubscribeGameEvents()
     {

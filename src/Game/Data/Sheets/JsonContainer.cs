@@ -1,0 +1,56 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Game.Data.Sheets;
+
+/// <summary>Collects the cells of one record.</summary>
+public sealed class JsonContainer
+{
+    public JObject Result { get; } = [];
+
+    /// <summary>Reads JSON without converting texts that look like dates.</summary>
+    public static T Read<T>(string text) where T : JToken
+    {
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        return (T)JToken.ReadFrom(reader);
+    }
+
+    /// <summary>Adds a text, a list or an object. Throws for a list that cannot be read or added.</summary>
+    public void Add(string name, string text)
+    {
+        if (text.StartsWith('['))
+        {
+            try
+            {
+                Append(name, Read<JArray>(text));
+            }
+            catch (Exception exception)
+            {
+                throw new FormatException($"IN ARRAY:\nKEY: {name}\nVALUE: {text}", exception);
+            }
+        }
+        else if (!text.StartsWith('{') || !Log.Guard(() => Append(name, Read<JObject>(text)), name))
+        {
+            Result[name] = text;
+        }
+    }
+
+    /// <summary>Adds a property to an element of a list, which is created when it is missing.</summary>
+    public void AddNestedElement(string list, string name, string text, int index)
+    {
+        JToken value = text;
+        if (text.StartsWith('[') && !Log.Guard(() => value = Read<JArray>(text))) Log.Error("Failed to create JArray from" + text);
+
+        var property = new JProperty(name, value);
+        if (Result[list] is not { } elements) Append(list, new JArray(new JObject(property)));
+        else if (index < ((JArray)elements).Count) elements[index]!.First!.AddAfterSelf(property);
+        else ((JArray)elements).Add(new JObject(property));
+    }
+
+    // The first column of a table is its id, so a list there is a mistake in the spreadsheet.
+    private void Append(string name, JToken value)
+    {
+        if (!Result.HasValues) throw new FormatException("The first column of a record needs a text.");
+        Result.Add(name, value);
+    }
+}

@@ -1,0 +1,192 @@
+using System.Globalization;
+using Game.Data.Sheets;
+using Game.Tests.Balance;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using static Game.Data.Sheets.DownloaderFromGoogle;
+
+namespace Game.Tests.Data;
+
+public sealed class SheetExportTests : IDisposable
+{
+    private readonly FileServer _server = new();
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("export-");
+    private readonly World _world;
+    private readonly List<string> _errors = [];
+
+    public SheetExportTests()
+    {
+        _world = new World(new() { DataFolder = _folder.FullName });
+        Log.Received += entry =>
+        {
+            if (entry.Level == LogLevel.Error) _errors.Add(entry.ToString()["Error: ".Length..]);
+        };
+        BootstrapInstaller.instance.Config = new() { BalanceSheet = Document("balance"), LocalizationSheet = Document("texts") };
+    }
+
+    private ParseFolderPath Folders => new(Path.Combine(_folder.FullName, "Raw"), Path.Combine(_folder.FullName, "Data"));
+
+    public void Dispose()
+    {
+        _server.Dispose();
+        _world.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    [Theory]
+    [InlineData("", "[]")]
+    [InlineData("*ID, *Name ,Note\na, Tea ,x\nb,*,\nc,,\n", "[{'ID':'a','Name':'Tea'},{'ID':'b'},{'ID':'c'}]")]
+    [InlineData("*ID,*Name\na,\"Salt, \"\"sea\"\" \"", "[{'ID':'a','Name':'Salt, \\'sea\\''}]")]
+    [InlineData("*ID,*Name\nb,\"open\nc,1", "[{'ID':'b','Name':'open'},{'ID':'c','Name':'1'}]")]
+    [InlineData("*ID,*On,*Day\na,TRUE,2026-01-02T03:04:05\n\n,lost\n*,FALSE", "[{'ID':'a','On':'false','Day':'2026-01-02T03:04:05'}]")]
+    [InlineData("*ID,*Rewards\na,Money:100;Gems:5", "[{'ID':'a','Rewards':[{'Type':'Money','Value':'100'},{'Type':'Gems','Value':'5'}]}]")]
+    [InlineData("*ID,*Link$TV\na,Url:http://x", "[{'ID':'a','Link':[{'Type':'Url','Value':'http://x'}]}]")]
+    [InlineData("*ID,*List,*Rule$JSON\na,\"[1,true,{\"\"a\"\":2},]\",{}", "[{'ID':'a','List':[1,true,{'a':2}],'Rule':{}}]")]
+    [InlineData("*ID,*Type$Pay,*Sum$Pay\na,Money,5\n*,Gems,2", "[{'ID':'a','Pay':[{'Type':'Money','Sum':'5'},{'Type':'Gems','Sum':'2'}]}]")]
+    public void A_tab_becomes_a_table(string csv, string json)
+    {
+        var path = Path.Combine(_folder.FullName, "tab.csv");
+        File.WriteAllText(path, csv);
+
+        Assert.Equal(json, JsonContainer.Read<JArray>(ToJson(new CsvReader(path))).ToString(Formatting.None).Replace('"', '\''));
+        Assert.Empty(_errors);
+    }
+
+    [Fact]
+    public void Cells_can_be_looked_up_by_name_and_position()
+    {
+        var path = Path.Combine(_folder.FullName, "tab.csv");
+        File.WriteAllText(path, "Id,AttrSize,Kind\na,5,small\nb,,\nc");
+        var sheet = new CsvReader(path);
+
+        Assert.Equal((3, 3), (sheet.rowCount, sheet.colCount));
+        Assert.Equal(["5", "", null], sheet.Column("AttrSize"));
+        Assert.Same(sheet.atRow(1), sheet.AtRealRow(3));
+        Assert.Same(sheet.atRow("Id", "b"), sheet.atRow(0).next);
+        Assert.Equal(("?", ""), (sheet.atRow(1).AtOrDefault("Kind", "?"), sheet.atRow(2).GetLast("AttrSize")));
+        Assert.Equal(OfferCellType.big, sheet.atRow(1).EnumOrDefault("Kind", OfferCellType.big));
+        Assert.Contains("at[2]", Assert.Throws<FormatException>(() => sheet.atRow(2).GetLast("Other")).Message);
+
+        var cell = new CsvCell([.. sheet], 0, 1);
+        Assert.Equal((true, "5"), (cell.IsAttribute, cell.GetValue()));
+        Assert.Equal(("small", false), (cell.GetOffset(0, 1).GetValue(), cell.GetOffset(9, 0).hasValue));
+    }
+
+    [Fact]
+    public void Tables_that_fail_are_named_and_stay_as_they_were()
+    {
+        var settings = new DownloadDataFromGoogleSettings();
+        settings.Paths.RemoveRange(6, settings.Paths.Count - 6);
+        Initialize(settings);
+        Serve(settings.Paths[0], "*ID\nfine");
+        Serve(settings.Paths[1], "<!DOCTYPE html>\n<form>Sign in</form>");
+        Serve(settings.Paths[2], "*Rewards,*ID\nMoney:5,list first");
+        Serve(settings.Paths[3], "*ID,*Rewards\na,Money");
+        Serve(settings.Paths[4], "*ID,*List\na,[1");
+        Directory.CreateDirectory(Folders.Json);
+        foreach (var tab in settings.Paths) File.WriteAllText(JsonPath(tab), "old");
+
+        Export();
+        Assert.Equal([false, true, true, true, true, true], settings.Paths.Select(tab => File.ReadAllText(JsonPath(tab)) == "old"));
+        Assert.Equal([settings.Paths[0].FileName], JsonData.Keys);
+        Assert.Equal(6, _errors.Count);
+        Assert.EndsWith("jobs, skills, generalSettings, respectBooster, level", _errors[^1]);
+        Assert.Contains("404", _errors[^2]);
+    }
+
+    [Fact]
+    public void Only_one_export_runs_at_a_time_and_none_without_an_address()
+    {
+        _server.Stalls = "csv";
+        var export = DownLoadAndParseAllToPersistentPath();
+        Serve(new DownloadDataFromGoogleSettings().Paths[0], "*ID\na");
+        FileServer.PlayUntil(_world, () => !_server.Requests.IsEmpty);
+        Export();
+        Assert.Equal(["Already Downloading"], _errors);
+        _server.Stalls = null;
+        FileServer.PlayUntil(_world, () => export.IsCompleted);
+
+        _errors.Clear();
+        var requests = _server.Requests.Count;
+        BootstrapInstaller.instance.Config = new() { BalanceSheet = Document("balance") };
+        Initialize(new());
+        Export();
+        Assert.Contains("LocalizationSheet", Assert.Single(_errors));
+        Assert.Equal(requests, _server.Requests.Count);
+    }
+
+    [Fact]
+    public void The_page_exports_into_the_project_and_says_whether_a_table_failed()
+    {
+        var project = Directory.GetParent(FindProjectFolders()!.Json)!.Parent!;
+        Assert.True(File.Exists(Path.Combine(project.FullName, "Directory.Build.props")));
+        Assert.Equal(Path.Combine(project.FullName, "assets", "Raw"), FindProjectFolders()!.Csv);
+
+        // The server has no tables, so that the project's own stay.
+        _server.Stalls = "csv";
+        _world.Inspect(DownloaderFromGoogle.Inspect);
+        _world.TapGui("Update All Balance");
+        FileServer.PlayUntil(_world, () => _server.Requests.Count == 1);
+        Assert.Contains("Downloading (1/20)... iap: 0%", _world.GuiLines());
+        _server.Stalls = null;
+        FileServer.PlayUntil(_world, () => _errors.Count == 21);
+
+        _world.Step();
+        _world.TapGui(">... [Show]");
+        _world.TapGui("1: jobs");
+        _world.TapGui("Download this table");
+        FileServer.PlayUntil(_world, () => _world.GuiLines().Contains("Current Task Status: Failed, and the log says why"));
+    }
+
+    /// <summary>The export writes all plain values as texts, unlike the shipped tables.</summary>
+    [Fact]
+    public void The_game_plays_the_same_on_its_own_tables_after_a_trip_through_a_spreadsheet()
+    {
+        var settings = new DownloadDataFromGoogleSettings();
+        settings.Paths.RemoveAll(tab => tab.FileName == DataPaths.KInvestGoalsPath);
+        Initialize(settings);
+        foreach (var tab in settings.Paths) Serve(tab, ToSheet(JArray.Parse(TestTables.Shipped(tab.FileName))));
+        Export();
+        Assert.Equal(19, JsonData.Count);
+
+        var exported = new Dictionary<string, string>(JsonData);
+        using (var game = TestGame.Start(new() { Tables = exported })) Assert.Empty(DataChecks.Run(game.Tables));
+
+        var habits = new Habits(MaxDays: 1, WatchesVideos: true);
+        var diary = SimulatedPlayer.Play(habits, new() { Tables = exported });
+        Assert.True(diary.Entries.Count > 50);
+        Assert.Equal($"{SimulatedPlayer.Play(habits)}", $"{diary}");
+    }
+
+    private static string ToSheet(JArray table)
+    {
+        var columns = table.Cast<JObject>().SelectMany(row => row.Properties()).Select(property => property.Name).Distinct().ToList();
+        var rows = table.Select(row => string.Join(',', columns.Select(column => Quoted(Cell(column, row[column])))));
+        return string.Join('\n', rows.Prepend(string.Join(',', columns.Select(column => "*" + column))));
+    }
+
+    private static string Quoted(string cell) => cell == "" ? "" : $"\"{cell.Replace("\"", "\"\"")}\"";
+
+    private static string Cell(string column, JToken? value) => value switch
+    {
+        JArray rewards when column == CsvParseFactory.REWARD_ID =>
+            string.Join(';', rewards.Select(reward => $"{reward["Type"]}:{Cell("", reward["Value"])}")),
+        JContainer json => json.ToString(Formatting.None),
+        { Type: JTokenType.Boolean } => $"{value}".ToUpperInvariant(),
+        { Type: JTokenType.Float } => ((decimal)value).ToString(CultureInfo.InvariantCulture).Replace('.', ','),
+        _ => ((string?)value ?? "").Replace("\n", "\\n"),
+    };
+
+    private string Document(string name) => $"{_server.Url}/{name}/pub?gid=";
+
+    private void Serve(DownloadData tab, string csv) =>
+        _server.Files[$"{tab.URL}{tab.PageId}&single=true&output=csv"[_server.Url.Length..]] = csv;
+
+    private string JsonPath(DownloadData tab) => Path.Combine(Folders.Json, tab.FileName + ".json");
+
+    private void Export()
+    {
+        var export = DownloadAndParseAll(Folders);
+        FileServer.PlayUntil(_world, () => export.IsCompleted);
+    }
+}
