@@ -35,7 +35,7 @@ internal sealed class ScriptedServer : IDisposable
 
     public ConcurrentQueue<Request> Requests { get; } = [];
 
-    public void AnswerFromNowOn(string answer) => _answers = new([answer]);
+    public void AnswerFromNowOn(params string[] answers) => _answers = new(answers);
 
     /// <summary>Game time creeps while a real answer may be on its way, and runs to the client's time-out when none will come.</summary>
     public void PlayUntil(World world, Func<bool> done, double timeOutSeconds)

@@ -28,6 +28,12 @@ public sealed record BootstrapConfig
     public QuorvaneAnalytic EventServer { get; init; } = new();
     public ServerConfig GameServer { get; init; } = new();
 
+    /// <summary>Whether each start asks <see cref="BalanceServer"/> for other tables than the shipped ones.</summary>
+    public bool DownloadBalance { get; init; }
+
+    /// <summary>Needs only its address and its credential.</summary>
+    public ServerConfig BalanceServer { get; init; } = new();
+
     /// <summary>The https address from which drawings are downloaded, without a closing slash.</summary>
     public string ContentServer { get; init; } = "";
 

@@ -5,9 +5,9 @@ namespace Game.Data;
 // The tables are loaded in the order of these properties.
 public sealed partial class ResourceService
 {
-    [Table(KLocalizationBasePath)] public ILocalizationRepository Localization { get; } = new LocalizationStringRepository(provider);
+    [Table(KLocalizationBasePath)] public ILocalizationRepository Localization { get; } = new LocalizationStringRepository(provider.Shipped);
 
-    [Table(KTutorialPath)] public CollectionRepository<TutorialPrototype> TutorialPrototype { get; } = new(provider);
+    [Table(KTutorialPath)] public CollectionRepository<TutorialPrototype> TutorialPrototype { get; } = new(provider.Shipped);
 
     [Table(KCryptalsIapPath)] public CollectionRepository<IAPProductPrototype> IapProductPrototype { get; } = new(provider);
 

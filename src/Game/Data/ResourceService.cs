@@ -1,23 +1,33 @@
 using System.Reflection;
+using Game.Data.Server;
 
 namespace Game.Data;
 
 /// <summary>Loads all balance tables and returns the values of general settings.</summary>
-public sealed partial class ResourceService(IPrototypeFileProvider provider) : IService, IInitializable, ILoading
+public sealed partial class ResourceService(DownloadedPrototypeFileProvider provider) : IService, IInitializable, ILoading
 {
+    private const string Timers = "ResourceService";
+
     private readonly Dictionary<object, object?> _settings = [];
 
     public ResourceService() : this(new ResourcesPrototypeFileProvider()) { }
+
+    public ResourceService(IPrototypeFileProvider shipped) : this(new DownloadedPrototypeFileProvider(shipped)) { }
 
     public LoadingState LoadingState { get; private set; }
 
     public void Initialize()
     {
         LoadingState = LoadingState.Loading;
-        using (StartupTimers.InList("ResourceService", "Server balance: Load To Services")) LoadTables();
+        if (DownloadDataFromServer.IsSwitchedOn())
+        {
+            DownloadAndLoad().Forget();
+            return;
+        }
+
+        LoadTables();
         Const.PlayerPrefs.BalanceName.SetValue(Get(Const.Settings.BalanceVersion));
-        using (StartupTimers.InList("ResourceService", "ChargePrototype")) CreateAdCharge();
-        LoadingState = LoadingState.Loaded;
+        CreateAdCharge();
     }
 
     /// <summary>
@@ -47,19 +57,37 @@ public sealed partial class ResourceService(IPrototypeFileProvider provider) : I
         }
     }
 
+    private async Task DownloadAndLoad()
+    {
+        // No message can be sent before all services are initialised.
+        await Wait.NextFrame;
+        using (StartupTimers.InList(Timers, "Server balance: downloading and parsing to JSON"))
+            provider.HasDownload = await DownloadDataFromServer.TryUpdate();
+        LoadTables();
+        CreateAdCharge();
+    }
+
     private void LoadTables()
     {
+        using var timer = StartupTimers.InList(Timers, "Server balance: Load To Services");
         foreach (var property in typeof(ResourceService).GetProperties().OrderBy(property => property.MetadataToken))
         {
             if (property.GetCustomAttribute<TableAttribute>() is { } table) ((IRepository)property.GetValue(this)!).Load(table.FileName);
         }
     }
 
-    private void CreateAdCharge() => ChargePrototype.Data[Const.Settings.Ads.Charge] = new()
+    private void CreateAdCharge()
     {
-        ID = Const.Settings.Ads.Charge,
-        MaxCharges = Get(Const.Settings.Ads.ChargesMax),
-        SecondsToRecharge = Get(Const.Settings.Ads.ChargesRechargeSeconds),
-        StartingValue = Get(Const.Settings.Ads.ChargesStartingValue),
-    };
+        using (StartupTimers.InList(Timers, "ChargePrototype"))
+        {
+            ChargePrototype.Data[Const.Settings.Ads.Charge] = new()
+            {
+                ID = Const.Settings.Ads.Charge,
+                MaxCharges = Get(Const.Settings.Ads.ChargesMax),
+                SecondsToRecharge = Get(Const.Settings.Ads.ChargesRechargeSeconds),
+                StartingValue = Get(Const.Settings.Ads.ChargesStartingValue),
+            };
+        }
+        LoadingState = LoadingState.Loaded;
+    }
 }

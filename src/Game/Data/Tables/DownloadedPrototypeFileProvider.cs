@@ -1,0 +1,34 @@
+using Game.Data.Sheets;
+using Newtonsoft.Json.Linq;
+
+namespace Game.Data.Tables;
+
+/// <summary>The tables of the balance server, and the shipped ones where there is no readable download.</summary>
+public sealed class DownloadedPrototypeFileProvider(IPrototypeFileProvider shipped) : IPrototypeFileProvider
+{
+    private readonly PlayerDataPrototypeFileProvider _downloaded = new();
+
+    public IPrototypeFileProvider Shipped => shipped;
+
+    /// <summary>If false, all tables are the shipped ones.</summary>
+    public bool HasDownload { get; set; }
+
+    public string? GetFile(string fileName) => (HasDownload ? ReadDownloaded(fileName) : null) ?? shipped.GetFile(fileName);
+
+    public void SaveFile(string fileName, string json) => shipped.SaveFile(fileName, json);
+
+    private string? ReadDownloaded(string fileName)
+    {
+        try
+        {
+            var text = _downloaded.GetFile(fileName);
+            if (text is not null) JsonContainer.Read<JArray>(text);
+            return text;
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"The downloaded {fileName}.json cannot be read, so the shipped one is used: {exception.Message}");
+            return null;
+        }
+    }
+}
