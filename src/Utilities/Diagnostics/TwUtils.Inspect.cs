@@ -83,6 +83,9 @@ public static partial class TwUtils
 
         WriteTime("Frame", Time.DeltaTime);
         WriteTime("Since the start", Time.RealTime);
+
+        var rate = Time.TargetFrameRate;
+        if ("Frame-Rate".DuvoLabel().Edit(ref rate).Nl() && rate > 0) Time.TargetFrameRate = rate;
     }
 
     private static void WriteTime(string label, double seconds) => $"{label}: {seconds.SecondsToReadableString()}".DuvoLabel().Nl();

@@ -36,6 +36,9 @@ public sealed class LibraryPageTests : InspectorTest
         World.Press(Key.Enter);
         Assert.Equal(0.25f, Time.LongestStep);
 
+        Type("60", "30");
+        Assert.Equal(30, Time.TargetFrameRate);
+
         Time.Scale = 3;
         Tap("Back to 1");
         Assert.Equal(1, Time.Scale);
