@@ -56,6 +56,23 @@ public sealed class CollectionSearchTests : InspectorTest
     }
 
     [Fact]
+    public void A_search_can_go_on_in_another_collection()
+    {
+        List<Spell> left = [new("Fire"), new("Ice")];
+        List<Spell> right = [new("Wind"), new("Campfire")];
+        Page = () =>
+        {
+            "Left".DuvoLabel().Edit_List(left);
+            "Right".DuvoLabel().Edit_List(right);
+        };
+        Tap("Serch Left");
+        World.Type("fire");
+        Tap("Serch Right");
+        World.Step();
+        Assert.Equal(["Fire", "Ice", "Campfire"], Lines.Where(line => line.EndsWith("<Inspect element>")).Select(line => line.Split(' ')[0]));
+    }
+
+    [Fact]
     public void Warnings_can_be_searched_for_in_lists_and_dictionaries()
     {
         var spells = Enumerable.Range(0, 12).ToDictionary(number => number, number => new Spell($"Spell {number}") { Warning = "" });

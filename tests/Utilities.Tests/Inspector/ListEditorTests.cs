@@ -116,6 +116,20 @@ public sealed class ListEditorTests : InspectorTest
     }
 
     [Fact]
+    public void What_a_list_offers_to_add_depends_on_its_elements()
+    {
+        Assert.Equal([0], Added<int>("Add New element to a list"));
+        Assert.Equal("New City", Added<City>("Add New element to a list").Single().NameForInspector);
+        Assert.Null(Added<Uri>("Add New element to a list").Single());
+        Assert.Null(Added<GameObject>("Add New element to a list").Single());
+        Assert.IsType<Bus>(Added<Vehicle>("Instantiate Class Options", "Create").Single());
+        Assert.IsType<Soup>(Added<Dish>("Instantiate Class Options", "Create").Single());
+        Assert.IsType<Coin>(Added<Money>("Instantiate Class Options", "Create").Single());
+        Assert.DoesNotContain(Lines, line => line.Contains("<Create>"));
+        Assert.Contains("Existing types are restricted to one instance per list", Lines);
+    }
+
+    [Fact]
     public void Lists_of_values_have_fields_and_store_what_is_typed()
     {
         var (numbers, texts, members) = (new List<int> { 5 }, new List<string> { "a" }, new List<Size> { Size.Small });
@@ -156,7 +170,33 @@ public sealed class ListEditorTests : InspectorTest
         Assert.Equal(["City 1", "City 2"], _cities.Take(2).Select(city => city.NameForInspector));
     }
 
+    private List<T> Added<T>(params string[] taps)
+    {
+        var list = new List<T>();
+        Page = () => Edit_List(list);
+        Tap(taps);
+        World.Step();
+        return list;
+    }
+
     private enum Size { Small, Large }
+
+    private interface Vehicle;
+
+    private sealed class Bus : Vehicle;
+
+    [DerivedList(typeof(Soup))]
+    private class Dish;
+
+    private sealed class Soup : Dish;
+
+    private abstract class Money : IGotClassTag
+    {
+        public string ClassTag => "";
+    }
+
+    [TaggedTypes.Tag("coin", allowMultiplePerList: false)]
+    private sealed class Coin : Money;
 
     private sealed class City : IDUVO, IGotName
     {

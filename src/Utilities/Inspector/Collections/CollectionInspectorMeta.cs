@@ -164,16 +164,4 @@ public sealed class CollectionInspectorMeta : IDUVO, ICfg
 public sealed class ElementData
 {
     public bool selected { get; set; }
-
-    /// <summary>A field that fills an empty place among engine objects.</summary>
-    internal static bool EditMissing<T>(ref T? element)
-    {
-        if (!typeof(T).IsPlexoObject()) return false;
-
-        object? picked = element;
-        if (!duvo.Edit(ref picked, typeof(T))) return false;
-
-        element = (T?)picked;
-        return true;
-    }
 }

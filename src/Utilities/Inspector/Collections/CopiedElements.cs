@@ -57,7 +57,7 @@ internal sealed class CopiedElements(string listName, IList source, IEnumerable<
             }
             else
             {
-                // The i elements before it may still be taken away.
+                // Its position may still change; FindPositions looks for it then.
                 refused.Add((positions[i], element));
             }
         }

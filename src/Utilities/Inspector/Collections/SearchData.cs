@@ -7,8 +7,6 @@ public sealed class SearchData
     private const int ButtonSize = 27;
     private const int RefreshSize = 20;
 
-    private static readonly char[] WordSeparators = [' ', '.'];
-
     private readonly List<int> _matches = [];
     private string? _text;
     private string[] _words = [];
@@ -73,7 +71,11 @@ public sealed class SearchData
             if (duvo.ToggleIcon(ref _needsAttention)) Refresh();
         }
 
-        if (changes) FilteredList = isOpen ? collection : null;
+        if (!changes) return;
+
+        // The matches so far may be those of another collection.
+        if (isOpen && FilteredList != collection) Refresh();
+        FilteredList = isOpen ? collection : null;
     }
 
     /// <summary>The search box, if it is open for this collection.</summary>
@@ -90,7 +92,7 @@ public sealed class SearchData
         if (Icon.Refresh.Click("Search again", RefreshSize).Nl() || _text != searched)
         {
             Refresh();
-            _words = _text?.Split(WordSeparators, StringSplitOptions.RemoveEmptyEntries) ?? [];
+            _words = _text?.Split([' ', '.'], StringSplitOptions.RemoveEmptyEntries) ?? [];
         }
 
         // Once more, because the field did not exist yet when the search was opened.

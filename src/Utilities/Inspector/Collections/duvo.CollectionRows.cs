@@ -170,9 +170,10 @@ public static partial class duvo
     private static ChangesToken EditReference<T>(ref T? el)
     {
         object? picked = el;
-        var token = Edit(ref picked, typeof(T), ObjectFieldWidth);
-        if (token) el = (T?)picked;
-        return token;
+        if (!Edit(ref picked, typeof(T), ObjectFieldWidth) || picked is not (null or T)) return ChangesToken.False;
+
+        el = (T?)picked;
+        return ChangesToken.True;
     }
 
     private static string? TintForAttention(object? el)
