@@ -24,6 +24,20 @@ public sealed class BoosterShopTests
         Assert.False(game.ShowsVideo);
     }
 
+    [Theory]
+    [InlineData("HealthTab", "50%", "75%")]
+    [InlineData("HappinessTab", "75%", "50%")]
+    public void The_coins_and_the_stat_that_is_bought_for_are_in_sight(string tab, string shown, string hidden)
+    {
+        using var game = InShop(coins: 640);
+        game.Player.HappinessStat.Fraction = 0.75f;
+        game.Tap(tab);
+        game.RunUntil(() => game.TextOf("Coins/Amount") == game.Money.Value.ToShortOxaString());
+
+        Assert.Contains(shown, game.TextsIn("TopBar"));
+        Assert.DoesNotContain(hidden, game.TextsIn("TopBar"));
+    }
+
     [Fact]
     public void Each_video_improves_a_running_booster_once()
     {

@@ -83,6 +83,7 @@ public sealed class CareerWindowTests : IDisposable
         Assert.Equal(ViewType.CareerWindowView, _game.Settle().TopWindow);
         _game.Money.Set(0);
         _game.RunUntil(() => !_game.Shows("Skill 3/Buy"), maxSeconds: 2);
+        Assert.Equal(Skills.GetSkillPrice("3").ToShortOxaString(), _game.Find("Skill 3/SavingFor").Get<IconLabel>()!.Text);
 
         _game.Money.Add(1000);
         _game.Step(2);

@@ -43,6 +43,22 @@ public sealed class GaugeTests
         Assert.False(game.Shows("StatDetails"));
     }
 
+    [Theory]
+    [InlineData("HealthGauge", 0.05f, false)]
+    [InlineData("HealthGauge", 1f, true)]
+    [InlineData("HappinessGauge", 0.05f, false)]
+    [InlineData("HappinessGauge", 1f, true)]
+    public void A_multiplier_is_green_when_it_helps_and_red_when_it_harms(string name, float fraction, bool helps)
+    {
+        using var game = TestGame.AtHome();
+        var gauge = game.Find(name).Get<TappableGauge>()!;
+
+        gauge.Stat.Fraction = fraction;
+        game.Run(1);
+
+        Assert.Equal(helps ? Palette.Good : Palette.Bad, gauge.Gauge.Multiplier.Label.Color);
+    }
+
     [Fact]
     public void The_previous_value_pulses_between_its_bounds()
     {

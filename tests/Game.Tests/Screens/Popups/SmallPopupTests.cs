@@ -51,6 +51,21 @@ public sealed class SmallPopupTests
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
     }
 
+    [Theory]
+    [InlineData(Gender.male, "hosts/sad", "hands/boy")]
+    [InlineData(Gender.female, "hosts/sad_girl", "hands/girl")]
+    public void The_players_own_hero_looks_over_a_popup(Gender gender, string head, string hands)
+    {
+        using var game = TestGame.Playing().Settle();
+        game.Player.Gender = gender;
+
+        game.Escape();
+
+        var pictures = game.Find("Panel").GetAllInChildren<Image>().Select(image => image.ShownSprite?.Name).ToList();
+        Assert.Contains(head, pictures);
+        Assert.Contains(hands, pictures);
+    }
+
     [Fact]
     public void Only_leave_ends_the_game()
     {
