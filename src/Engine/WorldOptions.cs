@@ -6,6 +6,12 @@ namespace Engine;
 /// <summary>A world's settings and its access to the machine. The defaults use nothing outside the process.</summary>
 public sealed record WorldOptions
 {
+#if DEBUG
+    private const bool IsDebugBuild = true;
+#else
+    private const bool IsDebugBuild = false;
+#endif
+
     /// <summary>The folder of saves and preferences. Without one, preferences are kept in memory.</summary>
     public string? DataFolder { get; init; }
 
@@ -40,7 +46,7 @@ public sealed record WorldOptions
     public bool IsPlaying { get; init; } = true;
 
     /// <summary>The options of a real run: the machine's clock, zone and language, and a log beside the save.</summary>
-    internal static WorldOptions ForThisMachine(string dataFolder, IShell shell) => new()
+    internal static WorldOptions ForThisMachine(string dataFolder, IShell shell, bool isPlaying) => new()
     {
         DataFolder = dataFolder,
         LogFile = Path.Combine(dataFolder, "log.txt"),
@@ -50,9 +56,8 @@ public sealed record WorldOptions
         SystemCulture = CultureInfo.CurrentUICulture,
         HasNetwork = static () => NetworkInterface.GetIsNetworkAvailable(),
         Shell = shell,
-#if DEBUG
-        IsDevelopmentBuild = true,
-        HasEditor = true,
-#endif
+        IsPlaying = isPlaying,
+        IsDevelopmentBuild = IsDebugBuild,
+        HasEditor = IsDebugBuild || !isPlaying,
     };
 }

@@ -1,11 +1,32 @@
 namespace Engine.Assets;
 
-/// <summary>The folder of tables, pictures, shaders and sounds, which the build puts beside every program.</summary>
+/// <summary>
+/// The folder of tables, pictures, shaders and sounds. The build puts a copy beside every program; the tool mode works on the original.
+/// </summary>
 public static class AssetFolder
 {
-    public static string Root { get; } = Path.Combine(AppContext.BaseDirectory, "assets");
+    private const string FolderName = "assets";
+    private const string RootSetting = "Engine.Assets.Root";
+
+    public static string Root { get; } = AppContext.GetData(RootSetting) as string ?? Path.Combine(AppContext.BaseDirectory, FolderName);
 
     public static string PathOf(string relativePath) => Path.Combine(Root, relativePath);
+
+    /// <summary>Makes this process use the original folder. Only works before anything was loaded.</summary>
+    /// <returns>False when the program does not lie in a checkout.</returns>
+    internal static bool TryUseOriginal()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+        {
+            var assets = Path.Combine(folder.FullName, FolderName);
+            if (!Directory.Exists(assets) || !Directory.Exists(Path.Combine(folder.FullName, "src"))) continue;
+
+            AppContext.SetData(RootSetting, assets);
+            return true;
+        }
+
+        return false;
+    }
 
     /// <summary>
     /// The files in a folder and its subfolders. A file's key is its path in the folder, with slashes and without the extension.

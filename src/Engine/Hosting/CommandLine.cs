@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.Hosting;
 
-/// <summary>A program's arguments: options that each take a value, and further words.</summary>
+/// <summary>A program's arguments: options that each take a value, switches that take none, and further words.</summary>
 public sealed class CommandLine
 {
     private const int MinSide = WindowOptions.MinSide, MaxSide = 8192;
@@ -11,13 +11,14 @@ public sealed class CommandLine
     private readonly string _usage;
 
     /// <exception cref="HostException">An option is unknown or lacks its value, or there is a word too many.</exception>
-    public CommandLine(string[] arguments, string usage, string[] options, bool takesWords = false)
+    public CommandLine(string[] arguments, string usage, string[] options, bool takesWords = false, params string[] switches)
     {
         _usage = usage;
         for (var index = 0; index < arguments.Length; index++)
         {
             var argument = arguments[index];
             if (takesWords && !argument.StartsWith('-')) Words.Add(argument);
+            else if (switches.Contains(argument)) _values[argument] = "";
             else if (!options.Contains(argument)) throw Refusal(argument is "--help" or "-h" ? "" : $"Unknown argument '{argument}'.");
             else
             {
@@ -32,6 +33,8 @@ public sealed class CommandLine
     public List<string> Words { get; } = [];
 
     public string? this[string option] => _values.GetValueOrDefault(option);
+
+    public bool Has(string option) => _values.ContainsKey(option);
 
     /// <summary>An option written like 540x960.</summary>
     public (int Width, int Height)? SizeOf(string option) => this[option]?.Split('x') switch

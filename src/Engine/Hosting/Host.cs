@@ -5,30 +5,40 @@ namespace Engine.Hosting;
 /// <summary>Runs a game as a desktop program, from its arguments to its exit code.</summary>
 public static class Host
 {
+    private const string Tools = "--tools";
+
     private static readonly PosixSignal[] EndingSignals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
 
     /// <summary>Raised before the first frame of the game. For tools that control the real program, such as the benchmarks.</summary>
     public static event Action<GameWindow>? Starting;
 
     /// <param name="programName">Also the name of the folder in the user's data.</param>
-    /// <param name="start">Creates the game in the world. It runs on a worker thread while the window opens.</param>
+    /// <param name="start">Creates the game in the world, or the developer tools if the world's options say that it is not
+    /// playing. It runs on a worker thread while the window opens.</param>
     public static int Run(string[] arguments, string programName, WindowOptions options, Action<World> start) => RunReportingErrors(() =>
     {
         ProcessTuning.TuneAllocator();
         ProcessTuning.LimitRendererThreads();
         var line = new CommandLine(arguments, $"""
-            Usage: {programName} [--data DIR] [--size WIDTHxHEIGHT] [--link URL]
+            Usage: {programName} [--data DIR] [--size WIDTHxHEIGHT] [--link URL] [--tools]
               --data  the folder for the save, the settings and the log
               --size  the size of the window, which otherwise fits the screen
               --link  the link that led here, such as one from another game
-            """, ["--data", "--size", "--link"]);
+              --tools the developer's tools in place of the game; they edit the assets of the source code
+            """, ["--data", "--size", "--link"], switches: Tools);
         options = options with { Size = line.SizeOf("--size") ?? options.Size };
         var folder = Path.GetFullPath(line["--data"] ?? Path.Combine(UserDataFolder, programName));
+        var isPlaying = !line.Has(Tools);
+        if (!isPlaying)
+        {
+            if (!AssetFolder.TryUseOriginal()) throw new HostException($"{Tools} needs a program that was built in its source folder.");
+            folder = Path.Combine(folder, "Tools");
+        }
 
         using var folderLock = new DataFolderLock(folder);
         ProcessTuning.CompileAhead(folder);
-        var link = line["--link"];
-        var setUp = Task.Run(() => SetUp(WorldOptions.ForThisMachine(folder, new DesktopShell()) with { LaunchUrl = link }, start));
+        var worldOptions = WorldOptions.ForThisMachine(folder, new DesktopShell(), isPlaying) with { LaunchUrl = line["--link"] };
+        var setUp = Task.Run(() => SetUp(worldOptions, start));
         using var window = new GameWindow(options);
         using var signals = CloseOnSignals(window);
         var loading = Task.Run(async () => Load(await setUp));

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 namespace Game.App;
 
 /// <summary>The configuration of a build, read from the assets.</summary>
-public sealed record BootstrapConfig
+public sealed partial record BootstrapConfig
 {
     public const string FILE_NAME = "Bootstrap config";
 
@@ -25,6 +25,7 @@ public sealed record BootstrapConfig
     /// <summary>Whether a game in an editor starts at five times its speed.</summary>
     public bool SpeedUpInEditor { get; init; }
 
+    public DeveloperLinks Links { get; init; } = new();
     public QuorvaneAnalytic EventServer { get; init; } = new();
     public ServerConfig GameServer { get; init; } = new();
 

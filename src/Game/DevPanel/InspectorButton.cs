@@ -1,7 +1,7 @@
 namespace Game.DevPanel;
 
 /// <summary>The tab at the left edge of the screen, beside the controls of all windows, that opens the developer panel.</summary>
-public sealed class InspectorButton : GameBehaviour
+public sealed partial class InspectorButton : GameBehaviour
 {
     private const float Width = 50;
     private const float Height = 90;

@@ -11,6 +11,11 @@ public sealed partial class OxaInspector
 
     private EnterExitContext Sections => field ??= new EnterExitContext();
 
+    private OxaInspectorBuilding BuildingPage => field ??= new OxaInspectorBuilding();
+
+    private static BootstrapConfig Config =>
+        IsPlaying ? BootstrapInstaller.instance.Config : ToolMode.Config.Value ?? new BootstrapConfig();
+
     void IDUVO.Inspect()
     {
         using var context = Sections.StartContext();
@@ -33,14 +38,48 @@ public sealed partial class OxaInspector
         }
 
         if ("Utils".DuvoLabel().IsEntered().Nl()) TwUtils.InspectAllUtils();
+        if ("Building".DuvoLabel().IsConditionally_Entered(DuvoEditorOnly.IsEditing).Nl()) BuildingPage.Nested_Inspect().Nl();
         if ("Tests".DuvoLabel().IsEntered().Nl()) InspectTests();
-        if (!Sections.IsAnyEntered) InspectSpeed();
+        if (Sections.IsAnyEntered) return;
+
+        InspectSpeed();
+        if (World.Current.Options.HasEditor) InspectLinks(Config.Links);
+        if (!IsPlaying && Config.ShowInspector) "Show Inspector is On from the start".DuvoLabel().WriteWarning();
     }
 
+    // In the tool mode, the switch applies to the next start of a development build.
     private void InspectSpeed()
     {
-        var wasSpedUp = _speedUp;
-        "Speed Up".DuvoLabel("Will change Time.timeScale to 5").ToggleIcon(ref _speedUp).Nl();
-        if (_speedUp != wasSpedUp && IsPlaying) Time.Scale = _speedUp ? FastScale : 1;
+        var isFast = IsPlaying ? _speedUp : Config.SpeedUpInEditor;
+        var wasFast = isFast;
+        "Speed Up".DuvoLabel("Will change Time.timeScale to 5").ToggleIcon(ref isFast).Nl();
+        if (isFast == wasFast) return;
+
+        if (IsPlaying)
+        {
+            _speedUp = isFast;
+            Time.Scale = isFast ? FastScale : 1;
+        }
+        else if (ToolMode.Config.Value is { } config)
+        {
+            ToolMode.Config.Value = config with { SpeedUpInEditor = isFast };
+            ToolMode.Config.Store();
+        }
+    }
+
+    private static void InspectLinks(DeveloperLinks links)
+    {
+        if (links == new DeveloperLinks()) return;
+        if (IsPlaying && !"Links".DuvoLabel().IsFoldout().Nl()) return;
+
+        InspectLink("Bizlark Dev Documentation", links.Documentation);
+        InspectLink("Prototypes Sheet", links.PrototypesSheet, "This is where game balance is stored");
+        InspectLink("Trello", links.Trello);
+        InspectLink("Localization", links.Localization);
+    }
+
+    private static void InspectLink(string name, string address, string? toolTip = null)
+    {
+        if (address.IsNonEmpty()) name.DuvoLabel(toolTip).ClickLink(address).Nl();
     }
 }

@@ -5,6 +5,17 @@ public static partial class TwDebug
 {
     public static bool IsDevelopmentBuild => World.Current.Options.IsDevelopmentBuild;
 
+    /// <summary>Whether the running program was built with that directive.</summary>
+    public static bool IsDefined(string directive) => directive switch
+    {
+        "DEVELOP" => IsDevelopmentBuild,
+        "RELEASE" => !IsDevelopmentBuild,
+#if REALTIME_DOWNLOAD
+        "REALTIME_DOWNLOAD" => true,
+#endif
+        _ => false,
+    };
+
     public static bool ShowDebugOptions => World.Local<Switches>().ShowDebugOptions;
 
     /// <summary>True without debug options; with them, the stored choice to behave like a release.</summary>

@@ -1,3 +1,4 @@
+using Tarnwick.Inspect.Guide;
 using static Tarnwick.Inspect.duvo;
 
 namespace Tarnwick.Utils;
@@ -11,6 +12,7 @@ public static partial class TwUtils
     {
         var sections = World.Local<OpenSections>();
         using var context = sections.Page.StartContext();
+        if ("DUVO Documentation".DuvoLabel().IsEntered().Nl()) Duvokit_Documentation.Inspect();
         if ("Data".DuvoLabel().IsEntered().Nl()) InspectData(sections.Data);
         if ("Time & Audio".DuvoLabel().IsEntered().Nl()) InspectTime();
         if ("Screen Shots".DuvoLabel().IsEntered().Nl()) ScreenShots.Nested_Inspect();

@@ -23,8 +23,8 @@ public static partial class TwPlexo
         if (!obj.IsMissing() && !newName.IsNullOrEmpty()) obj.Name = newName;
     }
 
-    /// <summary>Marks an object as changed for an editor that would save it; the game saves by itself.</summary>
-    public static void SetToDirty(IDestroyable? _) { }
+    /// <inheritdoc cref="duvo.SetToDirty_Obj{T}"/>
+    public static void SetToDirty(IDestroyable? asset) => asset.SetToDirty_Obj();
 
     public static void RemoveEmpty<T>(this List<T> list) where T : IDestroyable? => list.RemoveAll(static element => element.IsMissing());
 

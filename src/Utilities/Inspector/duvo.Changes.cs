@@ -29,8 +29,12 @@ public static partial class duvo
     /// <summary>Ignores the changes made until the result is disposed. Those from before still count.</summary>
     internal static IgnoredChanges IgnoreChangesWithin() => new(globChanged);
 
-    /// <summary>Marks an object as changed for an editor that would save it; the game saves by itself.</summary>
-    public static T SetToDirty_Obj<T>(this T obj) => obj;
+    /// <summary>Has an asset written to its file; the game saves everything else by itself.</summary>
+    public static T SetToDirty_Obj<T>(this T obj)
+    {
+        (obj as IStoredAsset)?.Store();
+        return obj;
+    }
 
     /// <summary>Whether the page only asked to end the pass early.</summary>
     public static bool IsExitGUIException(Exception? exception)

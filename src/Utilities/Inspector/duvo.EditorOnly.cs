@@ -33,7 +33,17 @@ public static partial class duvo
 
     public static ChangesToken editTag(ref string? tag) => ChangesToken.False;
 
-    public static ChangesToken Toggle_CompileDirective(string text, string keyword, bool expectedValue = true) => ChangesToken.False;
+    /// <summary>Whether the running program was compiled with the directive, for an editor.</summary>
+    public static ChangesToken Toggle_CompileDirective(string text, string keyword, bool expectedValue = true)
+    {
+        if (!DuvoEditorOnly.IsEditing) return ChangesToken.False;
+
+        var isDefined = TwDebug.IsDefined(keyword);
+        (isDefined ? Icon.True : Icon.False).Draw(defaultButtonSize);
+        if (isDefined == expectedValue) text.DuvoLabel().Write();
+        else $"{text}: expected {(expectedValue ? "on" : "off")}".DuvoLabel().WriteWarning();
+        return ChangesToken.False;
+    }
 
     public static ChangesToken Toggle_DefaultInspector(object? target) => ChangesToken.False;
 

@@ -1,4 +1,4 @@
-#pragma warning disable IDE0060 // Picking objects takes an editor. Here these controls only show what there is, but pages may call them.
+#pragma warning disable IDE0060 // Picking objects takes an editor. In the game, these controls only show what there is.
 namespace Tarnwick.Inspect;
 
 public static partial class duvo
@@ -12,9 +12,15 @@ public static partial class duvo
     public static ChangesToken Edit<T>(ref T? obj, Type type, int width = -1, bool allowSceneObjects = true) where T : class =>
         EditObject(ref obj, allowSceneObjects);
 
-    /// <summary>The label and the object's name.</summary>
+    /// <summary>The label and the object's name. In the tool mode, a dropdown follows the label.</summary>
     public static ChangesToken Edit<T>(this TextLabel label, ref T? obj, bool allowSceneObjects = true) where T : class
     {
+        if (DuvoEditorOnly.IsEditing)
+        {
+            label.Write();
+            return EditObject(ref obj, allowSceneObjects);
+        }
+
         var name = obj.IsNullOrDestroyed_Obj() ? "NULL" : (obj as Component)?.Name ?? obj.ToString();
         $"{label} [{name}]".DuvoLabel(obj.GetNameForInspector()).Write();
         return EditObject(ref obj, allowSceneObjects);
@@ -59,5 +65,6 @@ public static partial class duvo
     public static ChangesToken ClickHighlight(object? obj, string hint, int width = defaultButtonSize) => ChangesToken.False;
 
     // All editors of references end here.
-    private static ChangesToken EditObject<T>(ref T? obj, bool allowSceneObjects) where T : class => ChangesToken.False;
+    private static ChangesToken EditObject<T>(ref T? obj, bool allowSceneObjects) where T : class =>
+        DuvoEditorOnly.IsEditing ? SelectObject(ref obj, allowSceneObjects) : ChangesToken.False;
 }

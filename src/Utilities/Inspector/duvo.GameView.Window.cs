@@ -30,6 +30,9 @@ public static partial class duvo
 
             public float Upscale { get; set; }
 
+            /// <summary>The height, in GUI units, that pages over the whole screen leave free at its top.</summary>
+            public float Top { get; init; }
+
             public bool UseWindow => MathF.Abs(Upscale - 1) < 0.000001f;
 
             private Vector2 ScreenSize => Screen.CanvasSize / Gui.Scale;
@@ -56,7 +59,7 @@ public static partial class duvo
 
             private void DrawFullScreen()
             {
-                Gui.BeginArea(new Rect(Vector2.Zero, ScreenSize), Gui.Skin.Area);
+                Gui.BeginArea(new Rect(0, Top, ScreenSize.X, ScreenSize.Y - Top), Gui.Skin.Area);
                 DrawPage();
                 Gui.EndArea();
                 MouseOverUI = true;
@@ -69,7 +72,7 @@ public static partial class duvo
                 try
                 {
                     // The view shrinks to the room above the tooltip line.
-                    _scrollPosition = Gui.BeginScrollView(_scrollPosition, Gui.MinHeight(ScreenSize.Y));
+                    _scrollPosition = Gui.BeginScrollView(_scrollPosition, Gui.MinHeight(ScreenSize.Y - Top));
                     if (!FullWindow.ShowingPopup()) _target!.Inspect();
                 }
                 catch (Exception exception)

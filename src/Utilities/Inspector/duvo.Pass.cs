@@ -67,6 +67,9 @@ public enum DuvoPaintingMode { EditorInspector, PlayAreaGui }
 /// <summary>The start and the end of a pass, and what the last header said.</summary>
 public static class DuvoEditorOnly
 {
+    /// <summary>The tool mode, in which pages edit the scene and the assets instead of a running game.</summary>
+    public static bool IsEditing => World.Current.Options is { HasEditor: true, IsPlaying: false };
+
     /// <summary>The object whose page the window draws.</summary>
     public static object? inspectedTarget => Pass.Target;
 

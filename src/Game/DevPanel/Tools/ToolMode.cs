@@ -1,0 +1,21 @@
+namespace Game.DevPanel.Tools;
+
+/// <summary>The program as an editor: the developer panel and a scene, without a game.</summary>
+public static class ToolMode
+{
+    /// <summary>The build's configuration in the source code.</summary>
+    public static SettingsAsset<BootstrapConfig> Config => World.Local<Settings>().Config;
+
+    public static void Start()
+    {
+        var scene = new ToolScene();
+        World.Current.Canvas.AddChild(scene);
+        World.Current.Canvas.AddChild(new GameObject("Hud") { Active = false, Children = [new InspectorButton()] });
+        World.Current.Root.AddChild(new ToolTabs(World.Current.Root.AddChild(new OxaInspector()), scene));
+    }
+
+    private sealed class Settings
+    {
+        public SettingsAsset<BootstrapConfig> Config { get; } = new(BootstrapConfig.FILE_NAME, static config => config.Inspect());
+    }
+}

@@ -1,0 +1,29 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Game.DevPanel.Tools;
+
+/// <summary>Two tabs at the top of the screen, and below them the developer panel or the scene.</summary>
+internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
+{
+    private const float Upscale = 2.5f;
+    private const float TabsHeight = 40;
+
+    private static readonly string[] Names = ["Panel", "Scene"];
+
+    private readonly GameView.Window _panelWindow = new(Upscale) { Top = TabsHeight };
+    private readonly GameView.Window _sceneWindow = new(Upscale) { Top = ToolScene.Height / Upscale };
+    private int _selected;
+
+    protected override void OnCreated() => GameObject.AddChild(new GuiPage(Draw));
+
+    private void Draw()
+    {
+        Gui.Scale = Upscale;
+        Gui.BeginArea(new Rect(0, 0, Screen.CanvasSize.X / Upscale, TabsHeight), Gui.Skin.Area);
+        _selected = Gui.Toolbar(_selected, Names);
+        Gui.EndArea();
+
+        if (_selected == 0) _panelWindow.Render(panel);
+        else _sceneWindow.Render(scene);
+    }
+}

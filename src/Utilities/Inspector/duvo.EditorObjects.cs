@@ -1,0 +1,47 @@
+using System.Collections;
+
+namespace Tarnwick.Inspect;
+
+public static partial class duvo
+{
+    /// <summary>A dropdown of the scene's objects or the assets of that type, with a button that empties the reference.</summary>
+    private static ChangesToken SelectObject<T>(ref T? obj, bool allowSceneObjects) where T : class
+    {
+        var changes = ChangeTrackStart();
+        Select(ref obj, EditorObjects.Find<T>(allowSceneObjects), allowInsert: false);
+        if (obj is not null && Icon.Clear.Click("None")) obj = null;
+        return changes;
+    }
+
+    private static class EditorObjects
+    {
+        private static readonly string[] TextTypes = [TwFile.TEXT_FILE_TYPE, TwFile.BYTES_FILE_TYPE, ".json"];
+
+        public static List<T> Find<T>(bool inScene) where T : class
+        {
+            if (typeof(T) == typeof(GameObject)) return inScene ? [.. World.Current.Root.Descendants().Cast<T>()] : [];
+            if (typeof(T).IsAssignableTo(typeof(Component)))
+                return inScene ? World.Current.Root.GetAllInChildren<T>(includeInactive: true) : [];
+
+            // Assets do not change while the program runs, apart from their contents.
+            var known = World.Local<Assets>().ByType;
+            if (!known.TryGetValue(typeof(T), out var found)) known[typeof(T)] = found = FindAssets(typeof(T)).Cast<T>().ToList();
+            return (List<T>)found;
+        }
+
+        private static IEnumerable<object> FindAssets(Type type)
+        {
+            if (type == typeof(Sprite)) return Sprite.Keys.Order().Select(Sprite.Get);
+            if (type == typeof(AudioClip)) return AudioClip.Keys.Order().Select(AudioClip.Get);
+            if (type != typeof(TextAsset) && type != typeof(object)) return [];
+
+            return Directory.EnumerateFiles(AssetFolder.Root, "*", SearchOption.AllDirectories)
+                .Where(path => TextTypes.Contains(Path.GetExtension(path))).Order().Select(path => new TextAsset(path));
+        }
+
+        private sealed class Assets
+        {
+            public Dictionary<Type, IList> ByType { get; } = [];
+        }
+    }
+}

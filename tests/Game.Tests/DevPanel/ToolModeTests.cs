@@ -1,0 +1,53 @@
+using Tarnwick.Inspect.Examples;
+
+namespace Game.Tests.DevPanel;
+
+public sealed class ToolModeTests : IDisposable
+{
+    private readonly World _world = new(new() { HasEditor = true, IsPlaying = false });
+
+    public ToolModeTests()
+    {
+        ToolMode.Start();
+        _world.Run(0.1);
+    }
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void The_building_page_names_what_differs_from_the_chosen_build()
+    {
+        Tap("Building");
+        Assert.Contains(_world.GuiLines(), line => line.Contains("Supported Android Version: 6.0"));
+        Assert.Contains(_world.GuiLines(), line => line.EndsWith("Release"));
+
+        Tap("DEVELOP");
+        Assert.Equal("DEVELOP", Preferences.GetString("BldRel"));
+        Assert.Contains(_world.GuiLines(), line => line.EndsWith("Release"));
+        Assert.Contains(_world.GuiLines(), line => line.EndsWith("Develop: expected on"));
+        Assert.Contains(_world.GuiLines(), line => line.Contains("Use Build_APK Build Config"));
+    }
+
+    [Fact]
+    public void The_example_lights_a_lamp_of_the_scene()
+    {
+        Tap("Scene", "Duvokit_ExampleComponent on Examples", "Example");
+        Assert.DoesNotContain(_world.GuiLines(), line => line.Contains("Documentation") || line.Contains("I will not be seen"));
+
+        Tap("Nested Inspect", "Search for Component", "Light");
+        Tap(_world.GuiLines().First(line => line.StartsWith("lightSource")).Split("  ")[1]);
+        Tap("Lamp on Lamp", "Set Night");
+        var night = _world.Canvas.GetInChildren<Lamp>()!.Color;
+        Tap("Set Day");
+        Assert.NotEqual(night, _world.Canvas.GetInChildren<Lamp>()!.Color);
+    }
+
+    private void Tap(params string[] controls)
+    {
+        foreach (var control in controls)
+        {
+            _world.TapGui(control);
+            _world.Run(0.1);
+        }
+    }
+}
