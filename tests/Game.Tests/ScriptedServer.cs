@@ -77,7 +77,7 @@ internal sealed class ScriptedServer : IDisposable
         _clients.Add(client);
         try
         {
-            var (head, body) = Read(new StreamReader(client.GetStream()));
+            var (head, body) = Read(new StreamReader(client.GetStream(), Encoding.Latin1));
             var script = _answers;
             var answer = script.Count > 1 ? script.Dequeue() : script.Peek();
             Requests.Enqueue(new Request(head, body, answer));
@@ -104,5 +104,6 @@ internal sealed class ScriptedServer : IDisposable
         return (string.Concat(lines.Select(line => line + '\n')), new string(body));
     }
 
+    /// <param name="Body">Has one character for each byte.</param>
     public sealed record Request(string Head, string Body, string Answer);
 }

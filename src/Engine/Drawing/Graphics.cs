@@ -11,6 +11,11 @@ public static class Graphics
     /// <summary>The longest side of a texture that can be drawn into.</summary>
     public static int MaxTextureSize => Math.Min(Painter.Renderer?.MaxTextureSize ?? int.MaxValue, MaxSupportedTexture);
 
+    /// <summary>The graphics card, or what stands in for one. Null without a window.</summary>
+    public static string? DeviceName => Painter.Renderer?.DeviceName;
+
+    public static string? DeviceVendor => Painter.Renderer?.DeviceVendor;
+
     private static Painter Painter => World.Local<Painter>();
 
     /// <summary>

@@ -20,6 +20,12 @@ public static class Device
 
     public static string OperatingSystem => RuntimeInformation.OSDescription;
 
+    /// <summary>"Windows", "MacOSX" or "Linux".</summary>
+    public static string SystemFamily =>
+        RuntimeInformation.IsOSPlatform(OSPlatform.Windows) ? "Windows"
+        : RuntimeInformation.IsOSPlatform(OSPlatform.OSX) ? "MacOSX"
+        : "Linux";
+
     public static string Model => $"Desktop {RuntimeInformation.OSArchitecture}";
 
     /// <summary>A random id, created at the first call and stored in the preferences.</summary>

@@ -1,4 +1,5 @@
 using Game.Analytics.Sender;
+using Game.Data.Reports;
 using Game.Data.Server;
 using Newtonsoft.Json;
 
@@ -34,6 +35,9 @@ public sealed partial record BootstrapConfig
 
     /// <summary>Needs only its address and its credential.</summary>
     public ServerConfig BalanceServer { get; init; } = new();
+
+    /// <summary>The chat to which developers send log reports.</summary>
+    public SlackSetting LogReports { get; init; } = new();
 
     /// <summary>The https address from which drawings are downloaded, without a closing slash.</summary>
     public string ContentServer { get; init; } = "";

@@ -1,4 +1,5 @@
 using Game.App.Examples;
+using Game.Data.Reports;
 using Game.Data.Server.Connection;
 using Game.Data.Server.Sending;
 
@@ -62,6 +63,7 @@ public sealed partial class BootstrapInstaller
         services.Bind<ActiveInShopService>();
         services.Bind<MonitoringService>();
         services.Bind<OXAResetService>();
+        services.Bind<LogSenderService>();
         services.Bind<TimeSkipService>();
         services.Bind<VersionService>();
         services.Bind<ChargeManager>();

@@ -30,10 +30,14 @@ internal sealed unsafe class GlDevice
         _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         _gl.Disable(EnableCap.Dither);
         _gl.Enable(EnableCap.ScissorTest);
-        IsSoftware = _gl.GetStringS(StringName.Renderer).StartsWith("llvmpipe", StringComparison.Ordinal);
+        IsSoftware = Name.StartsWith("llvmpipe", StringComparison.Ordinal);
     }
 
     public GlTextures Textures { get; }
+
+    public string Name => _gl.GetStringS(StringName.Renderer);
+
+    public string Vendor => _gl.GetStringS(StringName.Vendor);
 
     public int MaxTextureSize => _gl.GetInteger(GetPName.MaxTextureSize);
 

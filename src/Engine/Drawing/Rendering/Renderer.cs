@@ -45,6 +45,10 @@ internal sealed class Renderer
 
     public int MaxTextureSize => _device.MaxTextureSize;
 
+    public string DeviceName => _device.Name;
+
+    public string DeviceVendor => _device.Vendor;
+
     public bool PicturesReady => _rasters.IsIdle;
 
     /// <summary>The areas of the frame that have changed since <see cref="ClearChanges"/>.</summary>
