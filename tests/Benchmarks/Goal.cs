@@ -5,7 +5,7 @@ internal sealed record Goal(string Name, string Unit, double Limit)
 {
     public static readonly Goal
         Start = new("start until the game reacts to a tap", "s", 1.5),
-        PublishedStart = new("  when published with ReadyToRun", "s", 1),
+        PublishedStart = new("  when published", "s", 1),
         Memory = new("memory (PSS) on the main screen", "MB", 200),
         MemoryAfterAll = new("  after every window was open", "MB", 200),
         Frame = new("a frame of the main screen", "ms", 10),

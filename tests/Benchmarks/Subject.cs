@@ -18,8 +18,7 @@ internal sealed class Subject(string program, string size, string? save = null) 
     public static string Publish(string folder)
     {
         var project = typeof(Subject).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(entry => entry.Key == "Desktop");
-        string[] options = ["-c", "Release", "-p:PublishReadyToRun=true", "--disable-build-servers"];
-        OutputOf(new("dotnet", ["publish", project.Value!, .. options, "-o", folder]));
+        OutputOf(new("dotnet", ["publish", project.Value!, "--disable-build-servers", "-o", folder]));
         return Path.Combine(folder, ProgramName);
     }
 

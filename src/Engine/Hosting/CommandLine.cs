@@ -10,16 +10,19 @@ public sealed class CommandLine
     private readonly Dictionary<string, string> _values = [];
     private readonly string _usage;
 
-    /// <exception cref="HostException">An option is unknown or lacks its value, or there is a word too many.</exception>
+    /// <exception cref="HostException">
+    /// An option is unknown or lacks its value, there is a word too many, or the user asks for help.
+    /// </exception>
     public CommandLine(string[] arguments, string usage, string[] options, bool takesWords = false, params string[] switches)
     {
         _usage = usage;
+        if (arguments.Any(argument => argument is "--help" or "-h")) throw new HostException(usage) { IsHelp = true };
         for (var index = 0; index < arguments.Length; index++)
         {
             var argument = arguments[index];
             if (takesWords && !argument.StartsWith('-')) Words.Add(argument);
             else if (switches.Contains(argument)) _values[argument] = "";
-            else if (!options.Contains(argument)) throw Refusal(argument is "--help" or "-h" ? "" : $"Unknown argument '{argument}'.");
+            else if (!options.Contains(argument)) throw Refusal($"Unknown argument '{argument}'.");
             else
             {
                 index++;
@@ -47,5 +50,5 @@ public sealed class CommandLine
     private static int? Side(string text) =>
         int.TryParse(text, CultureInfo.InvariantCulture, out var side) && side is >= MinSide and <= MaxSide ? side : null;
 
-    private HostException Refusal(string reason) => new($"{reason}\n{_usage}".Trim());
+    private HostException Refusal(string reason) => new($"{reason}\n{_usage}");
 }

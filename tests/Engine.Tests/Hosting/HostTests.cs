@@ -17,6 +17,17 @@ public sealed class HostTests
         Assert.EndsWith("How to", refusal.Message);
     }
 
+    [Theory]
+    [InlineData("--help", 0)]
+    [InlineData("--size 540x960 -h", 0)]
+    [InlineData("--nonsense", 1)]
+    public void Only_a_request_for_help_ends_without_an_error(string arguments, int exitCode) =>
+        Assert.Equal(exitCode, Host.RunReportingErrors(() =>
+        {
+            _ = new CommandLine(arguments.Split(' '), "How to", ["--size"]);
+            return -1;
+        }));
+
     [Fact]
     public void A_data_folder_can_be_used_by_only_one_copy_of_the_game()
     {
