@@ -85,7 +85,7 @@ public static class DuvoEditorOnly
     }
 
     /// <summary>The next foldout is the open one.</summary>
-    public static bool IsNextFoldedOut => Pass.ElementIndex == Pass.SelectedFold + 1;
+    public static bool IsNextFoldedOut => Pass.ElementIndex == Pass.SelectedFold;
 
     private static duvo.PassState Pass => World.Local<duvo.PassState>();
 

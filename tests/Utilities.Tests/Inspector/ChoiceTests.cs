@@ -18,6 +18,24 @@ public sealed class ChoiceTests : InspectorTest
         Assert.Equal("Rome", cities[^1]);
         Tap("b.Oslo");
         Assert.Equal("a/b.Oslo", city);
+        World.Step();
+        Assert.DoesNotContain("<Insert into list>", Lines);
+    }
+
+    [Fact]
+    public void A_component_is_chosen_among_those_of_its_class_or_removed()
+    {
+        List<Component> components = [new Image(), new Group()];
+        Group? group = null;
+        Page = () => "Class".DuvoLabel().Select_SameClass_or_edit(ref group, components).Nl();
+        Tap(">-1 ... (foldout to select) [Show]");
+        World.Step();
+        Assert.Equal(["Class  [Hide] -1 ... ...  Group"], Lines);
+
+        Tap("Group");
+        Assert.Same(components[1], group);
+        Tap("Delete");
+        Assert.Null(group);
     }
 
     [Fact]
@@ -79,6 +97,11 @@ public sealed class ChoiceTests : InspectorTest
 
         Assert.Equal((ColorChanel.A, 6, 16, 4), (booster, layer, pow, range));
         Assert.Equal(("Bob", 3, "x", "a"), (name, index, key, text));
+
+        Page = () => Select(ref text, new List<string> { "a", "b" }).Nl();
+        Tap(">a [Show]", "1: b");
+        World.Step();
+        Assert.Equal([">b [Show]"], Lines);
     }
 
     [Fact]

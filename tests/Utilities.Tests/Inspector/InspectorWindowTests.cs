@@ -34,6 +34,20 @@ public sealed class InspectorWindowTests : InspectorTest
     }
 
     [Fact]
+    public void A_question_leaves_the_pages_of_other_objects_alone()
+    {
+        var (other, page) = (new GameView.Window(1), new Titled());
+        Show(new GuiPage(() => other.Render(page)));
+        Page = () =>
+        {
+            if ("Start".DuvoLabel().Click()) FullWindow.AreYouSureOpen(() => { });
+        };
+        Tap("Start");
+        World.Step();
+        Assert.Equal(["<NO>  Are you sure?  <YES>", "Click yes to confirm operation  Cheats"], Lines);
+    }
+
+    [Fact]
     public void A_tooltip_can_be_read_for_a_while_after_the_pointer_has_left()
     {
         Page = () => "Save".DuvoLabel("Writes the file").ClickUnFocus();

@@ -7,22 +7,25 @@ public sealed class NestedPageTests : InspectorTest
     [Fact]
     public void A_page_that_fails_shows_why_and_harms_no_other()
     {
+        var (ground, isFoldedOut, isHeaderOpen) = (Color.Black, true, true);
         var broken = new Drawn(() =>
         {
             "before".DuvoLabel().Write();
             SetBgColor(Color.Clear);
             new EnterExitContext().StartContext();
+            EnterInternal.IsEntered("Header".DuvoLabel(), ref isHeaderOpen);
             throw new IOException("no disk");
         });
         Page = () =>
         {
             broken.Nested_Inspect();
+            (ground, isFoldedOut) = (Gui.BackgroundColor, IsFoldedOut);
             new Drawn(() => "after".DuvoLabel().Nl()).Nested_Inspect();
             ((Drawn?)null).Nested_Inspect().Nl();
-            Assert.Equal(Color.White, Gui.BackgroundColor);
         };
         World.Run(20 * World.FrameSeconds);
-        Assert.Contains("before", Lines);
+        Assert.Equal((Color.White, false), (ground, isFoldedOut));
+        Assert.Contains(Lines, line => line.StartsWith("before"));
         Assert.Contains(Lines, line => line.Contains("System.IO.IOException: no disk"));
         Assert.Equal(["after", "NULL"], Lines.TakeLast(2));
         Assert.InRange(Errors.Count, 5, 10);
@@ -115,6 +118,52 @@ public sealed class NestedPageTests : InspectorTest
 
         Type("text", "new");
         Assert.Equal("textnew", text);
+    }
+
+    [Fact]
+    public void Any_value_is_entered_as_far_as_it_can_be()
+    {
+        var (entered, isEdited) = (-1, false);
+        Page = () =>
+        {
+            var changes = ChangeTrackStart();
+            "Row".DuvoLabel().Try_enter_Inspect(new Garage(), ref entered, 0).Nl();
+            "Page".DuvoLabel().Try_enter_Inspect(this, ref entered, 1).Nl();
+            "Number".DuvoLabel().Try_enter_Inspect(7, ref entered, 2).Nl();
+            "Nothing".DuvoLabel().Try_enter_Inspect(null, ref entered, 3).Nl();
+            isEdited |= changes;
+        };
+        World.Step();
+        Assert.Equal(["Open the garage", "<Nested page tests>  Nested page tests", "Number : No IDUVO", "Nothing : NULL"], Lines);
+
+        Tap("Open the garage");
+        World.Step();
+        Assert.Equal(["<Exit L Garage>  Garage", "2 cars", "No wheels"], Lines);
+        Assert.Equal((0, false), (entered, isEdited));
+    }
+
+    [Fact]
+    public void Names_are_edited_in_place()
+    {
+        var (person, box) = (new Person(), new GameObject("Box"));
+        Page = () =>
+        {
+            person.Try_NameInspect().Nl();
+            box.Try_NameInspect().Nl();
+            7.Try_NameInspect(out var couldInspect).Nl();
+            Assert.False(couldInspect);
+        };
+        Type("Ann", "Bob");
+        World.Press(Key.Enter);
+        Type("Box", "Crate");
+        World.Press(Key.Enter);
+        Assert.Equal(("Bob", "Crate"), (person.NameForInspector, box.Name));
+        Assert.Empty(Errors);
+    }
+
+    private sealed class Person : IGotName
+    {
+        public string NameForInspector { get; set; } = "Ann";
     }
 
     private sealed class Drawn(Action draw) : IDUVO

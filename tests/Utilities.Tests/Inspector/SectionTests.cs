@@ -84,17 +84,39 @@ public sealed class SectionTests : InspectorTest
     }
 
     [Fact]
-    public void Opening_one_foldout_closes_the_other()
+    public void A_section_behind_a_switch_counts_only_while_that_is_on()
     {
-        var own = false;
+        var (sections, isOn, entered) = (new EnterExitContext("page"), false, false);
         Page = () =>
         {
+            using var scope = sections.StartContext();
+            "Tools".DuvoLabel().Toggle_Enter(ref isOn).Nl();
+            entered = "Last".DuvoLabel().IsEntered().Nl();
+        };
+        Tap("Last");
+        Assert.Equal((true, 0), (entered, Preferences.GetInt("duvo/EntExit/page", -1)));
+        Tap("Exit Last", "Click Tools");
+        World.Step();
+        Assert.Equal(["<Tools>  <Tools>  Tools", "<Last>  Last"], Lines);
+        Tap("Last");
+        Assert.Equal((true, 1), (entered, Preferences.GetInt("duvo/EntExit/page", -1)));
+    }
+
+    [Fact]
+    public void Opening_one_foldout_closes_the_other()
+    {
+        var (own, changes) = (false, 0);
+        Page = () =>
+        {
+            var tracker = ChangeTrackStart();
             if ("One".DuvoLabel().IsFoldout().Nl()) "first".DuvoLabel().Nl();
             if ("Two".DuvoLabel().IsFoldout().Nl()) "second".DuvoLabel().Nl();
             if ("Own".DuvoLabel().IsFoldout(ref own).Nl()) "third".DuvoLabel().Nl();
+            if (tracker) changes++;
         };
         Tap(">One [Show]", ">Own [Show]", ">Two [Show]");
         Assert.Equal([">One [Show]", "[Hide] Two...", "second", "[Hide] Own...", "third"], Lines);
+        Assert.Equal(1, changes);
         World.Step();
         FoldInNow();
         World.Step();

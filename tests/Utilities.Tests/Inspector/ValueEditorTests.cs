@@ -31,6 +31,7 @@ public sealed class ValueEditorTests : InspectorTest
             Edit(ref other).Nl();
         };
         Type("0.5", "1.");
+        World.Run(0.1);
         Assert.Equal(["[1.]", "[]"], Lines);
 
         share = 7;
