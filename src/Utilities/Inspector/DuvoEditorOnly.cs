@@ -1,0 +1,51 @@
+namespace Tarnwick.Inspect;
+
+/// <summary>The start and the end of a pass, and what the last header said.</summary>
+public static class DuvoEditorOnly
+{
+    /// <summary>The tool mode, in which pages edit the scene and the assets instead of a running game.</summary>
+    public static bool IsEditing => World.Current.Options is { HasEditor: true, IsPlaying: false };
+
+    /// <summary>The object whose page the window draws.</summary>
+    public static object? inspectedTarget => Pass.Target;
+
+    public static IDestroyable? inspectedPlexoObject => Pass.Target as IDestroyable;
+
+    internal static duvo.BackgroundStyle? nextBgStyle { get => Pass.NextBackground; set => Pass.NextBackground = value; }
+
+    /// <summary>The state of the foldout or header that was drawn last.</summary>
+    public static duvo.StateToken IsFoldedOutOrEntered
+    {
+        get => Pass.IsFoldedOutOrEntered;
+        internal set => Pass.IsFoldedOutOrEntered = value;
+    }
+
+    /// <summary>The next foldout is the open one.</summary>
+    public static bool IsNextFoldedOut => Pass.ElementIndex == Pass.SelectedFold;
+
+    private static duvo.PassState Pass => World.Local<duvo.PassState>();
+
+    public static void StartObject()
+    {
+        Pass.IsChanged = false;
+        Pass.IsLineOpen = false;
+        Pass.ElementIndex = 0;
+        Pass.NumberIndex = 0;
+    }
+
+    /// <summary>Closes whatever a page that failed has left open.</summary>
+    public static void EndObject()
+    {
+        duvo.Nl();
+        duvo.RestoreBGColor();
+        duvo.EnterExitContext.CurrentIndexer = null;
+        duvo.TabContext.Open.Clear();
+    }
+
+    public static void ResetInspectionTarget(object? target)
+    {
+        Pass.Target = target;
+        Pass.InnermostPage = target;
+        duvo.ResetInspectedChain();
+    }
+}
