@@ -90,13 +90,17 @@ public sealed class GuiLayoutTests : WorldTest
         World.Drag(new Vector2(60, 1500), new Vector2(60, 1700));
         Assert.InRange(offset.Y, 80, 120);
         Assert.Equal(99, clicked);
+
+        var scrollBar = new Vector2(At("Top").Left + 800 - 16, 1500);
+        World.Drag(scrollBar, scrollBar - new Vector2(0, 2000));
+        Assert.True(World.CanReach(World.FindGui("No. 99")));
     }
 
     [Fact]
     public void A_window_is_dragged_by_its_strip_and_keeps_its_controls_apart()
     {
         var places = new[] { new Rect(10, 10, 150, 120), new Rect(10, 200, 150, 120) };
-        var clicks = 0;
+        var texts = new[] { "zero", "one" };
         var order = new[] { 0, 1 };
         _draw = () =>
         {
@@ -104,7 +108,7 @@ public sealed class GuiLayoutTests : WorldTest
             {
                 places[id] = Gui.Window(id, places[id], () =>
                 {
-                    if (Gui.Button($"Click {id}")) clicks += id + 1;
+                    texts[id] = Gui.TextField(texts[id]);
                     Gui.DragWindow(new Rect(0, 0, 150, 30));
                 }, $"Window {id}");
             }
@@ -114,10 +118,11 @@ public sealed class GuiLayoutTests : WorldTest
         World.Drag(grip, grip + new Vector2(100, -60));
         Assert.Equal((new Rect(10, 10, 150, 120), new Rect(60, 230, 150, 120)), (places[0], places[1]));
 
+        World.TapGui("one");
         order.AsSpan().Reverse();
-        World.Step();
-        World.TapGui("Click 1");
-        Assert.Equal(2, clicks);
+        World.Type("1");
+        World.Type("2");
+        Assert.Equal(["zero", "12"], texts);
     }
 
     private Rect At(string text) => World.FindGui(text).CanvasRect;

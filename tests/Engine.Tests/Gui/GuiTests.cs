@@ -101,6 +101,11 @@ public sealed class GuiTests : WorldTest
         World.Type("x");
         Assert.Equal(("1", "zwei"), (first, second));
         Assert.False(Keyboard.WantsText);
+
+        World.TapGui("On");
+        Assert.True(Keyboard.WantsText);
+        World.TapAt(Vector2.One);
+        Assert.False(Keyboard.WantsText);
     }
 
     [Fact]
