@@ -8,11 +8,11 @@ internal static class ClosingCaptions
     private static readonly string[] Usual =
     [
         "I understand", "Clear as day", "Roger that", "Without a shadow of a doubt", "Couldn't be more clear", "Totally got it",
-        "Well said",
-        "Perfect explanation", "Thanks", "Take me back", "Reading Done", "Thanks", "Affirmative", "Comprehended", "Grasped",
+        "Well said", "Perfect explanation", "Thanks", "Take me back", "Reading Done", "Thanks", "Affirmative", "Comprehended", "Grasped",
         "I have learned something", "Acknowledged", "I see", "I get it", "I take it as read", "Point taken", "I infer", "Clear message",
         "This was useful", "A comprehensive explanation", "I have my answer", "How do I close this?", "Now I want to know something else",
-        "Can I close this Pop Up now?", "I would like to see previous screen please", "This is what I wanted to know", "Now I can continue",
+        "Can I close this Pop Up now?", "I would like to see previous screen please", "This is what I wanted to know",
+        "Now I can continue",
     ];
 
     private static readonly string[] Weird =

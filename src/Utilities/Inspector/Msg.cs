@@ -5,7 +5,6 @@ public enum Msg
 {
     Texture2D, RenderTexture, EditDelayed_HitEnter, InspectElement, HighlightElement, RemoveFromCollection, AddNewCollectionElement,
     AddEmptyCollectionElement, ReturnToCollection, MakeElementNull, NameNewBeforeInstancing_1p, New, ToolTip, ClickYesToConfirm, Yes, No,
-    Exit,
-    AreYouSure, ClickToInspect, FinishMovingCollectionElements, MoveCollectionElements, TryDuplicateSelected, TryCopyReferences, Init, List,
-    Collection, Array, Dictionary,
+    Exit, AreYouSure, ClickToInspect, FinishMovingCollectionElements, MoveCollectionElements, TryDuplicateSelected, TryCopyReferences,
+    Init, List, Collection, Array, Dictionary,
 }
