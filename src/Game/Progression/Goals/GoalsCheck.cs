@@ -18,7 +18,7 @@ internal sealed class GoalsCheck : DataCheck
     private static void CheckRow(QuestPrototype goal, RowCheck check, ResourceService tables)
     {
         check.Text(goal.Name);
-        check.Kind<QuestBase>(goal.QuestType);
+        check.QuestKind(goal.QuestType);
         check.ShownRewards(goal.Rewards);
         if (goal.RBType != "")
         {

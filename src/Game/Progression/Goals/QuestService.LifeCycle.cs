@@ -2,7 +2,7 @@ using Game.Screens.Features.Goals;
 
 namespace Game.Progression.Goals;
 
-public sealed partial class QuestService
+public partial class QuestService
 {
     private QuestServiceSave? _unrestored;
 
@@ -12,7 +12,7 @@ public sealed partial class QuestService
 
     public object GetSave() => _unrestored ?? new QuestServiceSave
     {
-        KnowledgeAndLevelEnabled = _knowledgeAndLevelEnabled.Value,
+        KnowledgeAndLevelEnabled = KnowledgeAndLevel.Value,
         QuestSaves = [.. _quests.Select(quest => quest.GetSave())],
     };
 
@@ -21,7 +21,7 @@ public sealed partial class QuestService
 
     public void LoadDefaults() { }
 
-    public async Task OnGameLoaded()
+    public virtual async Task OnGameLoaded()
     {
         Restore();
         SubscribeGameEvents();
@@ -30,7 +30,7 @@ public sealed partial class QuestService
         RefreshQuests(QuestResetType.Simple);
     }
 
-    public Task Reset()
+    public virtual Task Reset()
     {
         _closedTab = QuestWindowView.Tab.Goal;
         _quests.ForEach(quest => quest.Reset());
@@ -48,7 +48,7 @@ public sealed partial class QuestService
             else Saves.ReportLoss();
         }
 
-        _knowledgeAndLevelEnabled.Value = save.KnowledgeAndLevelEnabled;
+        KnowledgeAndLevel.Value = save.KnowledgeAndLevelEnabled;
     }
 
     private bool CanPay(QuestPrototype? row) => row is not null && row.Rewards.TrueForAll(reward => IsAmountOrListed(reward, row.ID))
@@ -57,12 +57,12 @@ public sealed partial class QuestService
     // Some rewards accept any value, and pay almost nothing for one that they cannot use. A saved value is therefore only trusted if
     // it is a number or still in the table.
     private bool IsAmountOrListed(RewardPrototype reward, string goalId) =>
-        TableValue.IsNumber(reward.Value, out _) || resources.QuestPrototype.TryGet(goalId, out var row) && row.Rewards.Contains(reward);
+        TableValue.IsNumber(reward.Value, out _) || QuestPrototypes.TryGet(goalId, out var row) && row.Rewards.Contains(reward);
 
-    private void SubscribeGameEvents()
+    protected virtual void SubscribeGameEvents()
     {
         GameEvents.Subscribe(GameEventType.generateTutorialGoals, GenerateTutorialQuests, tutorialEvent: true);
-        GameEvents.Subscribe(GameEventType.enableGoalKnowledgeAndLevel, () => _knowledgeAndLevelEnabled.Value = true, tutorialEvent: true);
+        GameEvents.Subscribe(GameEventType.enableGoalKnowledgeAndLevel, () => KnowledgeAndLevel.Value = true, tutorialEvent: true);
     }
 }
 

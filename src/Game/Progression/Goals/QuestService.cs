@@ -3,7 +3,7 @@ using Game.Screens.Features.Goals;
 namespace Game.Progression.Goals;
 
 /// <summary>Keeps the goal slots filled with goals drawn from the rows of the player's level.</summary>
-public sealed partial class QuestService(ResourceService resources, IQuestFactory factory)
+public partial class QuestService(ResourceService resources, IQuestFactory factory)
     : IQuestService, IManualPersistent, IAutoPersistent, IGameDependency, IResetable
 {
     /// <summary>The goals that the first tutorial talks about, in the order of their slots.</summary>
@@ -13,7 +13,6 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
     private readonly Subject<QuestBase> _started = new();
     private readonly Subject<Unit> _refreshed = new();
     private readonly Subject<QuestBase> _spedUp = new();
-    private readonly ReactiveProperty<bool> _knowledgeAndLevelEnabled = new();
     private List<QuestBase> _quests = [];
     [Persistent] private QuestWindowView.Tab _closedTab;
 
@@ -27,16 +26,21 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
 
     public Observable<QuestBase> QuestSpeedUp => _spedUp;
 
-    public ReadOnlyReactiveProperty<bool> KnowledgeAndLevelEnabled => _knowledgeAndLevelEnabled;
+    public ReadOnlyReactiveProperty<bool> KnowledgeAndLevelEnabled => KnowledgeAndLevel;
 
     public ReactiveProperty<int> Version { get; } = new();
 
     public QuestWindowView.Tab CurrentTab { get => _closedTab; set => _closedTab = value; }
 
+    protected ReactiveProperty<bool> KnowledgeAndLevel { get; } = new();
+
+    /// <summary>The rows from which goals are drawn.</summary>
+    protected virtual CollectionRepository<QuestPrototype> QuestPrototypes => resources.QuestPrototype;
+
+    [Inject] protected IPlayerService Player { get; set; } = null!;
+    [Inject] protected IGameEventsService GameEvents { get; set; } = null!;
     [Inject] private IRewardService Rewards { get; set; } = null!;
-    [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
-    [Inject] private IGameEventsService GameEvents { get; set; } = null!;
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
@@ -50,7 +54,7 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
         _refreshed.OnNext(Unit.Default);
     }
 
-    public void RefreshQuests(QuestResetType type)
+    public virtual void RefreshQuests(QuestResetType type)
     {
         RemoveOldQuests(type);
         var pool = RowsOfLevel();
@@ -81,7 +85,7 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
         _ => 2,
     });
 
-    public void Claim(QuestBase quest, float multiplier = 1)
+    public virtual void Claim(QuestBase quest, float multiplier = 1)
     {
         if (!quest.CheckClaimable()) return;
         Rewards.Grant(quest.GetRewards(), RewardSource.Quest, multiplier);
@@ -112,19 +116,19 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
         return [.. odds.Zip(odds.NormalizeToPercentage(row => row.Percent), (row, percent) => row with { Percent = percent })];
     }
 
-    private static QuestPrototype? Draw(List<QuestPrototype> pool) => pool.RandomElementByWeight(row => (float)row.Probability);
+    protected static QuestPrototype? Draw(List<QuestPrototype> pool) => pool.RandomElementByWeight(row => (float)row.Probability);
 
-    private List<QuestPrototype> RowsOfLevel() =>
-        [.. resources.QuestPrototype.Data.Values.Where(row => row.CharacterLevel == Player.Level.CurrentValue)];
+    protected List<QuestPrototype> RowsOfLevel() =>
+        [.. QuestPrototypes.Data.Values.Where(row => row.CharacterLevel == Player.Level.CurrentValue)];
 
-    private void RemoveOldQuests(QuestResetType type)
+    protected void RemoveOldQuests(QuestResetType type)
     {
         if (type == QuestResetType.Simple) _quests.RemoveAll(quest => quest.State.Value is QuestState.Claimed or QuestState.Failed);
         else if (type == QuestResetType.Ad) _quests.RemoveAll(quest => quest.State.Value == QuestState.Closed);
         else Log.Error(TwLog.CaseNotImplemented(type, nameof(RemoveOldQuests)));
     }
 
-    private QuestBase? Add(QuestPrototype? row)
+    protected QuestBase? Add(QuestPrototype? row)
     {
         if (row is null || factory.Create(row) is not { } quest) return null;
         quest.State.Where(state => state == QuestState.Completed).Subscribe(_ => Version.Value++);
@@ -132,11 +136,16 @@ public sealed partial class QuestService(ResourceService resources, IQuestFactor
         return quest;
     }
 
+    /// <summary>Drops all other goals. A running one would go on otherwise.</summary>
+    protected void Keep(List<QuestBase> quests)
+    {
+        foreach (var dropped in _quests.Except(quests)) dropped.Reset();
+        _quests = quests;
+    }
+
     private void GenerateTutorialQuests()
     {
-        // Ends the subscriptions of running goals before the goals are dropped.
-        _quests.ForEach(quest => quest.Reset());
-        _quests = [];
+        Keep([]);
         Add(Draw(RowsOfLevel().FindAll(row => !TutorialGoals.Contains(row.ID))));
         foreach (var id in TutorialGoals)
         {

@@ -9,7 +9,7 @@ internal sealed class TasksCheck : DataCheck
         foreach (var (task, check) in report.Rows(tasks))
         {
             check.Text(task.Decription);
-            check.Kind<QuestBase>(task.QuestType);
+            check.QuestKind(task.QuestType);
             check.Kind<QuestTriggerBase>(task.TriggerType);
             check.Require(task.Rewards.Count > 0, "the note shows the first reward; add one");
             check.ShownRewards(task.Rewards, areSized: true);
