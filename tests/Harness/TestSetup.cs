@@ -45,10 +45,31 @@ public sealed record TestSetup
         },
     };
 
+    /// <summary>With the service of the investment goals, which the shipped game does not have, and these rows for it.</summary>
+    public TestSetup WithInvestGoals(string rows)
+    {
+        Tables[DataPaths.KInvestGoalsPath] = rows;
+        return this with
+        {
+            Services = services =>
+            {
+                services.BindAs<InvestGoalService>(
+                    typeof(IInvestGoalService), typeof(ISaveLoaded), typeof(IResetable), typeof(IGameDependency), typeof(IService));
+                services.Bind<InvestGoalTable>();
+                Services?.Invoke(services);
+            },
+        };
+    }
+
     /// <summary>Sets the player's job in <see cref="Save"/>.</summary>
     public TestSetup InJob(string id)
     {
         Save["JobsService/_currentJobId"] = $"\"{id}\"";
         return this;
+    }
+
+    private sealed class InvestGoalTable(ResourceService tables) : IInitializable
+    {
+        public void Initialize() => tables.InvestGoalPrototype.Load(DataPaths.KInvestGoalsPath);
     }
 }

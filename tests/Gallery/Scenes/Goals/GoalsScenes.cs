@@ -1,4 +1,5 @@
 using Game.Screens.Features.Goals;
+using Game.Screens.Features.Investments;
 
 namespace Gallery.Scenes.Goals;
 
@@ -126,4 +127,52 @@ internal sealed class InvestmentsScene : MainScreenScene
     }
 
     private void Finish() => Game.PassOnTimers(TimeSpan.FromDays(1));
+}
+
+/// <summary>The goals that stake a part of a balance, in all their states.</summary>
+internal sealed class InvestGoalCellScene : MainScreenScene
+{
+    private const string Rows = """
+        [{"ID": "hammers", "Name": "goal.it.teachtheprinterrespect", "QuestType": "InvestMoneyGoal", "Tier": 3, "Goal": 9000,
+          "CharLevel": 3, "GoalProbs": 1, "Rewards": [{"Type": "PersistentMoneyReward", "Value": 1.5}]},
+         {"ID": "applause", "Name": "goal.it.lookbusyinfourmeetings", "QuestType": "InvestRespectGoal", "Tier": 2, "Goal": 5400,
+          "CharLevel": 3, "GoalProbs": 1, "Rewards": [{"Type": "PersistentRespectReward", "Value": 1.2}]},
+         {"ID": "books", "Name": "goal.it.explainyourjobtograndma", "QuestType": "InvestKnowledgeGoal", "Tier": 1, "Goal": 240,
+          "CharLevel": 3, "GoalProbs": 1, "Rewards": [{"Type": "PersistentKnowledgeReward", "Value": 1.3}]}]
+        """;
+
+    protected override TestSetup Setup => TestSetup.Quiet().WithInvestGoals(Rows);
+
+    protected override IEnumerable<Step> Steps =>
+    [
+        new("started", () => Game.Tap("hammers/Start33")),
+        new("lost", () =>
+        {
+            Goals[0].Complete();
+            ((InvestGoal)Goals[0]).Fail();
+        }),
+    ];
+
+    private IReadOnlyList<QuestBase> Goals => Game.Get<IInvestGoalService>().Quests;
+
+    protected override void Build()
+    {
+        base.Build();
+        Game.Money.Set(25_700);
+        Player.Respect.Value = 60;
+        Player.Knowledge.Value = 36;
+        Game.ReachLevel(3);
+        var service = Game.Get<IInvestGoalService>();
+        service.Start(Goals[1]);
+        Goals[2].Complete();
+
+        var cells = new CellList<InvestGoalCellView>(() => new()) { Place = Place.Top(300, sides: 24), Components = [new Column { Gap = 18 }] };
+        Show(new Box(Palette.Ink), cells);
+        cells.Show(Goals, (cell, goal) =>
+        {
+            cell.Fill(goal, new ViewContext(null));
+            foreach (var button in new[] { cell.StartButton, cell.StartButton33, cell.StartButton66 })
+                cell.BindClick(button, () => service.Start(goal));
+        });
+    }
 }

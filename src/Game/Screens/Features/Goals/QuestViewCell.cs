@@ -1,12 +1,15 @@
 namespace Game.Screens.Features.Goals;
 
 /// <summary>One goal: its rewards, its progress and the buttons for its state. <see cref="QuestTabView"/> handles the clicks.</summary>
-public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
+public partial class QuestViewCell : InnerViewGeneric<QuestBase>
 {
     private const double TimerSeconds = 0.1;
 
     private readonly Gate.PlexoTimeScaled _timeGate = new();
     private QuestBase? _goal;
+
+    /// <summary>Whether there are small buttons below the large one.</summary>
+    protected virtual bool HasSmallButtons => DoubleButton.Active;
 
     [Inject] private IRewardService Rewards { get; set; } = null!;
     [Inject] private IIAPService Products { get; set; } = null!;
@@ -25,8 +28,7 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
             _ => TutorialTarget.None,
         };
         _titleText.Words = new LocalizationConst(row.Name);
-        var rewards = goal.GetRewards().Select(reward => Rewards.CreateReward(reward).Info).OfType<IRewardInfo>();
-        _rewardList.Show(rewards, (cell, info) => cell.Fill(info));
+        _rewardList.Show(RewardsOf(goal).OfType<IRewardInfo>(), (cell, info) => cell.Fill(info));
         _complexity.Fill(row.Tier);
         _frameAndHeader.Fill(row.Tier, context);
 
@@ -35,7 +37,7 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
         LateUpdateBind(Products.OnIAPBought);
         // A claimed goal is not redrawn: it keeps its look until the list replaces it.
         LateUpdateGate(() => goal.State.Value != QuestState.Claimed);
-        LateUpdateReaction(() => Redraw(goal));
+        LateUpdateReaction(() => OnStateChanged(goal));
     }
 
     protected override void Update()
@@ -43,7 +45,10 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
         if (_goal is { State.Value: QuestState.InProgress } && _timeGate.TryUpdateIfTimePassed(TimerSeconds)) SetLateUpdateDirty();
     }
 
-    private void Redraw(QuestBase goal)
+    protected virtual IEnumerable<IRewardInfo?> RewardsOf(QuestBase goal) =>
+        goal.GetRewards().Select(reward => Rewards.CreateReward(reward).Info);
+
+    protected virtual void OnStateChanged(QuestBase goal)
     {
         var isDone = goal.State.Value == QuestState.Completed;
         var isClosed = goal.State.Value == QuestState.Closed;
@@ -61,7 +66,7 @@ public sealed partial class QuestViewCell : InnerViewGeneric<QuestBase>
         _progressBar.ProgressText.Text = isDone ? Texts.UiGoalProgressDone.Text : goal.ProgressString;
         _requirement.Active = isClosed && goal.Trigger is not EmptyQuestTrigger;
         if (_requirement.Active) _requirementText.Text = Requirement(goal.Trigger);
-        Place = Place.Sized(height: _requirement.Active ? HeightWithRequirement : DoubleButton.Active ? FinishedHeight : RunningHeight);
+        Place = Place.Sized(height: _requirement.Active ? HeightWithRequirement : HasSmallButtons ? FinishedHeight : RunningHeight);
     }
 
     private void ShowSpeedUp(TimerQuest? running)
