@@ -7,7 +7,7 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
 {
     public const float Height = 112;
 
-    private const float IgnoreClicksSeconds = 0.6f;
+    private const float IgnoreClicksSeconds = 1;
 
     private readonly Label _name = new(Style.Strong.OneLine)
     {
