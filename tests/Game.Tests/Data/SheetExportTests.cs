@@ -116,18 +116,15 @@ public sealed class SheetExportTests : IDisposable
     }
 
     [Fact]
-    public void The_page_exports_into_the_project_and_says_whether_a_table_failed()
+    public void The_page_exports_into_the_assets_and_says_whether_a_table_failed()
     {
-        var project = Directory.GetParent(FindProjectFolders()!.Json)!.Parent!;
-        Assert.True(File.Exists(Path.Combine(project.FullName, "Directory.Build.props")));
-        Assert.Equal(Path.Combine(project.FullName, "assets", "Raw"), FindProjectFolders()!.Csv);
-
-        // The server has no tables, so that the project's own stay.
+        // The server has no tables, so that the assets stay as they are.
         _world.Inspect(DownloaderFromGoogle.Inspect);
         _world.TapGui("Update All Balance");
         FileServer.PlayUntil(_world, () => _server.Requests.Count == 1);
         Assert.Contains(_world.GuiLines(), line => line.StartsWith("Downloading ("));
         FileServer.PlayUntil(_world, () => _errors.Count == 21);
+        Assert.Contains(AssetFolder.PathOf("Raw"), _errors[0]);
 
         _world.Step();
         _world.TapGui(">... [Show]");

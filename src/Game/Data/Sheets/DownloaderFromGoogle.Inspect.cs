@@ -7,7 +7,7 @@ using Icon = Tarnwick.Inspect.Icon; // The game has an Icon of its own.
 
 public static partial class DownloaderFromGoogle
 {
-    /// <summary>The page of the export. It writes into the project, so it belongs to the tool mode.</summary>
+    /// <summary>The page of the export, for the tool mode.</summary>
     public static void Inspect()
     {
         var page = World.Local<PageState>();
@@ -42,9 +42,8 @@ public static partial class DownloaderFromGoogle
         var tabs = Current.Settings.Paths;
         var chosen = page.SelectedParse.GetValue();
         if ("Balance".DuvoLabel(80).Select(ref chosen, [.. tabs.Select(tab => tab.FileName)]).Nl()) page.SelectedParse.SetValue(chosen);
-        if (tabs.Find(tab => tab.FileName == chosen) is { } selected
-            && Icon.Download.Click("Download this table").Nl()
-            && FindProjectFolders() is { } folders) page.CurrentTask = DownloadAndParse(selected, folders);
+        if (tabs.Find(tab => tab.FileName == chosen) is { } selected && Icon.Download.Click("Download this table").Nl())
+            page.CurrentTask = DownloadAndParse(selected, ProjectFolders);
 
         if (page.CurrentTask is { } task) $"Current Task Status: {StatusOf(task)}".DuvoLabel().Nl();
     }

@@ -15,13 +15,15 @@ public static partial class DownloaderFromGoogle
     /// <summary>The JSON that was written last, by table name.</summary>
     public static Dictionary<string, string> JsonData => Current.JsonData;
 
+    private static ParseFolderPath ProjectFolders => new(AssetFolder.PathOf("Raw"), AssetFolder.PathOf("balance"));
+
     private static State Current => World.Local<State>();
 
-    /// <summary>Exports into the project's own assets, not into the copy beside the program. Returns at once.</summary>
+    /// <summary>Exports into the assets, which in the tool mode are those of the source code. Returns at once.</summary>
     public static void DownLoadAndParseAllToResource()
     {
         Initialize(new DownloadDataFromGoogleSettings());
-        if (FindProjectFolders() is { } folders) DownloadAndParseAll(folders).Forget();
+        DownloadAndParseAll(ProjectFolders).Forget();
     }
 
     /// <summary>Exports into the player's data folder.</summary>
@@ -151,20 +153,6 @@ public static partial class DownloaderFromGoogle
         {
             record.Add(column, parsers.TryGetParcer(column, out var parser) ? parser.Parse(cell) : cell);
         }
-    }
-
-    /// <summary>Null, with an error in the log, when the program lies outside of its project.</summary>
-    internal static ParseFolderPath? FindProjectFolders()
-    {
-        for (var folder = Directory.GetParent(AssetFolder.Root)!.Parent; folder is not null; folder = folder.Parent)
-        {
-            var assets = Path.Combine(folder.FullName, "assets");
-            if (Directory.Exists(Path.Combine(assets, "balance")))
-                return new ParseFolderPath(Path.Combine(assets, "Raw"), Path.Combine(assets, "balance"));
-        }
-
-        Log.Error("Nothing is exported: this program does not lie in its project's folder, where the tables belong.");
-        return null;
     }
 
     /// <summary>Where the downloaded and the finished tables go.</summary>
