@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using SkiaSharp;
 using Svg;
+using Svg.Model;
 using Svg.Skia;
 
 namespace Engine.Assets;
@@ -11,14 +12,6 @@ internal sealed partial class SvgDrawing(string[] files)
 {
     private const int HeadLength = 512;
     private static readonly Rect FallbackViewBox = new(0, 0, 64, 64);
-
-    // A downloaded drawing must not open other files or addresses.
-    static SvgDrawing()
-    {
-        SvgDocument.ResolveExternalElements = ExternalType.None;
-        SvgDocument.ResolveExternalImages = ExternalType.None;
-        SvgDocument.ResolveExternalXmlEntites = ExternalType.None;
-    }
 
     /// <summary>Read from the start of the file, which is much quicker than parsing it.</summary>
     public Rect ViewBox { get; } = ReadViewBox(files[0]);
@@ -48,8 +41,13 @@ internal sealed partial class SvgDrawing(string[] files)
     {
         try
         {
+            // A downloaded drawing must not open other files or addresses.
+            var closed = new SvgParameters(null, null)
+            {
+                LoadOptions = new() { ExternalResources = SvgExternalResourcePolicy.SameDocumentAndDataOnly },
+            };
             using var stream = File.OpenRead(file);
-            return svg.Load(stream) is { CullRect.IsEmpty: false } picture ? picture : throw new FormatException("It is empty.");
+            return svg.Load(stream, closed) is { CullRect.IsEmpty: false } picture ? picture : throw new FormatException("It is empty.");
         }
         catch (Exception exception)
         {

@@ -86,4 +86,20 @@ public sealed class AssetTests : WorldTest
         Assert.True(home.IsOpaque);
         Assert.Equal(108 * 140, home.Area.Size);
     }
+
+    [Fact]
+    public void A_drawing_from_elsewhere_opens_no_other_file()
+    {
+        var folder = Directory.CreateTempSubdirectory("drawing-");
+        var other = Path.Combine(folder.FullName, "other.svg");
+        var drawing = Path.Combine(folder.FullName, "drawing.svg");
+        File.WriteAllText(other, """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><path id="a" d="M0 0h9v9H0z"/></svg>""");
+        File.WriteAllText(drawing, $"""
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><use href="{new Uri(other)}#a"/></svg>
+            """);
+
+        using var pixels = Sprite.FromFile("drawing", drawing).Drawing!.Rasterise(9, 9, trim: true);
+        folder.Delete(recursive: true);
+        Assert.False(pixels.Pixels.ContainsAnyExcept(0u));
+    }
 }

@@ -10,10 +10,23 @@ public sealed class BalanceDownloadTests : IDisposable
 
     private static readonly Dictionary<string, string> TablesByField = new()
     {
-        ["GeneralSettings"] = "generalSettings", ["Startups"] = "jobs", ["CharLevel"] = "level", ["Features"] = "skills",
-        ["Goals"] = "quest", ["TutorQuest"] = "tutorial_quest", ["RespectBoosters"] = "respectBooster", ["StatBoosters"] = "booster",
-        ["Stories"] = "stories", ["InvestGoals"] = "invests", ["PremiumBoosters"] = "premium_booster", ["IAPCryptals"] = "iap",
-        ["IAPMoney"] = "iapCoins", ["IAPOffers"] = "active_in_shop", ["AdOffers"] = "offer", ["Cohorts"] = "cohort", ["Drone"] = "drone",
+        ["GeneralSettings"] = "generalSettings",
+        ["Startups"] = "jobs",
+        ["CharLevel"] = "level",
+        ["Features"] = "skills",
+        ["Goals"] = "quest",
+        ["TutorQuest"] = "tutorial_quest",
+        ["RespectBoosters"] = "respectBooster",
+        ["StatBoosters"] = "booster",
+        ["Stories"] = "stories",
+        ["InvestGoals"] = "invests",
+        ["PremiumBoosters"] = "premium_booster",
+        ["IAPCryptals"] = "iap",
+        ["IAPMoney"] = "iapCoins",
+        ["IAPOffers"] = "active_in_shop",
+        ["AdOffers"] = "offer",
+        ["Cohorts"] = "cohort",
+        ["Drone"] = "drone",
         ["Achievements"] = "achievements",
     };
 
@@ -81,6 +94,22 @@ public sealed class BalanceDownloadTests : IDisposable
         _server.AnswerFromNowOn(NewHash, TablesWithPrice(8));
         StartAgain(game);
         Assert.Equal(8, PriceIn(game));
+    }
+
+    [Fact]
+    public void A_game_that_is_left_during_the_download_keeps_its_save()
+    {
+        using var game = Start();
+        game.Money.Set(1234);
+        game.Close();
+        var save = game.ReadSave();
+
+        _server.AnswerFromNowOn("stall");
+        game.Relaunch().Run(1);
+        game.StayAway(TimeSpan.FromHours(3));
+        game.Run(1);
+        game.Close();
+        Assert.Equal(save, game.ReadSave());
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Game.Data.Reports;
 using static Tarnwick.Inspect.duvo;
 
 namespace Game.DevPanel.Cheats;
@@ -19,6 +20,7 @@ public sealed class OxaCheatsPage : IDUVO
     [Inject] private IMoneyGeneratorService Income { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private ITutorialService Tutorials { get; set; } = null!;
+    [Inject] private ILogSenderService Reports { get; set; } = null!;
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
     [Inject] private ITutorialQuestService Tasks { get; set; } = null!;
     [Inject] private IChargeManager Charges { get; set; } = null!;
@@ -55,6 +57,7 @@ public sealed class OxaCheatsPage : IDUVO
             InspectSection(Player);
             InspectSection(Tutorials);
             if (Tutorials.TutorialIsRun) Icon.Active.Draw("Tutorial is Active", defaultButtonSize);
+            InspectSection(Reports);
             InspectSection(TimeSkips);
             InspectSection(Tasks);
             InspectSection(Charges);
