@@ -62,19 +62,9 @@ public static partial class duvo
     }
 
     /// <summary>The angles about the three axes, in degrees.</summary>
-    public static ChangesToken Edit(ref Quaternion qt) => EditAngles(ref qt, static (ref Vector3 angles) => Edit(ref angles));
+    public static ChangesToken Edit(ref Quaternion qt) =>
+        EditParts(ref qt, TwMath.ToEulerAngles, static (ref Vector3 angles) => Edit(ref angles), TwMath.FromEulerAngles);
 
-    public static ChangesToken Edit(this TextLabel label, ref Quaternion qt) => EditAngles(ref qt,
-        (ref Vector3 angles) => label.Edit(ref angles));
-
-    private delegate ChangesToken AnglesEditor(ref Vector3 angles);
-
-    private static ChangesToken EditAngles(ref Quaternion rotation, AnglesEditor edit)
-    {
-        var angles = TwMath.ToEulerAngles(rotation);
-        var shown = angles;
-        var token = edit(ref angles);
-        if (angles != shown) rotation = TwMath.FromEulerAngles(angles);
-        return token;
-    }
+    public static ChangesToken Edit(this TextLabel label, ref Quaternion qt) =>
+        EditParts(ref qt, TwMath.ToEulerAngles, (ref Vector3 angles) => label.Edit(ref angles), TwMath.FromEulerAngles);
 }

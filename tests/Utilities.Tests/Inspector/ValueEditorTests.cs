@@ -79,6 +79,19 @@ public sealed class ValueEditorTests : InspectorTest
     }
 
     [Fact]
+    public void An_angle_stays_as_it_is_typed()
+    {
+        var rotation = Quaternion.Identity;
+        Page = () => Edit(ref rotation).Nl();
+        Type("0", "47.35");
+        Assert.Equal(["X  [47.35]  Y  [0]  Z  [0]"], Lines);
+
+        rotation = Quaternion.Identity;
+        World.Step();
+        Assert.Equal(["X  [0]  Y  [0]  Z  [0]"], Lines);
+    }
+
+    [Fact]
     public void A_slider_has_room_for_its_value_beside_the_width_of_its_label()
     {
         var anchor = new Vector2(0.5f, 0.25f);
