@@ -76,7 +76,9 @@ public static partial class duvo
 
     private static ChangesToken WriteBigForCopy(string? text, int lines)
     {
-        if (!PaintingGameViewUI || !text.ContainsAtLeast('\n', LineFeedsOfBigText)) return EditBig(ref text, lines * TEXT_LINE_HEIGHT);
+        // The edges of the field take as much room as another line.
+        var height = (lines + 1) * TEXT_LINE_HEIGHT;
+        if (!PaintingGameViewUI || !text.ContainsAtLeast('\n', LineFeedsOfBigText)) return EditBig(ref text, height);
 
         $".....   Big Text Has Many Lines: {text!.FirstLine()}".DuvoLabel().Write();
         return ChangesToken.False;
