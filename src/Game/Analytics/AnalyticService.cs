@@ -41,19 +41,33 @@ public sealed partial class AnalyticService(AnalyticSinks sinks) : IAnalyticServ
     {
         _eventsCount[counter] = CountOf(counter) + 1;
         var complete = WithCommonParameters(parameters);
-        _sent.OnNext(new EventInspector(token.KEY, complete));
+        var sent = new EventInspector(token.KEY, complete);
+        if (TwDebug.IsDevelopmentBuild) Remember(sent);
+        _sent.OnNext(sent);
         sinks.Send(token, complete);
     }
 
-    private EventParameters WithCommonParameters(EventParameters parameters) => parameters.With(
-        ("sessionNumber", LifeCycle.SessionCount),
-        ("balanceVer", Const.PlayerPrefs.BalanceName.GetValue()),
-        ("deviceOS", "other"),
-        ("RVTimeTravelActivated", CountOf(GetSaveKeyFor(TimeSkipType.Ad))),
-        ("CryptallsTimeTravelActivated", CountOf(GetSaveKeyFor(TimeSkipType.Cryptal))),
-        ("countryCode", TelephonyPlugin.GetCountryCode()),
-        ("JobId", _jobId));
+    private EventParameters WithCommonParameters(EventParameters parameters)
+    {
+        var common = EventParameters.Of(
+            ("sessionNumber", LifeCycle.SessionCount),
+            ("balanceVer", Const.PlayerPrefs.BalanceName.GetValue()),
+            ("deviceOS", "other"),
+            ("RVTimeTravelActivated", CountOf(GetSaveKeyFor(TimeSkipType.Ad))),
+            ("CryptallsTimeTravelActivated", CountOf(GetSaveKeyFor(TimeSkipType.Cryptal))),
+            ("countryCode", TelephonyPlugin.GetCountryCode()),
+            ("JobId", _jobId));
+        var complete = parameters.Copy();
+        foreach (var (key, value) in common)
+        {
+            if (TwDebug.IsDevelopmentBuild && parameters.ContainsKey(key))
+                Log.Warning($"Parameters already contain key {key}, replacing with new value");
+            complete[key] = value;
+        }
+
+        return complete;
+    }
 
     /// <summary>One event that was sent.</summary>
-    public sealed record EventInspector(string NameForInspector, EventParameters Parameters);
+    public sealed partial record EventInspector(string NameForInspector, EventParameters Parameters);
 }

@@ -14,11 +14,11 @@ public sealed class AudioDictionaryScriptableObject : AssetDictionaryGenericScri
 }
 
 /// <summary>The clips of one sound. A clip is not played twice in a row.</summary>
-public sealed class SoundClipVariants(List<string> clipKeys)
+public sealed partial class SoundClipVariants(List<string> clipKeys)
 {
     private int _lastRandomSound = -1;
 
-    public float Volume { get; init; } = 0.5f;
+    public float Volume { get; private set; } = 0.5f;
 
     public AudioClip? GetRandomClip() => clipKeys.GetRandom(ref _lastRandomSound) is { } key ? AudioClip.Get(key) : null;
 }

@@ -1,7 +1,7 @@
 namespace Game.Audio;
 
 /// <summary>Plays tracks one after another on one audio source, and keeps only the current one loaded.</summary>
-public sealed class MusicService(IAudioToolFactory audioToolFactory, IAddressableService assets) : IMusicService, IAutoPersistent
+public sealed partial class MusicService(IAudioToolFactory audioToolFactory, IAddressableService assets) : IMusicService, IAutoPersistent
 {
     private const double PollSeconds = 1;
 

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game.Audio;
 
 /// <summary>Plays sounds on a fixed number of audio sources. The same sound is not played twice within 0.05 seconds.</summary>
-public sealed class SoundService(IAudioToolFactory audioToolFactory) : ISoundService, IAutoPersistent
+public sealed partial class SoundService(IAudioToolFactory audioToolFactory) : ISoundService, IAutoPersistent
 {
     private const int MaxSoundCount = 10;
     private const double MinimumInterval = 0.05;

@@ -3,7 +3,7 @@ using Game.Analytics.Sinks;
 namespace Game.Analytics.Sender;
 
 /// <summary>Queues events and sends them to the event server in batches. Unsent events are kept in a file until the next start.</summary>
-public sealed class QuorvaneAnalyticImplementation(BootstrapConfig config, ILifeCycleService lifeCycle)
+public sealed partial class QuorvaneAnalyticImplementation(BootstrapConfig config, ILifeCycleService lifeCycle)
     : IAnalyticImplementation, IDisposable
 {
     public const int MAX_EVENTS = 1000;

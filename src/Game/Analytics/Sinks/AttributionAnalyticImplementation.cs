@@ -1,7 +1,7 @@
 namespace Game.Analytics.Sinks;
 
 /// <summary>Sends events to the attribution service, and queues them until that has been started.</summary>
-public sealed class AttributionAnalyticImplementation(IAttributionSdk sdk) : ITrackableAnalyticImplementation
+public sealed partial class AttributionAnalyticImplementation(IAttributionSdk sdk) : ITrackableAnalyticImplementation
 {
     private static readonly string RevenueToken = EventKeyTokens.TokenFor("revenue");
 

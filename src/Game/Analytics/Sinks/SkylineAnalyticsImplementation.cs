@@ -3,7 +3,7 @@ namespace Game.Analytics.Sinks;
 /// <summary>
 /// Sends events to the service for analytics and crash reports, with all parameters as strings. Events are queued until it is ready.
 /// </summary>
-public sealed class SkylineAnalyticsImplementation(ISkylineSdk sdk, Singleton_Skyline skyline) : IAnalyticImplementation
+public sealed partial class SkylineAnalyticsImplementation(ISkylineSdk sdk, Singleton_Skyline skyline) : IAnalyticImplementation
 {
     private readonly Queue<(string Name, EventParameters Parameters)> _cachedEvents = [];
 

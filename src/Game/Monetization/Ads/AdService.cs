@@ -1,7 +1,7 @@
 namespace Game.Monetization.Ads;
 
 /// <inheritdoc cref="IAdService"/>
-public sealed class AdService(IMediationSdk sdk) : IAdService, IAutoPersistent
+public sealed partial class AdService(IMediationSdk sdk) : IAdService, IAutoPersistent
 {
     private const string Charge = Const.Settings.Ads.Charge;
 

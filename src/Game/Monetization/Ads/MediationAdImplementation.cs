@@ -1,7 +1,7 @@
 namespace Game.Monetization.Ads;
 
 /// <summary>Wraps the source of videos: loads each video in advance, and reduces its events to success or failure.</summary>
-public sealed class MediationAdImplementation(IMediationSdk sdk, IAnalyticService analytics)
+public sealed partial class MediationAdImplementation(IMediationSdk sdk, IAnalyticService analytics)
 {
     private readonly List<string> _events = [];
 

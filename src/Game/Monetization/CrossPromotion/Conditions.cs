@@ -1,7 +1,7 @@
 namespace Game.Monetization.CrossPromotion;
 
 /// <summary>Decides when an offer is shown, a reward is due or a target is reached.</summary>
-public abstract class ConditionBase
+public abstract partial class ConditionBase
 {
     public abstract void Init(object? value);
 
@@ -35,7 +35,7 @@ public sealed class NewWorkCondition(IJobsService jobs) : ConditionBase
 }
 
 /// <summary>Holds some seconds after an offer was accepted.</summary>
-public sealed class TimeFromActivateCondition(ILifeCycleService lifeCycle, ICrossPromoService crossPromo) : NumberCondition
+public sealed partial class TimeFromActivateCondition(ILifeCycleService lifeCycle, ICrossPromoService crossPromo) : NumberCondition
 {
     public double TimePassed => (lifeCycle.GameDateTime - crossPromo.Supplier.ActivateDateTime).TotalSeconds;
 

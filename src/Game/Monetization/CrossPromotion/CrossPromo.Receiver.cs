@@ -3,13 +3,13 @@ namespace Game.Monetization.CrossPromotion;
 public static partial class CrossPromo
 {
     /// <summary>The side that was opened by another game's link. It reports its target; the other game pays.</summary>
-    public static class Receiver
+    public static partial class Receiver
     {
         /// <summary>The state of the link's target.</summary>
         public enum Status { None, Pending, RewardAvailable, RewardReceived }
 
         /// <summary>A link that this game honours, from the setting "crosspromo.receiver".</summary>
-        public sealed record Prototype
+        public sealed partial record Prototype
         {
             public string Id { get; init; } = "";
             public IReadOnlyList<ConditionPrototypeBase> Conditions { get; init; } = [];
@@ -17,7 +17,7 @@ public static partial class CrossPromo
         }
 
         /// <summary>The state of the link that opened the game; without a prototype if there is none.</summary>
-        public sealed class DynamicData(Prototype? prototype = null)
+        public sealed partial class DynamicData(Prototype? prototype = null)
         {
             public Prototype? Prototype { get; } = prototype;
             public IReadOnlyList<ConditionBase> Conditions { get; } =

@@ -5,13 +5,13 @@ namespace Game.Monetization.CrossPromotion;
 public static partial class CrossPromo
 {
     /// <summary>The side that offers other games and pays for trying them.</summary>
-    public static class Supplier
+    public static partial class Supplier
     {
         /// <summary>The state of an offer.</summary>
         public enum Status { None, Available, RewardPending, Completed }
 
         /// <summary>The offer of another game, from the setting "crosspromo.supplier".</summary>
-        public sealed record Prototype
+        public sealed partial record Prototype
         {
             public string Id { get; init; } = "";
             public IReadOnlyList<ConditionPrototypeBase> Conditions { get; init; } = [];
@@ -40,7 +40,7 @@ public static partial class CrossPromo
         }
 
         /// <summary>A reward of an offer, ready to be paid once its condition holds.</summary>
-        public sealed class DynamicReward(SuplierReward prototype, IEnumerable<string> takenIds)
+        public sealed partial class DynamicReward(SuplierReward prototype, IEnumerable<string> takenIds)
         {
             public string Id => prototype.Id;
             public SuplierReward.Type RewardType => prototype.RewardType;
@@ -50,7 +50,7 @@ public static partial class CrossPromo
         }
 
         /// <summary>One offer with its state.</summary>
-        public sealed class DynamicInfo(Prototype prototype, IEnumerable<string> takenIds)
+        public sealed partial class DynamicInfo(Prototype prototype, IEnumerable<string> takenIds)
         {
             public Prototype Prototype { get; } = prototype;
             public IReadOnlyList<ConditionBase> Conditions { get; } = [.. prototype.Conditions.Select(condition => condition.Create())];
@@ -60,7 +60,7 @@ public static partial class CrossPromo
         }
 
         /// <summary>All offers, and the one that is being shown or paid.</summary>
-        public sealed class DynamicData
+        public sealed partial class DynamicData
         {
             public List<DynamicInfo> Infos { get; } = [];
             public DynamicInfo? ActiveSupplier { get; private set; }

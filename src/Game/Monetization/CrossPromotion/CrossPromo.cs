@@ -6,7 +6,7 @@ namespace Game.Monetization.CrossPromotion;
 public static partial class CrossPromo
 {
     /// <summary>A condition in the settings: its class name, and the value for <see cref="ConditionBase.Init"/>.</summary>
-    public sealed record ConditionPrototypeBase(string Type, object? Value)
+    public sealed partial record ConditionPrototypeBase(string Type, object? Value)
     {
         public ConditionBase Create()
         {
@@ -17,7 +17,7 @@ public static partial class CrossPromo
     }
 
     /// <summary>The offers and the links that the settings list.</summary>
-    public sealed record StaticData(List<Supplier.Prototype> Suppliers, List<Receiver.Prototype> Receivers);
+    public sealed partial record StaticData(List<Supplier.Prototype> Suppliers, List<Receiver.Prototype> Receivers);
 
     /// <summary>The streams of the receiving side.</summary>
     public sealed class EventsData

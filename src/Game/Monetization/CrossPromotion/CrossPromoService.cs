@@ -105,8 +105,12 @@ public sealed partial class CrossPromoService(ResourceService resources) : ICros
     private void UiUpdate()
     {
         if (!Supplier.IsReadyToShow || !IsMainScreenIdle) return;
-        var offer = Supplier.ActiveSupplier;
-        _displayedGames.AddIfNew(offer.Prototype.GameName);
+        _displayedGames.AddIfNew(Supplier.ActiveSupplier.Prototype.GameName);
+        Show(Supplier.ActiveSupplier);
+    }
+
+    private void Show(CrossPromo.Supplier.DynamicInfo offer)
+    {
         Views.Show(new CrossPromoSupplierView.Data { Supplier = offer });
         Analytics.OnCrossPromoShow(offer.Prototype.GameName, offer.Prototype.Id);
     }

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game.Monetization.CrossPromotion;
 
 /// <summary>Offers of the maker's other games, and links from them.</summary>
-public interface ICrossPromoService
+public interface ICrossPromoService : IService
 {
     CrossPromo.EventsData Events { get; }
     CrossPromo.Supplier.DynamicData Supplier { get; }

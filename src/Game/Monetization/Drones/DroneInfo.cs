@@ -4,7 +4,7 @@ namespace Game.Monetization.Drones;
 public enum DroneSkin { drone_blue, drone_green, drone_white }
 
 /// <summary>The offer that a drone carries; empty when it has no prototype.</summary>
-public sealed class DroneInfo
+public sealed partial class DroneInfo
 {
     /// <summary>The booster, premium booster or product on offer; null for money boosters and tap games.</summary>
     public string? RewardId { get; init; }

@@ -28,6 +28,9 @@ public sealed class DroneLogic(
     /// <summary>If set, no more drones with packs of cryptals come until the game is restarted.</summary>
     public bool CryptalsIapPurchased { get; set; }
 
+    /// <summary>What the next drone may carry, before the offers that are already active are left out.</summary>
+    public IEnumerable<DroneOfferType> PossibleTypes => IsFirstTimeShowing ? GetFirstPool() : GetAvailableDroneTypesPool();
+
     private IEnumerable<PremiumBoosterPrototype> UnsoldPremiums =>
         resources.PremiumBoosterPrototype.Data.Values.Where(row => !premiumShop.IsBought(row.ID));
 
@@ -42,7 +45,7 @@ public sealed class DroneLogic(
         type = None;
         if (!mainHasBeenShown) return false;
 
-        var pool = (IsFirstTimeShowing ? GetFirstPool() : GetAvailableDroneTypesPool()).Except(alreadyActivated).ToList();
+        var pool = PossibleTypes.Except(alreadyActivated).ToList();
         var rows = resources.DronePrototype.Data.Values.Where(row => pool.Contains(row.Type)).ToList();
         if (rows.Count == 0) return false;
 

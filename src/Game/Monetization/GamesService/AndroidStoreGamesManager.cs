@@ -1,7 +1,7 @@
 namespace Game.Monetization.GamesService;
 
 /// <summary>The game's side of the platform's games service.</summary>
-public sealed class AndroidStoreGamesManager(IPlatformGamesService platform) : IStoreGamesManager
+public sealed partial class AndroidStoreGamesManager(IPlatformGamesService platform) : IStoreGamesManager
 {
     private const string SavedGameName = "save";
 

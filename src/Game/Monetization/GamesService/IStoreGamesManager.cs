@@ -14,7 +14,7 @@ public sealed record StoreSaveData(
 public sealed record StoreLoadData(byte[]? Data, StoreLoadResult Result);
 
 /// <summary>The player's games account: sign-in, achievements and a copy of the save.</summary>
-public interface IStoreGamesManager
+public interface IStoreGamesManager : IService
 {
     StoreSignInStatus SignInStatus { get; }
     string PlayerName { get; }

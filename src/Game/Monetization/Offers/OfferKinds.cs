@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Modules.Offers;
 
 /// <summary>Base class of the offers: keeps the charges and creates the reward.</summary>
-public abstract class BaseOffer(IRewardService rewards) : IOfferState
+public abstract partial class BaseOffer(IRewardService rewards) : IOfferState
 {
     private IReward? _reward;
 

@@ -1,7 +1,7 @@
 namespace Modules.Offers;
 
 /// <summary>A row of the table "offer": a reward for a video, available a few times a day.</summary>
-public sealed record OfferPrototype : IId
+public sealed partial record OfferPrototype : IId
 {
     public string ID { get; init; } = "";
     public string Name { get; init; } = "";

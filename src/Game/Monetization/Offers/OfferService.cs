@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Modules.Offers;
 
 /// <inheritdoc cref="IOfferService"/>
-public sealed class OfferService(ResourceService resources, IOfferStateFactory factory) : IOfferService, IManualPersistent
+public sealed partial class OfferService(ResourceService resources, IOfferStateFactory factory) : IOfferService, IManualPersistent
 {
     private readonly WeightedOfferProvider _weighted = new();
     private readonly NextOfferProvider _inTurn = new();

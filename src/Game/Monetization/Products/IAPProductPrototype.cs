@@ -1,7 +1,7 @@
 namespace Game.Monetization.Products;
 
 /// <summary>A product of the store. The rows of "iap" are packs of cryptals.</summary>
-public record IAPProductPrototype : IId
+public partial record IAPProductPrototype : IId
 {
     public string ID { get; init; } = "";
     public string Name { get; init; } = "";

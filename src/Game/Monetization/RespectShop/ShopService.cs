@@ -1,7 +1,7 @@
 namespace Game.Monetization.RespectShop;
 
 /// <inheritdoc cref="IShopService"/>
-public sealed class ShopService(ResourceService resources) : IShopService, IAutoPersistent, IResetable
+public sealed partial class ShopService(ResourceService resources) : IShopService, IAutoPersistent, IResetable
 {
     private readonly Subject<RespectBoosterPrototype> _bought = new();
     private readonly ReactiveProperty<int> _version = new();

@@ -1,7 +1,7 @@
 namespace Oxa.IsActiveInShop;
 
 /// <summary>A row of the table "active_in_shop" read as a rule: what puts the offer on sale, and for how long.</summary>
-public sealed record ActiveInShopPrototype : IId
+public sealed partial record ActiveInShopPrototype : IId
 {
     public string ID { get; init; } = "";
 

@@ -6,7 +6,7 @@ namespace Oxa.IsActiveInShop;
 public sealed record ActiveInShopServiceSave(List<ActiveProductSave>? ProductSaves);
 
 /// <inheritdoc cref="IActiveInShopService"/>
-public sealed class ActiveInShopService(ResourceService resources, IActiveInShopStateFactory states, IShopTriggerFactory triggers)
+public sealed partial class ActiveInShopService(ResourceService resources, IActiveInShopStateFactory states, IShopTriggerFactory triggers)
     : IActiveInShopService, IResourceDependency, IManualPersistent, IResetable
 {
     private readonly OrderedDictionary<string, ActiveProductStateBase> _states = [];

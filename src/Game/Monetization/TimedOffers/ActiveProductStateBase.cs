@@ -6,7 +6,7 @@ namespace Oxa.IsActiveInShop;
 public sealed record ActiveProductSave(string Id, DateTime StartTime, bool Started) : ISnapshot;
 
 /// <summary>Whether one offer is on sale.</summary>
-public abstract class ActiveProductStateBase
+public abstract partial class ActiveProductStateBase
 {
     private IShopTrigger _trigger = new AlwaysActive();
 

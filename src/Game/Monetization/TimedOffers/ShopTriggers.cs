@@ -24,7 +24,7 @@ public sealed class AlwaysActive : IShopTrigger
 }
 
 /// <summary>Holds from a level on.</summary>
-public sealed class LevelTrigger(IPlayerService player) : IShopTrigger
+public sealed partial class LevelTrigger(IPlayerService player) : IShopTrigger
 {
     private int _level;
 

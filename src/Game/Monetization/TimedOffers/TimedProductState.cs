@@ -3,7 +3,7 @@ using Game.Screens.Features.PremiumOffer;
 namespace Oxa.IsActiveInShop;
 
 /// <summary>Announces itself with a popup, stays on sale for its minutes and never comes back.</summary>
-public sealed class TimedProductState(ILifeCycleService lifeCycle, IViewService views) : ActiveProductStateBase
+public sealed partial class TimedProductState(ILifeCycleService lifeCycle, IViewService views) : ActiveProductStateBase
 {
     private static readonly TimeSpan RestartPause = TimeSpan.FromDays(256);
 

@@ -1,0 +1,25 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Game.Monetization.CrossPromotion;
+
+using Icon = Tarnwick.Inspect.Icon;
+
+public abstract partial class ConditionBase : IDUVO_ListInspect
+{
+    public virtual void InspectInList(ref int edited, int index)
+    {
+        (CheckCondition() ? Icon.Done : Icon.Close).Draw(defaultButtonSize);
+        GetType().ToDuvoStringType().DuvoLabel().Write();
+    }
+}
+
+public sealed partial class TimeFromActivateCondition
+{
+    public override void InspectInList(ref int edited, int index)
+    {
+        base.InspectInList(ref edited, index);
+        $"{TimePassed:0}/{Target}".DuvoLabel().Write();
+        if (!CheckCondition() && "Skip".DuvoLabel().Click())
+            crossPromo.Supplier.ActivateDateTime = lifeCycle.GameDateTime.AddSeconds(-Target);
+    }
+}

@@ -1,0 +1,116 @@
+using Game.DevPanel.Cheats;
+using static Tarnwick.Inspect.duvo;
+
+namespace Game.Monetization.CrossPromotion;
+
+using Icon = Tarnwick.Inspect.Icon;
+
+public static partial class CrossPromo
+{
+    private static void Inspect(string name, IEnumerable<ConditionPrototypeBase> conditions)
+    {
+        name.DuvoLabel().Nl();
+        foreach (var condition in conditions) $"  {condition.GetNameForInspector()}".DuvoLabel().Nl();
+    }
+
+    private static void InspectRows(string name, IEnumerable<IDUVO_ListInspect> rows)
+    {
+        name.DuvoLabel().Nl();
+        foreach (var row in rows) row.InspectInList_Nested().Nl();
+    }
+
+    public sealed partial record ConditionPrototypeBase : IGotReadOnlyName
+    {
+        string IGotReadOnlyName.GetReadOnlyName() => $"{Type} : {Value}";
+    }
+
+    public sealed partial record StaticData : IDUVO
+    {
+        private CollectionInspectorMeta SuppliersMeta => field ??= OxaInspectorUtils.FixedList("Suppliers");
+        private CollectionInspectorMeta ReceiversMeta => field ??= OxaInspectorUtils.FixedList("Receivers");
+
+        void IDUVO.Inspect()
+        {
+            if (!ReceiversMeta.IsAnyEntered) SuppliersMeta.Edit_List(Suppliers).Nl();
+            if (!SuppliersMeta.IsAnyEntered) ReceiversMeta.Edit_List(Receivers).Nl();
+        }
+    }
+
+    public static partial class Supplier
+    {
+        public sealed partial record Prototype : IDUVO, IGotReadOnlyName
+        {
+            string IGotReadOnlyName.GetReadOnlyName() => Id;
+
+            void IDUVO.Inspect()
+            {
+                $"Id: {Id}".DuvoLabel().Nl();
+                $"Title: {AchieveTitleId}".DuvoLabel().Nl();
+                $"Target Id: {AchieveTargetId}".DuvoLabel().Nl();
+                CrossPromo.Inspect("Conditions", Conditions);
+                CrossPromo.Inspect("Rewards", Rewards.Select(reward => reward.Condition));
+            }
+        }
+
+        public sealed partial class DynamicInfo : IGotReadOnlyName
+        {
+            string IGotReadOnlyName.GetReadOnlyName() => Prototype.Id;
+        }
+
+        public sealed partial class DynamicData : IDUVO
+        {
+            void IDUVO.Inspect()
+            {
+                "Available Suppliers".DuvoLabel().Nl();
+                foreach (var info in Infos)
+                {
+                    IconOf(info.Status).Draw(info.Status.ToString(), defaultButtonSize);
+                    info.GetNameForInspector().DuvoLabel().Nl();
+                }
+
+                var current = ActiveSupplier;
+                if ("Current".DuvoLabel().Select(ref current, Infos).Nl() && current is not null) MakeAvailable(current);
+                if (ActiveSupplier is not { } active) return;
+
+                $"Active Supplier: {active.GetNameForInspector()}, {active.Status}".DuvoLabel().Nl();
+                InspectRows("Conditions", active.Conditions);
+                InspectRows("Rewards", active.Rewards.Select(reward => reward.Condition));
+                if ("Prepare Reward".DuvoLabel().Click().Nl()) OnActivate(Clock.Now);
+            }
+
+            private static Icon IconOf(Status status) => status switch
+            {
+                Status.Available => Icon.Active,
+                Status.RewardPending => Icon.Wait,
+                Status.Completed => Icon.Done,
+                _ => Icon.InActive,
+            };
+        }
+    }
+
+    public static partial class Receiver
+    {
+        public sealed partial record Prototype : IDUVO, IGotReadOnlyName
+        {
+            string IGotReadOnlyName.GetReadOnlyName() => Id;
+
+            void IDUVO.Inspect()
+            {
+                $"Id: {Id}".DuvoLabel().Nl();
+                CrossPromo.Inspect("Conditions", Conditions);
+            }
+        }
+
+        public sealed partial class DynamicData : IDUVO
+        {
+            void IDUVO.Inspect()
+            {
+                InspectRows("Consitions", Conditions);
+                $"Rewards: {string.Join(", ", Rewards.Select(reward => reward.GetNameForInspector()))}".DuvoLabel().Nl();
+                var status = Status;
+                if ("Status".DuvoLabel().Edit_Enum(ref status).Nl()) Status = status;
+                $"Prototype: {DeepLinkId ?? "None"}".DuvoLabel().Nl();
+            }
+        }
+    }
+}

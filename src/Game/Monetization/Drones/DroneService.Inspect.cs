@@ -1,0 +1,58 @@
+using Game.DevPanel.Cheats;
+using static Tarnwick.Inspect.duvo;
+
+namespace Game.Monetization.Drones;
+
+using Icon = Tarnwick.Inspect.Icon;
+
+public sealed partial class DroneService : IDUVO
+{
+    private DroneOfferType _testDrone = DroneOfferType.TapableMoney;
+
+    private CollectionInspectorMeta ActiveMeta => field ??= OxaInspectorUtils.ListWithoutAdding("Active Drones");
+
+    void IDUVO.Inspect()
+    {
+        if (!ActiveMeta.IsAnyEntered)
+        {
+            InspectTests();
+            InspectState();
+        }
+
+        ActiveMeta.Edit_List(_activeDrones).Nl();
+    }
+
+    private void InspectTests()
+    {
+        if ("Test Drone".DuvoLabel().IsFoldout().Nl())
+        {
+            Edit_Enum(ref _testDrone);
+            if (_testDrone != DroneOfferType.None && Icon.Play.Click("Play")) TryForceStartDrone(_testDrone);
+            Nl();
+        }
+
+        if ("Try get drone".DuvoLabel().Click()) ShouldShowDronOffer();
+        if ("Try Show Random".DuvoLabel().Click().Nl()) TryShowRandom();
+        if (_mainWindowShownTimes <= 1) "Main screen has not been closed yet, will supply different pool".DuvoLabel().WriteHint();
+    }
+
+    private void InspectState()
+    {
+        $"PossibleTypes: {string.Join(", ", logic.PossibleTypes)}".DuvoLabel().WriteBig();
+        $"Current state: {State}".DuvoLabel().Nl();
+        var passed = _stateChangeGate.ValueIsDefined ? _stateChangeGate.GetDeltaWithoutUpdate() : 0;
+        if (State == DroneState.Shown)
+        {
+            $"Dron Handled: {DroneHandled}".DuvoLabel().Write();
+            if (!DroneHandled && "Handle".DuvoLabel().Click()) DroneHandled = true;
+            Nl();
+            $"Seconds showing left = {resources.Get(Const.Settings.DroneShowTimeSeconds) - passed:0}".DuvoLabel().Nl();
+        }
+        else
+        {
+            $"Seconds hidden left = {resources.Get(Const.Settings.DroneHideTimeSeconds) - passed:0}".DuvoLabel().Nl();
+        }
+
+        if ("Reset info".DuvoLabel().Click().Nl()) FlyingDroneInfo = new DroneInfo();
+    }
+}

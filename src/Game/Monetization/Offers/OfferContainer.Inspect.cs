@@ -1,0 +1,22 @@
+using Game.DevPanel.Cheats;
+
+namespace Modules.Offers;
+
+public sealed partial class OfferContainer : IDUVO
+{
+    private const double SkippedSeconds = 500;
+
+    private CollectionInspectorMeta StatesMeta => field ??= OxaInspectorUtils.FixedList("Offer States");
+
+    void IDUVO.Inspect()
+    {
+        if (!StatesMeta.IsAnyEntered)
+        {
+            $"Current Offer: {CurrentState?.GetNameForInspector() ?? "None"}".DuvoLabel().Nl();
+            $"Second Offer: {(_popupOffer is null ? "Hidden" : "Shown")}".DuvoLabel().Write();
+            if ("Reset timer".DuvoLabel().Click().Nl()) _popupGate.LastTime = Clock.Now.AddSeconds(-SkippedSeconds);
+        }
+
+        StatesMeta.Edit_List([.. offerStates]).Nl();
+    }
+}

@@ -1,0 +1,6 @@
+namespace Modules.Offers;
+
+public sealed partial record OfferPrototype : IGotReadOnlyName
+{
+    string IGotReadOnlyName.GetReadOnlyName() => $"{OfferType}: {Name} {Weight}";
+}

@@ -1,0 +1,32 @@
+using Game.DevPanel.Cheats;
+using static Tarnwick.Inspect.duvo;
+
+namespace Game.Monetization.RespectShop;
+
+using Icon = Tarnwick.Inspect.Icon;
+
+public sealed partial class ShopService : IDUVO
+{
+    void IDUVO.Inspect()
+    {
+        InspectKind("Clothes", RespectBoosterType.attire, _purchasedClothes);
+        InspectKind("Cars", RespectBoosterType.ride, _purchasedRides);
+        InspectKind("Houses", RespectBoosterType.realestate, _purchasedHouses);
+    }
+
+    private void InspectKind(string name, RespectBoosterType type, List<string> purchased)
+    {
+        if (!name.DuvoLabel().IsFoldout().Nl()) return;
+
+        foreach (var item in Ladder(type))
+        {
+            var isBought = purchased.Contains(item.ID);
+            item.ID.DuvoLabel(OxaInspectorUtils.LabelWidth).Write();
+            if (!(isBought ? Icon.Delete.Click($"Take {item.ID} away") : Icon.Add.Click($"Give {item.ID}")).Nl()) continue;
+
+            if (isBought) purchased.Remove(item.ID);
+            else purchased.Add(item.ID);
+            _version.Value++;
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Game.DevPanel.Cheats;
+using static Tarnwick.Inspect.duvo;
+
+namespace Game.Ui.Sprites;
+
+public sealed partial class SpritesDictionaryScriptableObject : IDUVO
+{
+    void IDUVO.Inspect()
+    {
+        "Sprites by key".DuvoLabel().Nl();
+        foreach (var (key, sprite) in entries)
+        {
+            sprite.Draw(key, defaultButtonSize, defaultButtonSize);
+            key.DuvoLabel().Nl();
+        }
+    }
+}
+
+public abstract partial class AssetDictionaryGenericScriptableObject<T> : IDUVO
+{
+    private CollectionInspectorMeta ListMeta => field ??= OxaInspectorUtils.FixedList("Dictionary");
+
+    void IDUVO.Inspect() => ListMeta.Edit_Dictionary(GetDictionary().ToDictionary()).Nl();
+}
+
+public abstract partial class EnumeratedAssetBase<TEnum, TObject> : IDUVO
+{
+    void IDUVO.Inspect()
+    {
+        $"Defaul {NameOf(defaultAsset)}".DuvoLabel().Nl();
+        $"Enumerated {typeof(TObject).ToDuvoStringType()}".DuvoLabel().Nl();
+        foreach (var key in Enum.GetValues<TEnum>())
+        {
+            var index = Convert.ToInt32(key);
+            if (index >= 0 && index < enumeratedObjects.Length) $"{key} {NameOf(enumeratedObjects[index])}".DuvoLabel().Nl();
+        }
+    }
+
+    private static string NameOf(TObject? asset) => asset?.GetNameForInspector() ?? $"No {typeof(TObject).ToDuvoStringType()}";
+}
