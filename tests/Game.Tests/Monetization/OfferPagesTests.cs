@@ -86,8 +86,10 @@ public sealed class OfferPagesTests
 
     private static void EditMinutes(TestGame game, string minutes)
     {
-        game.World.TapAt(new Vector2(550, game.World.FindGui("Minutes To Skip").CanvasRect.Centre.Y));
+        var field = game.World.GuiLines()[0].Split("  ")[1];
+        game.World.Tap(game.World.FindGui(field));
         game.World.Type(minutes);
+        game.World.Press(Key.Enter);
         game.Step();
     }
 }

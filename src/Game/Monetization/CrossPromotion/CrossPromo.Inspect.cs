@@ -1,4 +1,3 @@
-using Game.DevPanel.Cheats;
 using static Tarnwick.Inspect.duvo;
 
 namespace Game.Monetization.CrossPromotion;

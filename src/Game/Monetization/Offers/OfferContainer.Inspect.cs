@@ -1,5 +1,3 @@
-using Game.DevPanel.Cheats;
-
 namespace Modules.Offers;
 
 public sealed partial class OfferContainer : IDUVO

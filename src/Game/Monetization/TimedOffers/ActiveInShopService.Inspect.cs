@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.DevPanel.Cheats;
 using static Tarnwick.Inspect.duvo;
 
 namespace Oxa.IsActiveInShop;

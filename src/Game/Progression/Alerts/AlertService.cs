@@ -1,7 +1,7 @@
 namespace Game.Progression.Alerts;
 
 /// <summary>Creates one <see cref="IAlertState"/> for each kind of badge and keeps it.</summary>
-public sealed class AlertService(IAlertFactory factory) : IAlertService
+public sealed partial class AlertService(IAlertFactory factory) : IAlertService
 {
     private readonly Dictionary<AlertType, IAlertState> _alerts = Enum.GetValues<AlertType>().ToDictionary(type => type, factory.Create);
 

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game.Ui.Currency;
 
 /// <inheritdoc cref="ICurrencyAnimationService"/>
-public class CurrencyAnimationService : ICurrencyAnimationService
+public partial class CurrencyAnimationService : ICurrencyAnimationService
 {
     private readonly Dictionary<OxaStatType, AnimatedValue> _animatedValues = [];
     private readonly Dictionary<OxaStatType, UiAnimationRequest> _requests = [];

@@ -1,7 +1,7 @@
 namespace Game.Ui.Currency;
 
 /// <summary>Sends icons one by one to the middle of its object, and makes the counter's icon grow as they arrive.</summary>
-public class CurrencyFlyingAnimationController() : ListFillerBase<CurrencyFlyingAnimationElement>(static () => new())
+public partial class CurrencyFlyingAnimationController() : ListFillerBase<CurrencyFlyingAnimationElement>(static () => new())
 {
     private const float DelayBetweenAnimations = 0.02f;
     private const float MaxUpscale = 1.5f;

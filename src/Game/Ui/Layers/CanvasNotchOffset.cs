@@ -1,7 +1,7 @@
 namespace Game.Ui.Layers;
 
 /// <summary>Keeps its object inside the safe area of the screen, which no notch covers.</summary>
-public sealed class CanvasNotchOffset : Component
+public sealed partial class CanvasNotchOffset : Component
 {
     private const float SimulatedNotch = 100;
 

@@ -3,7 +3,7 @@ namespace Game.Ui.Motion;
 /// <summary>
 /// Moves its object between the positions and scales of two siblings, and fades it in or out. All three movements end together.
 /// </summary>
-public sealed class AppearHideFromTarget(GameObject hiddenLocation, GameObject visibleLocation, float speed = 800)
+public sealed partial class AppearHideFromTarget(GameObject hiddenLocation, GameObject visibleLocation, float speed = 800)
     : Component, ILinkedLerping
 {
     private readonly LinkedLerp.Vector2Value _position = new("pos", maxSpeed: speed);

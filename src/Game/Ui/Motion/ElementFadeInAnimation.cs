@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game.Ui.Motion;
 
 /// <summary>Fades its object in after a delay. Until the animation is played, the object is invisible.</summary>
-public sealed class ElementFadeInAnimation : AnimationBase
+public sealed partial class ElementFadeInAnimation : AnimationBase
 {
     private Tween? _fade;
 

@@ -6,7 +6,7 @@ namespace Game.Ui.Motion;
 public enum ElementPositionAppearAnimationDirection { Top, Bot, Left, Right }
 
 /// <summary>Moves its object to its place from outside the screen.</summary>
-public sealed class ElementPositionAppearAnimation : AnimationBase
+public sealed partial class ElementPositionAppearAnimation : AnimationBase
 {
     private Vector2? _targetPosition;
     private Tween? _slide;

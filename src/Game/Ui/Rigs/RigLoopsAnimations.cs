@@ -1,7 +1,7 @@
 namespace Game.Ui.Rigs;
 
 /// <summary>Plays the clips of the puppet on its object: a start clip, random idle clips, actions on request, and an end clip.</summary>
-public sealed class RigLoopsAnimations : Component
+public sealed partial class RigLoopsAnimations : Component
 {
     private TrackEntry? _currentTrackEntry;
     private State _state;
@@ -57,7 +57,7 @@ public sealed class RigLoopsAnimations : Component
 }
 
 /// <summary>Picks a random clip, never the same one twice in a row.</summary>
-public sealed class AnimationsGroup(params List<string> clips)
+public sealed partial class AnimationsGroup(params List<string> clips)
 {
     private int _previousAnimation = -1;
 

@@ -1,7 +1,7 @@
 namespace Game.Ui.Scrolling;
 
 /// <summary>Scrolls to a row or column of cells of equal size, arranged by a grid, column or row.</summary>
-public sealed class ScrollRectAnimationForGridLayout : ScrollRectangleAnimation
+public sealed partial class ScrollRectAnimationForGridLayout : ScrollRectangleAnimation
 {
     public ScrollRectAnimationForGridLayout() => ScrollMode = AnimationSpeedMode.LerpFprDuration;
 

@@ -7,7 +7,7 @@ public enum ScrollDirection { Up, Down, Left, Right, Auto }
 public enum AnimationSpeedMode { DistancePerSecond, PortionPerSecond, LerpFprDuration }
 
 /// <summary>Scrolls the view on its object to an offset. It stops as soon as the player scrolls.</summary>
-public class ScrollRectangleAnimation : ScrollRectangleEventHandler, IWheelHandler
+public partial class ScrollRectangleAnimation : ScrollRectangleEventHandler, IWheelHandler
 {
     private const int MostContestedFrames = 3;
     private const float FinalStretch = 200;

@@ -1,7 +1,7 @@
 namespace Game.Ui.Scrolling;
 
 /// <summary>Added to the object of a scroll view to receive its drag events.</summary>
-public class ScrollRectangleEventHandler : Component, IDragHandler
+public partial class ScrollRectangleEventHandler : Component, IDragHandler
 {
     public bool IsDragging { get; private set; }
 

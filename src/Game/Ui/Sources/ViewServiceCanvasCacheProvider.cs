@@ -12,7 +12,7 @@ public interface ITypedViewInstanceProvider
 }
 
 /// <summary>The parent of all windows. It gets each from the first source that has it, and updates the window service.</summary>
-public sealed class ViewServiceCanvasCacheProvider : Singleton.BehaniourBase, ITypedViewInstanceProvider, IPointerFilter
+public sealed partial class ViewServiceCanvasCacheProvider : Singleton.BehaniourBase, ITypedViewInstanceProvider, IPointerFilter
 {
     private readonly ViewsProviderCached _cached = new();
     private readonly ViewsProviderAssets _assets = new();

@@ -1,7 +1,7 @@
 namespace Game.Ui.Sources;
 
 /// <summary>Windows whose template the asset loader supplies. Its key is the name of the window's type.</summary>
-internal sealed class ViewsProviderAddressable : TypedViewProviderBase
+internal sealed partial class ViewsProviderAddressable : TypedViewProviderBase
 {
     private readonly Dictionary<ViewType, AssetHandle<WindowTemplate>> _handles = [];
     private readonly Dictionary<ViewType, TypedView> _created = [];

@@ -1,7 +1,7 @@
 namespace Game.Ui.Sources;
 
 /// <summary>Windows created from the game's own classes when they are opened, and destroyed when they close.</summary>
-internal sealed class ViewsProviderAssets : TypedViewProviderBase
+internal sealed partial class ViewsProviderAssets : TypedViewProviderBase
 {
     private readonly Dictionary<ViewType, TypedView> _created = [];
 

@@ -1,7 +1,7 @@
 namespace Game.Ui.Sources;
 
 /// <summary>Windows that stay in the scene as inactive objects while they are closed.</summary>
-internal sealed class ViewsProviderCached : TypedViewProviderBase
+internal sealed partial class ViewsProviderCached : TypedViewProviderBase
 {
     private readonly List<TypedView> _cachedViews = [];
 

@@ -1,7 +1,7 @@
 namespace Game.Ui.Stack;
 
 /// <summary>A requested window in the stack.</summary>
-internal sealed class ViewRequest(ViewType type, ViewData data)
+internal sealed partial class ViewRequest(ViewType type, ViewData data)
 {
     public ViewType Type { get; } = type;
 

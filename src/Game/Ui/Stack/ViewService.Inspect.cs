@@ -1,11 +1,46 @@
+using System.Collections;
+using static Tarnwick.Inspect.duvo;
+
 namespace Game.Ui.Stack;
 
-public sealed partial class ViewService : IOxaCheatPage
+using Icon = Tarnwick.Inspect.Icon;
+
+public sealed partial class ViewService : IDUVO, IOxaCheatPage
 {
+    private const int StressPasses = 100;
+
+    private static readonly List<ViewType> AllTypes = [.. Enum.GetValues<ViewType>().Where(type => type > ViewType.None)];
+
+    private ViewType _debugView = ViewType.CareerWindowView;
+
+    private EnterExitContext Sections => field ??= new();
+    private CollectionInspectorMeta HardTokensMeta => field ??= OxaInspectorUtils.ListWithoutAdding("Hard Delay Tokens");
+    private CollectionInspectorMeta SoftTokensMeta => field ??= OxaInspectorUtils.ListWithoutAdding("Soft Delay Tokens");
+    private CollectionInspectorMeta StackMeta => field ??= OxaInspectorUtils.FixedList("Stack");
+    private CollectionInspectorMeta PopupsMeta => field ??= OxaInspectorUtils.ListWithoutAdding("Popups");
+
     void IOxaCheatPage.InspectCheats()
     {
         if (AnyHardDelayTokensActive) WarnOfDelay("Hard", _hardDelayTokens);
         else if (AnySoftDelayTokensActive) WarnOfDelay("Soft", _softDelayTokens);
+    }
+
+    void IDUVO.Inspect()
+    {
+        using var context = Sections.StartContext();
+        if (!Sections.IsAnyEntered)
+        {
+            InspectTokens(HardTokensMeta, _hardDelayTokens);
+            InspectTokens(SoftTokensMeta, _softDelayTokens);
+            "Test view ".DuvoLabel(90).Select(ref _debugView, AllTypes).Nl();
+            InspectType(_debugView);
+            InspectState();
+        }
+
+        StackMeta.Enter_List([.. _stack.All]).Nl();
+        PopupsMeta.Enter_List(_popups).Nl();
+        if ("All views".DuvoLabel().IsEntered().Nl()) AllTypes.ForEach(InspectType);
+        "View Sources".DuvoLabel().Enter_Inspect(Singleton.Get<ViewServiceCanvasCacheProvider>()).Nl();
     }
 
     private static void WarnOfDelay(string kind, List<IDisposableToken> tokens)
@@ -14,5 +49,53 @@ public sealed partial class ViewService : IOxaCheatPage
             ? $"{tokens.Count} {kind} Delay Tokens: (1) {tokens[0].GetNameForInspector()}"
             : $"{kind} Delaying (No Tokens)";
         text.DuvoLabel().WriteWarning();
+    }
+
+    private static void InspectTokens(CollectionInspectorMeta meta, List<IDisposableToken> tokens)
+    {
+        if (tokens.AllDisposed()) $"{meta.Label} are Done".DuvoLabel().Nl();
+        else meta.Edit_List(tokens).Nl();
+    }
+
+    private void InspectState()
+    {
+        $"State: {_state.GetNameForInspector()}".DuvoLabel().Nl();
+        $"Processing: {(_inSetup ?? _stack.LowestDirty)?.Type ?? ViewType.None}".DuvoLabel().Nl();
+        if ("Run Requests Overflow Tests".DuvoLabel("Open and close windows at random?").ClickConfirm("viewStress").Nl())
+            FindProvider()?.StartRoutine(RunStressTest());
+    }
+
+    private void InspectType(ViewType type)
+    {
+        type.ToString().DuvoLabel(200).Write();
+        var state = GetViewState(type);
+        if (state == ViewState.Missing)
+        {
+            if (Icon.Add.Click($"Show {type}")) Show(type);
+            if ("Change".DuvoLabel($"Show only {type}").Click()) Show(type, clearStack: true);
+        }
+        else
+        {
+            if (state != ViewState.OnTop && Icon.Up.Click($"Show {type}")) Show(type);
+            if (Icon.Close.Click($"Hide {type}")) Hide(type);
+        }
+
+        Nl();
+    }
+
+    private IEnumerator RunStressTest()
+    {
+        for (var pass = 0; pass < StressPasses; pass++)
+        {
+            foreach (var type in AllTypes)
+            {
+                var chance = Rng.Value;
+                if (chance < 0.001f) Show(type, clearStack: true);
+                else if (chance < 0.3f) Show(type);
+                else if (chance < 0.6f) Hide(type);
+            }
+
+            yield return Rng.Value < 0.1f ? Wait.Seconds(3) : null;
+        }
     }
 }

@@ -4,7 +4,7 @@ namespace Game.Ui.Tooltips;
 /// Shows a message after a tap: a text that floats up and fades out, or a hint that stays for a few seconds. It blocks further taps
 /// with <see cref="CanClick"/>.
 /// </summary>
-public class ToolTipAnimation : GameBehaviour
+public partial class ToolTipAnimation : GameBehaviour
 {
     private const float LockSeconds = 0.5f;
     private const float FloatSeconds = 0.7f;

@@ -1,7 +1,7 @@
 namespace Game.Ui.Views;
 
 /// <summary>Combines any number of data changes into one redraw, which waits until every gate returns true.</summary>
-public sealed class HubCollector
+public sealed partial class HubCollector
 {
     private readonly List<Func<bool>> _gates = [];
     private readonly List<Action> _reactions = [];

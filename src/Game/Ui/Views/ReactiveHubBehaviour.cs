@@ -1,7 +1,7 @@
 namespace Game.Ui.Views;
 
 /// <summary>A component that redraws once at the end of a frame, however many of its values have changed.</summary>
-public abstract class ReactiveHubBehaviour : GameBehaviour
+public abstract partial class ReactiveHubBehaviour : GameBehaviour
 {
     protected HubCollector Hub { get; } = new();
 

@@ -1,7 +1,7 @@
 namespace Game.Ui.Views;
 
 /// <summary>The base of every window. Derived classes are found by their <see cref="Type"/> and need no registration.</summary>
-public abstract class TypedView : FilledView
+public abstract partial class TypedView : FilledView
 {
     private readonly List<AnimationBase> _appearAnimations = [];
 

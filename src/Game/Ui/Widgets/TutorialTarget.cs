@@ -1,7 +1,7 @@
 namespace Game.Ui.Widgets;
 
 /// <summary>Gives its object an id by which tutorial steps can highlight it. Several objects may have the same id.</summary>
-public sealed class TutorialTarget(string tutorialId = "") : Component
+public sealed partial class TutorialTarget(string tutorialId = "") : Component
 {
     /// <summary>The id of a reused cell that no tutorial step should find.</summary>
     public const string None = "none";

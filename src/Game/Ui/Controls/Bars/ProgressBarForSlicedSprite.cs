@@ -1,7 +1,7 @@
 namespace Game.Ui.Controls.Bars;
 
 /// <summary>A bar that animates to each new value. It uses the colours of <see cref="Finished"/>, if set, when it is exactly full.</summary>
-public sealed class ProgressBarForSlicedSprite(Gradient? inProgress = null, float height = Bar.Normal) : Bar(inProgress, height)
+public sealed partial class ProgressBarForSlicedSprite(Gradient? inProgress = null, float height = Bar.Normal) : Bar(inProgress, height)
 {
     private const float GlideSeconds = 0.1f;
 

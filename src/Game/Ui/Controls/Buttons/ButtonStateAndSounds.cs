@@ -1,7 +1,7 @@
 namespace Game.Ui.Controls.Buttons;
 
 /// <summary>Added to a button's object: plays the sounds and the wobble, and measures how long the button has been held.</summary>
-public class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointerUpHandler, IPointerExitHandler
+public partial class ButtonStateAndSounds : GameBehaviour, IPointerDownHandler, IPointerUpHandler, IPointerExitHandler
 {
     private double _downTime;
 

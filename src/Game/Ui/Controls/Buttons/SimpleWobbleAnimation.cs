@@ -1,7 +1,7 @@
 namespace Game.Ui.Controls.Buttons;
 
 /// <summary>Makes its object grow, shrink and settle after a click, and tremble while held. It is disabled when nothing moves.</summary>
-public sealed class SimpleWobbleAnimation : Component
+public sealed partial class SimpleWobbleAnimation : Component
 {
     private const float Gain = 0.33f;
     private const float Decay = 0.66f;

@@ -1,0 +1,15 @@
+namespace Game.Ui.Layers;
+
+public sealed partial class CanvasNotchOffset : IDUVO, INeedAttention
+{
+    string? INeedAttention.NeedAttention() => HasOwner ? null : "Panel not assigned";
+
+    void IDUVO.Inspect()
+    {
+        var isSimulated = DebugOffset;
+        if ("Debug Offset".DuvoLabel().ToggleIcon(ref isSimulated).Nl()) DebugOffset = isSimulated;
+        $"Panel: {Name}".DuvoLabel().Nl();
+        $"Use Safe Area: {UseSafeArea}".DuvoLabel().Nl();
+        if ("Refresh".DuvoLabel().Click().Nl()) _fittedTo = null;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game.Ui.Views;
+
+public sealed partial class HubCollector : IDUVO
+{
+    void IDUVO.Inspect()
+    {
+        $"Changed: {_isDirty}".DuvoLabel().Nl();
+        $"Can Update: {CanUpdate(null)}".DuvoLabel().Nl();
+        if ("Set Dirty()".DuvoLabel().Click().Nl()) SetDirty();
+        $"Reactions: {_reactions.Count}".DuvoLabel().Nl();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Game.Ui.Views;
+
+public abstract partial class TypedView
+{
+    private List<Component>? _innerViews;
+
+    private CollectionInspectorMeta InnerViewsMeta => field ??= OxaInspectorUtils.FixedList("Inner Views");
+
+    /// <summary>The window's own controls, above the pages of all its parts.</summary>
+    public sealed override void Inspect()
+    {
+        if (!InnerViewsMeta.IsAnyEntered)
+        {
+            InspectWindow();
+            if ("Refresh List of inner Views".DuvoLabel().Click().Nl()) _innerViews = null;
+            _innerViews ??= FindInnerViews();
+            _innerViews.RemoveAll(view => view.IsDestroyed);
+        }
+
+        InnerViewsMeta.Edit_List(_innerViews).Nl();
+    }
+
+    protected virtual void InspectWindow() { }
+
+    private List<Component> FindInnerViews() =>
+        [.. GameObject.GetAllInChildren<Component>(includeInactive: true).Where(part => part is IDUVO && part != this)];
+}
