@@ -7,9 +7,11 @@ internal sealed class RichText
 {
     public const char SpriteMark = '\uFFFC';
     private const char SoftHyphen = '\u00AD';
+    private const float SmallCapital = 0.8f;
 
     private readonly List<char> _characters = [];
     private readonly List<TextTag> _open = [];
+    private int _style;
 
     public ReadOnlySpan<char> Characters => CollectionsMarshal.AsSpan(_characters);
 
@@ -31,7 +33,8 @@ internal sealed class RichText
         _open.Clear();
         Letters.Clear();
         Styles.Clear();
-        Styles.Add(new RunStyle(style.Size, style.Weight, style.Lettering, Italic: style.IsItalic));
+        Use(new RunStyle(
+            style.Size, style.Weight, style.Lettering, Color: null, style.IsItalic, style.IsStruck, style.IsUnderlined, style.Case));
         for (var i = 0; i < text.Length; i++)
         {
             if (readTags && text[i] == '<' && ReadTag(text.AsSpan(i + 1), i) is > 0 and var length) i += length;
@@ -55,8 +58,15 @@ internal sealed class RichText
 
         var style = Styles[0];
         foreach (var open in _open) style = open.ApplyTo(style);
-        Styles.Add(style);
+        Use(style);
         return end + 1;
+    }
+
+    private void Use(RunStyle style)
+    {
+        _style = Styles.Count;
+        Styles.Add(style);
+        if (style.Case == LetterCase.SmallCapitals) Styles.Add(style with { Size = style.Size * SmallCapital });
     }
 
     private bool Close(TagKind kind)
@@ -76,15 +86,22 @@ internal sealed class RichText
         if (character == SoftHyphen && Letters.Count > 0) Letters[^1] = Letters[^1] with { MayHyphenate = true };
         if (character is SoftHyphen or '\r') return;
         if (character == '\t') character = ' ';
-        if (character == 'ß' && Styles[^1].Capitals)
+        var letterCase = Styles[_style].Case;
+        var isSmallCapital = letterCase == LetterCase.SmallCapitals && char.IsLower(character);
+        var isCapital = isSmallCapital || letterCase == LetterCase.Upper;
+        var style = isSmallCapital ? _style + 1 : _style;
+        if (character == 'ß' && isCapital)
         {
             // Its capital form is "SS".
-            Add('S', source);
             character = 'S';
+            _characters.Add(character);
+            Letters.Add(new Letter(source, style, sprite));
         }
 
-        _characters.Add(Styles[^1].Capitals ? char.ToUpperInvariant(character) : character);
-        Letters.Add(new Letter(source, Styles.Count - 1, sprite));
+        if (isCapital) character = char.ToUpperInvariant(character);
+        else if (letterCase == LetterCase.Lower) character = char.ToLowerInvariant(character);
+        _characters.Add(character);
+        Letters.Add(new Letter(source, style, sprite));
     }
 
     /// <param name="Source">Its index in the original text.</param>

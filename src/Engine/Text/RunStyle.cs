@@ -4,7 +4,7 @@ namespace Engine.Text;
 /// <param name="Color">Null for the label's own colour.</param>
 internal readonly record struct RunStyle(
     float Size, FontWeight Weight, Lettering Lettering, Color? Color = null,
-    bool Italic = false, bool Struck = false, bool Capitals = false)
+    bool Italic = false, bool Struck = false, bool Underlined = false, LetterCase Case = LetterCase.AsWritten)
 {
     public Typeface Typeface => Typeface.Of(Lettering == Lettering.Plain ? Weight : FontWeight.Bold);
 }

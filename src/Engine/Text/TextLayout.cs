@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Text;
 
 /// <summary>A text fitted into an area: its lines, and the factor by which it was shrunk.</summary>
@@ -20,6 +22,9 @@ internal sealed class TextLayout
 
     /// <summary>The size of all lines after shrinking.</summary>
     public Vector2 Size => new Vector2(_breaker.Widest, UnscaledHeight()) * Scale;
+
+    /// <summary>The part of a line's free width that is to the left of it.</summary>
+    private float ShareOnTheLeft => _style.Align switch { TextAlign.Centre => 0.5f, TextAlign.Right => 1, _ => 0 };
 
     public void SetText(string text, TextStyle style, bool readTags)
     {
@@ -79,14 +84,31 @@ internal sealed class TextLayout
         for (var i = 0; i < line; i++) y -= Lines[i].Size * _style.LineHeight * Scale;
         y -= Lines[line].Size * (_style.LineHeight / 2 + LetteringMeasures.Baseline) * Scale;
         var freeWidth = rect.Width - Lines[line].Width * Scale;
-        var x = rect.X + _style.Align switch { TextAlign.Left => 0, TextAlign.Centre => freeWidth / 2, _ => freeWidth };
+        var x = rect.X + freeWidth * ShareOnTheLeft;
         return new Vector2(x, y);
+    }
+
+    /// <summary>By how much a justified line widens each of its spaces.</summary>
+    public float ExtraSpace(TextLine line, Rect rect)
+    {
+        if (_style.Align != TextAlign.Justified || line.End == Shaped.Glyphs.Count) return 0;
+        var glyphs = CollectionsMarshal.AsSpan(Shaped.Glyphs)[line.Start..line.End];
+        if (glyphs[^1].Break == BreakKind.LineFeed) return 0;
+
+        var spaces = 0;
+        while (glyphs is [.. var rest, { IsBlank: true }]) glyphs = rest;
+        foreach (var glyph in glyphs)
+        {
+            if (glyph.IsBlank) spaces++;
+        }
+
+        return spaces == 0 ? 0 : Math.Max(0, rect.Width - line.Width * Scale) / spaces;
     }
 
     /// <summary>The x position before the character at that index, for a text of one line.</summary>
     public float CaretPosition(int index, Rect rect)
     {
-        if (Lines.Count == 0) return rect.X + rect.Width * (int)_style.Align / 2;
+        if (Lines.Count == 0) return rect.X + rect.Width * ShareOnTheLeft;
         var offset = 0f;
         foreach (var glyph in Shaped.Glyphs)
         {

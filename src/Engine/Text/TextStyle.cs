@@ -10,6 +10,9 @@ public sealed record TextStyle(float Size, FontWeight Weight = FontWeight.Medium
     public Color RimColor { get; init; } = Color.Black;
 
     public bool IsItalic { get; init; }
+    public bool IsUnderlined { get; init; }
+    public bool IsStruck { get; init; }
+    public LetterCase Case { get; init; }
 
     /// <summary>False for code and typed text, in which the typeface must not turn &lt;- into an arrow.</summary>
     public bool JoinsLetters { get; init; } = true;
@@ -40,8 +43,13 @@ public enum FontWeight { Regular, Medium, SemiBold, Bold }
 /// <summary>Plain letters, slightly thickened bold ones, or thick ones with a rim that is extended downwards.</summary>
 public enum Lettering { Plain, Flat, Fat }
 
-/// <summary>The horizontal alignment of lines.</summary>
-public enum TextAlign { Left, Centre, Right }
+/// <summary>How letters are shown, whatever their case in the text. Small capitals stand for lower-case letters.</summary>
+public enum LetterCase { AsWritten, Upper, Lower, SmallCapitals }
+
+/// <summary>
+/// The horizontal alignment of lines. Justified lines fill the width, but for the last one of a paragraph, which is aligned left.
+/// </summary>
+public enum TextAlign { Left, Centre, Right, Justified }
 
 /// <summary>The vertical alignment of the lines.</summary>
 public enum VerticalAlign { Top, Middle, Bottom }

@@ -38,7 +38,7 @@ internal readonly record struct TextTag(
         TagKind.Bold => style with { Weight = FontWeight.Bold },
         TagKind.Italic => style with { Italic = true },
         TagKind.Struck => style with { Struck = true },
-        TagKind.Capitals => style with { Capitals = true },
+        TagKind.Capitals => style with { Case = LetterCase.Upper },
         TagKind.Font => style with { Lettering = Lettering },
         _ => style,
     };

@@ -23,6 +23,48 @@ public sealed class LabelTests : WorldTest
         Assert.Equal(text, new Label(text, Plain) { ReadsTags = false }.VisibleText);
     }
 
+    [Theory]
+    [InlineData(LetterCase.Upper, "Weiß 1", "WEISS 1")]
+    [InlineData(LetterCase.Lower, "Weiß 1", "weiß 1")]
+    [InlineData(LetterCase.SmallCapitals, "Weiß 1", "WEISS 1")]
+    public void A_style_can_change_the_case(LetterCase letterCase, string text, string visible) =>
+        Assert.Equal(visible, new Label(text, Plain with { Case = letterCase }).VisibleText);
+
+    [Fact]
+    public void Small_capitals_are_smaller_than_written_ones()
+    {
+        var style = Plain with { Case = LetterCase.SmallCapitals };
+        Assert.Equal(Width("AB", Plain), Width("AB", style));
+        Assert.Equal(Width("AB", Plain) * 0.8f, Width("ab", style), 0.01f);
+    }
+
+    [Fact]
+    public void Justified_lines_fill_the_width_but_for_the_last_of_a_paragraph()
+    {
+        var style = Plain with { Align = TextAlign.Justified, Fit = TextFit.WrapOnly };
+        var width = Width("two words", Plain) + 20;
+        var label = Show(new Label("two words and\ntwo more", style) { Place = Place.Centre(width, 200) });
+
+        var letters = label.Mesh.Vertices.ToArray().Chunk(4).ToArray();
+        Assert.Equal(3, label.LineCount);
+        Assert.InRange(letters["twowords".Length - 1].Max(corner => corner.Position.X), width / 2 - 2, width / 2 + 2);
+        Assert.InRange(letters["twowordsand".Length - 1].Max(corner => corner.Position.X), -width / 2, 0);
+        Assert.InRange(letters[^1].Max(corner => corner.Position.X), -width / 2, width / 2 - 10);
+    }
+
+    [Fact]
+    public void Lines_below_and_through_a_text_end_with_its_last_word()
+    {
+        var label = Show(new Label("a b", Plain with { IsUnderlined = true, IsStruck = true, Align = TextAlign.Left, Fit = TextFit.WrapOnly })
+        {
+            Place = Place.Centre(Width("a", Plain), 100),
+        });
+
+        // Two letters, each with two lines. The space between them is at the end of the first line.
+        Assert.Equal(2, label.LineCount);
+        Assert.Equal(2 * 3 * 4, label.Mesh.Vertices.Length);
+    }
+
     [Fact]
     public void Colours_nest_and_the_labels_own_reaches_only_untagged_letters()
     {
