@@ -13,13 +13,18 @@ public static class SafeFile
     public static void Write(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
 
     /// <param name="keepOldAs">The path to which the replaced file is moved, as a backup.</param>
-    public static void Write(string path, Action<Stream> write, string? keepOldAs = null)
+    /// <param name="isSecret">Only the user who runs the program can read the file.</param>
+    public static void Write(string path, Action<Stream> write, string? keepOldAs = null, bool isSecret = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var draft = path + ".tmp";
         try
         {
-            using (var stream = new FileStream(draft, FileMode.Create, FileAccess.Write))
+            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+
+            // On Windows, the folders of a user are closed to others.
+            if (isSecret && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            using (var stream = new FileStream(draft, options))
             {
                 write(stream);
                 stream.Flush(flushToDisk: true);

@@ -5,7 +5,7 @@ namespace Tarnwick.Utils;
 public static partial class LogicWrappers
 {
     /// <summary>Holds a background task until the main thread collects its result.</summary>
-    public sealed class TaskResultWaiter<T>(string name) : IGotName, IGotReadOnlyName where T : class?
+    public sealed partial class TaskResultWaiter<T>(string name) : IGotName, IGotReadOnlyName where T : class?
     {
         private Task<T>? _task;
         private T? _result;

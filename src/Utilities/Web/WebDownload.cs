@@ -10,6 +10,7 @@ public sealed class WebDownload : IDisposable
     private readonly CancellationTokenSource _cancelling = new();
     private readonly TimeSpan _longestSilence;
     private readonly long _maxLength;
+    private readonly bool _acceptsErrors;
     private readonly Task<byte[]> _download;
     private long _received;
     private long? _length;
@@ -17,10 +18,18 @@ public sealed class WebDownload : IDisposable
     /// <param name="longestSilence">The download fails after this many seconds without any data.</param>
     /// <param name="maxLength">The download fails when there are more bytes.</param>
     public WebDownload(string address, double longestSilence = 30, long maxLength = int.MaxValue)
+        : this(() => new HttpRequestMessage(HttpMethod.Get, address), longestSilence, maxLength) { }
+
+    /// <param name="createRequest">Called on the worker. When it throws, the download fails.</param>
+    /// <param name="acceptsErrors">The text that comes with an error status is a reply like any other.</param>
+    /// <inheritdoc cref="WebDownload(string, double, long)"/>
+    public WebDownload(
+        Func<HttpRequestMessage> createRequest, double longestSilence = 30, long maxLength = int.MaxValue, bool acceptsErrors = false)
     {
         _longestSilence = TimeSpan.FromSeconds(longestSilence);
         _maxLength = maxLength;
-        _download = Task.Run(() => Fetch(address));
+        _acceptsErrors = acceptsErrors;
+        _download = Task.Run(() => Fetch(createRequest));
     }
 
     /// <summary>Ended, well or not.</summary>
@@ -48,12 +57,13 @@ public sealed class WebDownload : IDisposable
     /// <summary>Also cancels a running download.</summary>
     public void Dispose() => _cancelling.Cancel();
 
-    private async Task<byte[]> Fetch(string address)
+    private async Task<byte[]> Fetch(Func<HttpRequestMessage> createRequest)
     {
+        using var request = createRequest();
         using var client = new HttpClient { Timeout = Timeout.InfiniteTimeSpan };
         _cancelling.CancelAfter(_longestSilence);
-        using var reply = await client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, _cancelling.Token);
-        reply.EnsureSuccessStatusCode();
+        using var reply = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _cancelling.Token);
+        if (!_acceptsErrors) reply.EnsureSuccessStatusCode();
         _length = reply.Content.Headers.ContentLength;
 
         await using var body = await reply.Content.ReadAsStreamAsync(_cancelling.Token);
