@@ -1,0 +1,125 @@
+using System.Diagnostics.CodeAnalysis;
+using Newtonsoft.Json;
+
+namespace DesignImporter.Editor;
+
+/// <summary>The kinds of nodes that the importer distinguishes. The design tool has more.</summary>
+public enum NodeType { UNKNOWN, INSTANCE, COMPONENT, TEXT, FRAME, RECTANGLE, GROUP, VECTOR, ELLIPSE, COMPONENT_SET }
+
+/// <summary>A node of a design file with all below it, as the design tool describes it.</summary>
+public sealed partial class Node : IGotReadOnlyName
+{
+    // The design tool renders only so many nodes in one request.
+    private const int LargestBatch = 500;
+    private const string SkippedMark = "[-]";
+
+    private bool _idCollected;
+    private string? _componentSetPath;
+    private Components.Id? _component;
+
+    public string? Id { get; set; }
+
+    public string? Name { get; set; }
+
+    public NodeType Type { get; set; }
+
+    public string? BlendMode { get; set; }
+
+    public List<Node>? Children { get; set; }
+
+    public AbsoluteBoundingBox? AbsoluteBoundingBox { get; set; }
+
+    public Constraints? Constraints { get; set; }
+
+    public bool ClipsContent { get; set; }
+
+    public List<Fill>? Background { get; set; }
+
+    public List<Fill>? Fills { get; set; }
+
+    public List<Fill>? Strokes { get; set; }
+
+    public float StrokeWeight { get; set; }
+
+    public string? StrokeAlign { get; set; }
+
+    public Color? BackgroundColor { get; set; }
+
+    public List<Grid>? LayoutGrids { get; set; }
+
+    public string? Characters { get; set; }
+
+    public Style? Style { get; set; }
+
+    public string? TransitionNodeID { get; set; }
+
+    public float? TransitionDuration { get; set; }
+
+    public string? TransitionEasing { get; set; }
+
+    public string? ComponentId { get; set; }
+
+    public List<ExportSetting>? ExportSettings { get; set; }
+
+    public List<Effect>? Effects { get; set; }
+
+    public int[]? CharacterStyleOverrides { get; set; }
+
+    /// <summary>A designer marks a node with "[-]" to keep it and all below it out of the import.</summary>
+    [JsonIgnore]
+    public bool BranchNeedsToBeSkipped => Name?.Contains(SkippedMark, StringComparison.Ordinal) ?? false;
+
+    [JsonIgnore]
+    public Components? Component =>
+        (_component ??= new Components.Id { Id = ComponentId }).TryGetEntity(out var component) ? component : null;
+
+    /// <summary>Whether the design tool renders the node as a picture.</summary>
+    [JsonIgnore]
+    public bool HasSprite => Type is NodeType.INSTANCE or NodeType.COMPONENT;
+
+    public void SetComponentSets()
+    {
+        if (Children is null || BranchNeedsToBeSkipped) return;
+
+        foreach (var child in Children)
+        {
+            if (Type == NodeType.COMPONENT_SET) child._componentSetPath = Name;
+            child.SetComponentSets();
+        }
+    }
+
+    /// <summary>Adds the next nodes to be rendered. After the last ones, a call adds none.</summary>
+    public void CollectRenderIds(List<string> ids)
+    {
+        if (BranchNeedsToBeSkipped || ids.Count > LargestBatch) return;
+
+        if (HasSprite && !_idCollected)
+        {
+            ids.Add(Id ?? "");
+            _idCollected = true;
+        }
+
+        foreach (var child in Children ?? []) child.CollectRenderIds(ids);
+    }
+
+    /// <summary>The path of the node's picture, below the folder of all pictures.</summary>
+    public bool TryGetFullAssetsPathPath([NotNullWhen(true)] out string? path)
+    {
+        if (Component is { } component) path = component.GetFullPath();
+        else if (Type == NodeType.COMPONENT && !_componentSetPath.IsNullOrEmpty())
+            path = $"{_componentSetPath}/{Components.WithoutNameTag(Name)}";
+        else path = Name?.Contains('/') ?? false ? Name : null;
+
+        return path is not null;
+    }
+
+    /// <summary>The node itself and all below it.</summary>
+    public int GetCount() => 1 + (Children?.Sum(static child => child.GetCount()) ?? 0);
+
+    public string GetReadOnlyName()
+    {
+        if (Type == NodeType.GROUP) return Name ?? "";
+        if (!HasSprite) return $"{Type}: {Name}";
+        return $"{Type}: {(TryGetFullAssetsPathPath(out var path) ? path : $"No Sprite: {Name}")}";
+    }
+}

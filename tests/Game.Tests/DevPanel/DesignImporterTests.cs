@@ -1,0 +1,248 @@
+using System.Diagnostics;
+using DesignImporter.Editor;
+using Harness.DesignTool;
+
+namespace Game.Tests.DevPanel;
+
+using Importer = global::DesignImporter.Editor.DesignImporter;
+
+public sealed class DesignImporterTests : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("design-importer-");
+    private readonly RecordingShell _shell = new();
+    private readonly List<string> _log = [];
+    private readonly DesignServer _server = new();
+    private World _world = null!;
+    private DesignImporterSettings _settings = null!;
+    private GameObject _root = null!;
+
+    public DesignImporterTests()
+    {
+        Start();
+        _server.Describe(_settings);
+        _settings.RendersPath = Path.Combine(_folder.FullName, "Images");
+    }
+
+    private string Pictures => Path.Combine(_settings.RendersPath, "UIKit");
+
+    public void Dispose()
+    {
+        _world.Dispose();
+        _server.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void A_developer_signs_in_imports_a_kit_and_then_a_screen_that_uses_it()
+    {
+        Open();
+        Tap("Settings", "Authenticate");
+        var query = Assert.Single(_shell.Opened).Query;
+        Assert.Matches("^.client_id=client&redirect_uri=https%3A%2F%2Fexample.com%2Fback%3Ffrom%3Ddesign&scope=file_read&state=[0-9]+&response_type=code$", query);
+        Fill("Client Code", DesignServer.ClientCode);
+        Fill("State", query.Split("state=")[1].Split('&')[0]);
+        Tap("GenerateToken()");
+        WaitUntil(() => _settings.Access.Token != "");
+        Assert.DoesNotContain(_world.GuiLines(), line => line.Contains(DesignServer.Token));
+
+        Tap("Settings", "Design Importer", "Ui Kit", "Download and Parse");
+        WaitUntil(() => DesignProcessInfo.Current.Title == "Done");
+        Assert.Equal(7, Directory.GetFiles(Pictures, "*.png", SearchOption.AllDirectories).Length);
+        Assert.Equal(7, _server.Requests.Count(request => request.StartsWith("GET /pictures/")));
+        Assert.False(Directory.Exists(Path.Combine(Pictures, "Notes")));
+
+        _root.DestroyChildren();
+        Tap("Element", "Download and Parse");
+        WaitUntil(() => _root.Children.Any(child => child.Name == "Lost Property"));
+        _world.Step();
+        Assert.Equal(7, _server.Requests.Count(request => request.StartsWith("GET /pictures/")));
+
+        var screen = Assert.Single(_root.Children);
+        var canvas = _world.Canvas.CanvasRect;
+        AssertPlace(screen, new Rect(0, canvas.Top - 1920, 1080, 1920));
+        AssertPlace(screen.Descendants().First(found => found.Name == "[i] Umbrella"), new Rect(90, canvas.Top - 555 - 150, 150, 150));
+        Assert.Equal(["FRAME: Header", "Font: Rules", "FRAME: Umbrella", "FRAME: Teeth", "FRAME: Ring", "FRAME: Footer"],
+            screen.Children.Select(child => child.Name));
+        Assert.DoesNotContain(_log, line => line.StartsWith("Error"));
+
+        Restart();
+        Assert.Equal((DesignServer.Token, "Lost Property", false), (_settings.Access.Token, _settings.ElementName, _settings.IsUIKit));
+        var access = Directory.GetFiles(_folder.FullName, "access.json", SearchOption.AllDirectories).Single();
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(access));
+        Assert.DoesNotContain(_log, line => line.Contains(DesignServer.Token) || line.Contains("client_secret"));
+    }
+
+    [Theory]
+    [InlineData(null, "not that of the last sign-in page")]
+    [InlineData("1", "not that of the last sign-in page")]
+    [InlineData("right", "gave no token", """400 {"error": "expired"}""")]
+    [InlineData("right", "no JSON", "502 <html>", "old")]
+    public void A_failed_sign_in_says_why(string? state, string error, string? answer = null, string token = "")
+    {
+        _settings.Access.Token = "old";
+        if (answer is not null) _server.Answer("POST", answer);
+        if (state is not null) DesignImporterApi.OpenOauthUrl(_settings);
+        _settings.Access.State = state == "right" ? _shell.Opened[0].Query.Split("state=")[1].Split('&')[0] : state ?? "";
+        _settings.GenerateToken();
+        WaitUntil(() => _log.Count > 0);
+
+        Assert.Contains(error, Assert.Single(_log));
+        Assert.Equal(answer is null ? "old" : token, _settings.Access.Token);
+        Assert.Equal(answer is null ? 0 : 1, _server.Requests.Count);
+    }
+
+    [Fact]
+    public void Without_addresses_each_step_gives_one_error_and_sends_nothing()
+    {
+        _settings.Access.SignInHost = "http://example.com";
+        _settings.Access.ClientId = "";
+        DesignImporterApi.OpenOauthUrl(_settings);
+        _settings.GenerateToken();
+        var importer = new Importer(_settings, _root);
+        Finish(importer.GetNodeInfo());
+
+        Assert.Equal(3, _log.Count);
+        Assert.All(_log, line => Assert.Contains("enter SignInHost (an https address), ClientId in", line));
+        Assert.Empty(_shell.Opened);
+
+        _server.Describe(_settings);
+        _settings.ElementURL = "nowhere";
+        Finish(importer.GetNodeInfo());
+        Assert.Contains("'nowhere' is no address of a frame", _log[^1]);
+        Assert.Empty(_server.Requests);
+    }
+
+    [Theory]
+    [InlineData("500 oops", "This is Wrong: http")]
+    [InlineData("200 <html>", "cannot be read")]
+    [InlineData("200 {\"nodes\": {\"2:1\": {\"document\": {\"id\":", "cannot be read")]
+    [InlineData("200 deep", "cannot be read")]
+    public void A_bad_reply_is_an_error_and_the_panel_is_idle_again(string answer, string error)
+    {
+        var depth = 10_000;
+        if (answer == "200 deep") answer = $"200 {string.Concat(Enumerable.Repeat("{\"children\":[", depth))}{string.Concat(Enumerable.Repeat("]}", depth))}";
+        _server.Answer("GET", answer);
+        var importer = new Importer(_settings, _root);
+        Finish(importer.DownloadAll());
+
+        Assert.Contains(error, _log[0]);
+        Assert.Contains("Get Info First", _log[^1]);
+        Assert.False(DesignProcessInfo.Current.IsLoading);
+        Assert.Single(_server.Requests);
+        Assert.Empty(_root.Children);
+    }
+
+    [Fact]
+    public void Pictures_are_requested_in_three_batches_and_only_once()
+    {
+        _settings.Access.Token = DesignServer.Token;
+        var nodes = Enumerable.Range(0, 1200).Select(index => SampleDesign.Instance("10:1", index, 0, "LEFT", "TOP")).ToArray();
+        _server.Answer("GET /v1/files/", "200 " + SampleDesign.Reply("2:1", SampleDesign.Frame("All", 0, 0, 9, 9, "LEFT", "TOP", nodes)));
+        var importer = new Importer(_settings, _root);
+        var info = importer.GetNodeInfo();
+        importer.InfoTask.Set(info, "");
+        Finish(info);
+
+        var steps = new List<(string, float)>();
+        var images = importer.GetImages();
+        WaitUntil(() =>
+        {
+            steps.Add((DesignProcessInfo.Current.Info, DesignProcessInfo.Current.Progress));
+            return images.IsCompleted;
+        });
+        Assert.Equal([("Image Info batch 1/3", 0), ("Image Info batch 2/3", 1 / 3f), ("Image Info batch 3/3", 2 / 3f)], steps.Distinct());
+        Assert.Equal([501, 501, 198], _server.Requests.Skip(1).Select(request => request.Split(',').Length));
+        Assert.Equal(1200, Finish(images)!.Images.Count);
+
+        Assert.Empty(Finish(importer.GetImages())!.Images);
+        Assert.Equal(4, _server.Requests.Count);
+    }
+
+    [Fact]
+    public void Stop_ends_the_whole_run_during_a_stalled_request()
+    {
+        _settings.Access.Token = DesignServer.Token;
+        _server.Answer("GET /v1/images/", null);
+        Open();
+        Tap("Design Importer", "Download and Parse");
+        WaitUntil(() => DesignProcessInfo.Current.Info.StartsWith("Image Info"));
+        Tap("Stop", "YES");
+        WaitUntil(() => !DesignProcessInfo.Current.IsLoading);
+        for (var frame = 0; frame < 10; frame++) _world.Step();
+
+        Assert.Empty(_root.Children);
+        Assert.Empty(_log);
+        Assert.Contains(_world.GuiLines(), line => line.Contains("Download and Parse"));
+    }
+
+    private static void AssertPlace(GameObject found, Rect place)
+    {
+        Assert.Equal(0, Vector2.Distance(place.Min, found.CanvasRect.Min), 0.01);
+        Assert.Equal(0, Vector2.Distance(place.Size, found.CanvasRect.Size), 0.01);
+    }
+
+    private void Start()
+    {
+        _world = new World(new WorldOptions { DataFolder = _folder.FullName, Shell = _shell, HasEditor = true, IsPlaying = false });
+        Log.Received += entry => _log.Add(entry.ToString());
+        _root = _world.Canvas.AddChild(new GameObject("Design"));
+        _settings = DesignImporterSettings.Load();
+    }
+
+    private void Restart()
+    {
+        _world.Dispose();
+        Start();
+    }
+
+    private void Open()
+    {
+        var page = new OxaDesignInspector(_settings, _root);
+        var window = new duvo.GameView.Window(1);
+        _world.Root.AddChild(new GuiPage(() => window.Render(page)));
+        _world.Step();
+    }
+
+    private void Tap(params string[] controls)
+    {
+        foreach (var control in controls)
+        {
+            _world.TapGui(control);
+            _world.Step();
+        }
+    }
+
+    private void Fill(string label, string text)
+    {
+        var place = _world.FindGui(label).CanvasRect;
+        _world.TapAt(new Vector2(place.Right + 40, place.Centre.Y));
+        _world.Type(text);
+        _world.Step();
+    }
+
+    private void Finish(Task task)
+    {
+        WaitUntil(() => task.IsCompleted);
+        task.GetAwaiter().GetResult();
+    }
+
+    private T Finish<T>(Task<T> task)
+    {
+        Finish((Task)task);
+        return task.GetAwaiter().GetResult();
+    }
+
+    private void WaitUntil(Func<bool> done)
+    {
+        for (var waited = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
+        {
+            Assert.True(waited.Elapsed < Patience, "It never ended.");
+            _world.Step();
+        }
+
+        // The test runner waits for what still runs, and there are no frames without the test.
+        _world.Step();
+    }
+}
