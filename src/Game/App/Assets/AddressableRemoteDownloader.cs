@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.Data.Server.Connection;
 
 namespace Game.App.Assets;
 
@@ -9,8 +8,6 @@ namespace Game.App.Assets;
 public sealed class AddressableRemoteDownloader
 {
     private const float Mb = 1024 * 1024;
-    private const int MaxCatalogueBytes = 16 * 1024 * 1024;
-    private const double SecondsBetweenSteps = 0.01;
 
     private readonly Dictionary<string, Sprite> _sprites = [];
     private int? _currentLabel;
@@ -67,69 +64,33 @@ public sealed class AddressableRemoteDownloader
     private IEnumerator Download(int index)
     {
         var label = RemoteLabels[index].Label;
-        var folder = Path.Combine(Device.DataFolder, "Cache", label);
         Log.Info("Addressable start to download " + label);
         _currentLabel = index;
 
-        var server = BootstrapInstaller.instance.Config.ContentServer;
-        if (SafeAddress.From(server) is null)
+        var drawings = new RemoteDrawings(label, LongestSilence);
+        yield return drawings.ReadCatalogue();
+        if (drawings.Failure is null)
         {
-            ReportFailure("give ContentServer an https or loopback address in the bootstrap config");
+            _fullSize = WholeMb(drawings.MissingBytes);
+            Log.Info($"Addressable {label} download size: {_fullSize}");
+            if (drawings.MissingBytes == 0) Log.Info("Addressable already to downloaded " + label);
+            yield return drawings.FetchMissing(fraction => ShowProgress(index, fraction));
+        }
+
+        if (drawings.Failure is not null)
+        {
+            Log.Error($"The drawings of '{label}' were not downloaded: {drawings.Failure}");
             yield break;
         }
 
-        List<RemoteDrawing> drawings = [];
-        using (var catalogue = new WebDownload($"{server}/catalogue.json", LongestSilence, MaxCatalogueBytes))
-        {
-            while (!catalogue.IsDone) yield return null;
-            if (!Succeeds(catalogue, file => drawings = RemoteDrawing.ReadCatalogue(catalogue.Text!, label))) yield break;
-        }
-
-        var missing = drawings.FindAll(drawing => !drawing.IsIn(folder));
-        var bytes = missing.Sum(drawing => (long)drawing.Size);
-        _fullSize = WholeMb(bytes);
-        Log.Info($"Addressable {label} download size: {_fullSize}");
-        if (missing.Count == 0) Log.Info("Addressable already to downloaded " + label);
-
-        long received = 0;
-        foreach (var drawing in missing)
-        {
-            using var download = new WebDownload($"{server}/{drawing.FileName}", LongestSilence, drawing.Size);
-            while (!download.IsDone)
-            {
-                ShowProgress((float)(received + download.Received) / bytes);
-                yield return Wait.Seconds(SecondsBetweenSteps);
-            }
-            if (!Succeeds(download, file => drawing.Store(file, folder))) yield break;
-
-            received += drawing.Size;
-            ShowProgress((float)received / bytes);
-        }
-
-        foreach (var drawing in drawings) _sprites[drawing.Key] = Sprite.FromFile(drawing.Key, Path.Combine(folder, drawing.FileName));
+        foreach (var sprite in drawings.Load()) _sprites[sprite.Name] = sprite;
         RemoteLabels[index].SetDone();
+    }
 
-        bool Succeeds(WebDownload download, Action<byte[]> use)
-        {
-            try
-            {
-                use(download.Bytes ?? throw new InvalidDataException(download.Failure));
-                return true;
-            }
-            catch (Exception exception)
-            {
-                ReportFailure(exception.GetBaseException().Message);
-                return false;
-            }
-        }
-
-        void ShowProgress(float fraction)
-        {
-            _progress = fraction;
-            _downloadedSize = (int)(_fullSize * fraction * Mb);
-            RemoteLabels[index].SetProgress(_downloadedSize, _fullSize, fraction);
-        }
-
-        void ReportFailure(string cause) => Log.Error($"The drawings of '{label}' were not downloaded: {cause}");
+    private void ShowProgress(int label, float fraction)
+    {
+        _progress = fraction;
+        _downloadedSize = (int)(_fullSize * fraction * Mb);
+        RemoteLabels[label].SetProgress(_downloadedSize, _fullSize, fraction);
     }
 }

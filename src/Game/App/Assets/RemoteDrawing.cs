@@ -1,25 +1,19 @@
 using System.Security.Cryptography;
-using Newtonsoft.Json;
 
 namespace Game.App.Assets;
 
-/// <summary>A drawing in the catalogue of the content server, which lists the drawings of each label.</summary>
+/// <summary>A drawing as the catalogue of the content server lists it. It throws when a value is missing or cannot be used.</summary>
 internal sealed class RemoteDrawing(string key, int size, string sha256)
 {
     // Only hexadecimal digits, so that no text of the catalogue becomes a path.
     private readonly string _sum = Convert.ToHexStringLower(Convert.FromHexString(sha256));
 
-    public string Key => key;
+    public string Key { get; } = key ?? throw new ArgumentNullException(nameof(key));
 
     public int Size => size;
 
     /// <summary>The name of its file, on the server and on this machine.</summary>
     public string FileName => FileNameOf(_sum);
-
-    /// <summary>Throws when the catalogue cannot be read or does not list the label.</summary>
-    public static List<RemoteDrawing> ReadCatalogue(string text, string label) =>
-        JsonConvert.DeserializeObject<Dictionary<string, List<RemoteDrawing>>>(text)?.GetValueOrDefault(label)
-            ?? throw new InvalidDataException("The catalogue does not list this label.");
 
     public bool IsIn(string folder) =>
         new FileInfo(Path.Combine(folder, FileName)) is { Exists: true } file && file.Length == size;
@@ -29,7 +23,7 @@ internal sealed class RemoteDrawing(string key, int size, string sha256)
     {
         var sum = Convert.ToHexStringLower(SHA256.HashData(file));
         if (file.Length != size || sum != _sum)
-            throw new InvalidDataException($"'{key}' differs from its size or SHA-256 in the catalogue.");
+            throw new InvalidDataException($"'{Key}' differs from its size or SHA-256 in the catalogue.");
 
         SafeFile.Write(Path.Combine(folder, FileNameOf(sum)), stream => stream.Write(file));
     }
