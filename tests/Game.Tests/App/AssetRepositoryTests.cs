@@ -26,14 +26,16 @@ public sealed class AssetRepositoryTests : IDisposable
         Assert.Equal("icons/coin", Load(1)?.Name);
         Assert.Same(Load(1), Load(1));
         Assert.Null(Load(2));
-        Assert.Equal((true, false), (pictures.HasPrefab(1), pictures.HasPrefab(2)));
+        Assert.True(pictures.HasPrefab(1));
+        Assert.False(pictures.HasPrefab(2));
         Assert.Contains("no/such/picture", Assert.Single(_errors));
 
         pictures.AddPath(2, "icons/car");
         Assert.NotNull(Load(2));
         pictures.UnloadPrefab(1);
         pictures.UnloadPrefab(2);
-        Assert.Equal((!releases, releases ? 0 : 2), (pictures.HasPrefab(1), AssetLoader.LoadedCount));
+        Assert.Equal(!releases, pictures.HasPrefab(1));
+        Assert.Equal(releases ? 0 : 2, AssetLoader.LoadedCount);
 
         Sprite? Load(int key)
         {

@@ -38,14 +38,16 @@ public sealed class BalanceDownloadTests : IDisposable
     public void The_game_starts_on_the_servers_tables_and_fetches_them_once()
     {
         using var game = Start();
-        Assert.Equal((7, "Spring"), (PriceIn(game), Const.PlayerPrefs.BalanceName.GetValue()));
+        Assert.Equal(7, PriceIn(game));
+        Assert.Equal("Spring", Const.PlayerPrefs.BalanceName.GetValue());
         Assert.Equal(["POST /api/v2/balance/android/hash", "POST /api/v2/balance/android"], _server.Requests.Select(Address));
         Assert.All(_server.Requests, request => Assert.Contains($"Authorization: Basic {Credential}\n", request.Head));
         Assert.DoesNotContain(game.Logged, entry => entry.Message.Contains(Credential));
         Assert.All(TablesByField.Values, table => Assert.True(File.Exists(Path.Combine(game.DataFolder, "Data", table + ".json"))));
 
         StartAgain(game);
-        Assert.Equal((7, 3), (PriceIn(game), _server.Requests.Count));
+        Assert.Equal(7, PriceIn(game));
+        Assert.Equal(3, _server.Requests.Count);
     }
 
     [Fact]
@@ -54,11 +56,13 @@ public sealed class BalanceDownloadTests : IDisposable
         using var game = Start().ExpectError("Requesting balance failed").ExpectError("AuthFail");
         _server.AnswerFromNowOn("401 ");
         StartAgain(game);
-        Assert.Equal((ShippedPrice, "Fallback balance"), (PriceIn(game), Const.PlayerPrefs.BalanceName.GetValue()));
+        Assert.Equal(ShippedPrice, PriceIn(game));
+        Assert.Equal("Fallback balance", Const.PlayerPrefs.BalanceName.GetValue());
 
         _server.AnswerFromNowOn(NewHash);
         StartAgain(game);
-        Assert.Equal((ShippedPrice, 4), (PriceIn(game), _server.Requests.Count));
+        Assert.Equal(ShippedPrice, PriceIn(game));
+        Assert.Equal(4, _server.Requests.Count);
     }
 
     [Fact]
@@ -74,7 +78,8 @@ public sealed class BalanceDownloadTests : IDisposable
         File.WriteAllText(Path.Combine(game.DataFolder, "Data", "drone.json"), "[{");
         StartAgain(game);
 
-        Assert.Equal((7, "Summer"), (PriceIn(game), Const.PlayerPrefs.BalanceName.GetValue()));
+        Assert.Equal(7, PriceIn(game));
+        Assert.Equal("Summer", Const.PlayerPrefs.BalanceName.GetValue());
         Assert.NotEmpty(game.Tables.DronePrototype.Data);
     }
 

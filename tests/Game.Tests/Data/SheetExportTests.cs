@@ -59,17 +59,21 @@ public sealed class SheetExportTests : IDisposable
         File.WriteAllText(path, "Id,AttrSize,Kind\na,5,small\nb,,\nc");
         var sheet = new CsvReader(path);
 
-        Assert.Equal((3, 3), (sheet.rowCount, sheet.colCount));
+        Assert.Equal(3, sheet.rowCount);
+        Assert.Equal(3, sheet.colCount);
         Assert.Equal(["5", "", null], sheet.Column("AttrSize"));
         Assert.Same(sheet.atRow(1), sheet.AtRealRow(3));
         Assert.Same(sheet.atRow("Id", "b"), sheet.atRow(0).next);
-        Assert.Equal(("?", ""), (sheet.atRow(1).AtOrDefault("Kind", "?"), sheet.atRow(2).GetLast("AttrSize")));
+        Assert.Equal("?", sheet.atRow(1).AtOrDefault("Kind", "?"));
+        Assert.Equal("", sheet.atRow(2).GetLast("AttrSize"));
         Assert.Equal(OfferCellType.big, sheet.atRow(1).EnumOrDefault("Kind", OfferCellType.big));
         Assert.Contains("at[2]", Assert.Throws<FormatException>(() => sheet.atRow(2).GetLast("Other")).Message);
 
         var cell = new CsvCell([.. sheet], 0, 1);
-        Assert.Equal((true, "5"), (cell.IsAttribute, cell.GetValue()));
-        Assert.Equal(("small", false), (cell.GetOffset(0, 1).GetValue(), cell.GetOffset(9, 0).hasValue));
+        Assert.True(cell.IsAttribute);
+        Assert.Equal("5", cell.GetValue());
+        Assert.Equal("small", cell.GetOffset(0, 1).GetValue());
+        Assert.False(cell.GetOffset(9, 0).hasValue);
     }
 
     [Fact]

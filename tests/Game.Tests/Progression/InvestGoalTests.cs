@@ -30,7 +30,8 @@ public sealed class InvestGoalTests
         Assert.False(Goals(game).TryClaim(Money(game)));
 
         game.Restart(TimeSpan.FromMinutes(59));
-        Assert.Equal((QuestState.InProgress, 1500), (Money(game).State.Value, Money(game).PersistentRewards[0].ResultingReward));
+        Assert.Equal(QuestState.InProgress, Money(game).State.Value);
+        Assert.Equal(1500, Money(game).PersistentRewards[0].ResultingReward);
         game.PassOnTimers(TimeSpan.FromMinutes(2));
         Assert.True(Goals(game).AnyHasState(QuestState.Completed));
 
@@ -77,7 +78,8 @@ public sealed class InvestGoalTests
         goal.Start();
         game.ResetGame();
         game.Run(2);
-        Assert.Equal((QuestState.Closed, 0), (goal.State.Value, goal.Progress));
+        Assert.Equal(QuestState.Closed, goal.State.Value);
+        Assert.Equal(0, goal.Progress);
         Assert.Empty(Goals(game).Quests);
 
         game.Events.Invoke(GameEventType.setMoneyInvestGoalSuccessToWin);
