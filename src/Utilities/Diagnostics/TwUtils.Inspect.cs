@@ -16,7 +16,20 @@ public static partial class TwUtils
         if ("Data".DuvoLabel().IsEntered().Nl()) InspectData(sections.Data);
         if ("Time & Audio".DuvoLabel().IsEntered().Nl()) InspectTime();
         if ("Screen Shots".DuvoLabel().IsEntered().Nl()) ScreenShots.Nested_Inspect();
-        if ("Texture Utils".DuvoLabel().IsEntered().Nl()) "Only in Editor".DuvoLabel().WriteWarning();
+        if ("Texture Utils".DuvoLabel().IsEntered().Nl()) InspectTexture(ref sections.Sprite);
+    }
+
+    private static void InspectTexture(ref Sprite? sprite)
+    {
+        if (!DuvoEditorOnly.IsEditing)
+        {
+            "Only in Editor".DuvoLabel().WriteWarning();
+            return;
+        }
+
+        "Sprite".DuvoLabel().Edit(ref sprite).Nl();
+        "Its pixels can be read after Graphics.Render has drawn it into a texture.".DuvoLabel().WriteHint();
+        sprite?.Draw().Nl();
     }
 
     private static void InspectData(EnterExitContext sections)
@@ -94,6 +107,8 @@ public static partial class TwUtils
 
     private sealed class OpenSections
     {
+        public Sprite? Sprite;
+
         public EnterExitContext Page { get; } = new("inspEnt");
 
         public EnterExitContext Data { get; } = new("inspEntDta");

@@ -4,13 +4,17 @@ namespace Tarnwick.Inspect;
 
 public static partial class duvo
 {
-    /// <summary>A dropdown of the scene's objects or the assets of that type, with a button that empties the reference.</summary>
+    /// <summary>A dropdown of the scene's objects or the assets of that type. The first entry empties the reference.</summary>
     private static ChangesToken SelectObject<T>(ref T? obj, bool allowSceneObjects) where T : class
     {
-        var changes = ChangeTrackStart();
-        Select(ref obj, EditorObjects.Find<T>(allowSceneObjects), allowInsert: false);
-        if (obj is not null && Icon.Clear.Click("None")) obj = null;
-        return changes;
+        var found = EditorObjects.Find<T>(allowSceneObjects);
+        var names = found.Select(static candidate => candidate.GetNameForInspector()).Prepend("None").ToArray();
+        var index = obj is null ? 0 : found.IndexOf(obj) + 1;
+        if (!Select(ref index, names)) return ChangesToken.False;
+
+        FoldInNow();
+        obj = index == 0 ? null : found[index - 1];
+        return ChangesToken.True;
     }
 
     private static class EditorObjects

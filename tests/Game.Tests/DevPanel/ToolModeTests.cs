@@ -35,8 +35,7 @@ public sealed class ToolModeTests : IDisposable
         Assert.DoesNotContain(_world.GuiLines(), line => line.Contains("Documentation") || line.Contains("I will not be seen"));
 
         Tap("Nested Inspect", "Search for Component", "Light");
-        Tap(_world.GuiLines().First(line => line.StartsWith("lightSource")).Split("  ")[1]);
-        Tap("Lamp on Lamp", "Set Night");
+        Tap(">None [Show]", "Lamp on Lamp", "Set Night");
         var night = _world.Canvas.GetInChildren<Lamp>()!.Color;
         Tap("Set Day");
         Assert.NotEqual(night, _world.Canvas.GetInChildren<Lamp>()!.Color);
