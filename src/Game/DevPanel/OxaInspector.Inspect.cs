@@ -1,3 +1,4 @@
+using Game.Data.Sheets;
 using static Tarnwick.Inspect.duvo;
 
 namespace Game.DevPanel;
@@ -40,6 +41,7 @@ public sealed partial class OxaInspector
         if ("Utils".DuvoLabel().IsEntered().Nl()) TwUtils.InspectAllUtils();
         if ("Building".DuvoLabel().IsConditionally_Entered(DuvoEditorOnly.IsEditing).Nl()) BuildingPage.Nested_Inspect().Nl();
         if ("Tests".DuvoLabel().IsEntered().Nl()) InspectTests();
+        if ("Sheet Balance Prototypes".DuvoLabel().IsConditionally_Entered(DuvoEditorOnly.IsEditing).Nl()) DownloaderFromGoogle.Inspect();
         if (Sections.IsAnyEntered) return;
 
         InspectSpeed();

@@ -1,3 +1,4 @@
+using Game.Data.Sheets;
 using static Tarnwick.Inspect.duvo;
 
 namespace Game.DevPanel;
@@ -22,6 +23,7 @@ public sealed class OxaInspectorBuilding : IDUVO
         if (Tabs(ref configuration, Configurations).Nl()) isRelease.SetValue(configuration!);
         var release = configuration == RELEASE;
 
+        DownloaderFromGoogle.InspectFullUpdate();
         inspectorButton ??= World.Current.Canvas.GetInChildren<InspectorButton>(includeInactive: true);
         inspectorButton?.InspectFor(release);
         Nl();
