@@ -13,9 +13,7 @@ public sealed class SettingsAssetTests : WorldTest
             {
               "Sound": true,
               "Volume": 3,
-              "Unknown": {
-                "Kept": 1.50
-              }
+              "Unknown": {"Kept": 1.50, "Sound": true}
             }
 
             """;
@@ -26,9 +24,10 @@ public sealed class SettingsAssetTests : WorldTest
 
         // Somebody else edits the file while the program has it open.
         File.WriteAllText(_path, Text.Replace("3", "4"));
-        asset.Value = asset.Value! with { Sound = false };
+        asset.Value = asset.Value! with { Sound = false, Automatic = 1 };
         asset.SetToDirty_Obj();
-        Assert.Equal(Text.Replace("true", "false").Replace("3", "4").Replace("1.50", "1.5"), File.ReadAllText(_path));
+        Assert.Equal(
+            Text.Replace("true,", "false,").Replace("3", "4").Replace("true}", "true},\n  \"Automatic\": 1"), File.ReadAllText(_path));
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public sealed partial record BootstrapConfig
             FriendnetAnalytic = Toggle("Friendnet Analytic", FriendnetAnalytic),
             TapMiniGame = Toggle("Tap Mini Game", TapMiniGame),
             AchivementRewards = Toggle("Achievement Rewards", AchivementRewards),
+            DownloadBalance = Toggle("Download Balance", DownloadBalance),
             ShowInspector = Toggle("Start with the developer panel open", ShowInspector),
         };
     }

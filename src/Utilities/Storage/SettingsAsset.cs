@@ -58,8 +58,40 @@ public sealed class SettingsAsset<T>(string name, Func<T, T> inspect) : IDUVO, I
     // Reads the file again, because somebody may have edited it meanwhile.
     private void Write(List<JProperty> changed)
     {
-        var file = JObject.Parse(File.ReadAllText(_path));
-        foreach (var property in changed) file[property.Name] = property.Value;
-        SafeFile.Write(_path, file.ToString(Formatting.Indented) + "\n");
+        var text = File.ReadAllText(_path);
+        foreach (var property in changed) text = Replace(text, property.Name, property.Value.ToString(Formatting.None));
+        SafeFile.Write(_path, text);
+    }
+
+    /// <summary>Replaces one value in the text, so that everything else keeps its format.</summary>
+    private static string Replace(string text, string name, string value)
+    {
+        using var reader = new JsonTextReader(new StringReader(text));
+        var start = -1;
+        var end = -1;
+        while (reader.Read())
+        {
+            if (reader.Depth != 1 || reader.TokenType != JsonToken.PropertyName || reader.Value as string != name) continue;
+
+            start = PositionOf(reader, text);
+            reader.Read();
+            reader.Skip();
+            end = PositionOf(reader, text);
+        }
+
+        if (start >= 0) return $"{text[..start]} {value}{text[end..]}";
+
+        var rest = text.LastIndexOf('}');
+        var settings = text[..rest].TrimEnd();
+        var comma = settings.EndsWith('{') ? "" : ",";
+        return $"{settings}{comma}\n  \"{name}\": {value}\n{text[rest..]}";
+    }
+
+    // After a name, the reader stands behind the colon.
+    private static int PositionOf(JsonTextReader reader, string text)
+    {
+        var line = 0;
+        for (var number = 1; number < reader.LineNumber; number++) line = text.IndexOf('\n', line) + 1;
+        return line + reader.LinePosition;
     }
 }
