@@ -104,7 +104,8 @@ public sealed partial class BootstrapInstaller : IDisposable
 
     private static int OrderOf(IInitializable service) => InitializeOrder.GetValueOrDefault(service.GetType());
 
-    private static void InstallCulture()
+    /// <summary>Makes "." the decimal separator, whatever the language of the system.</summary>
+    internal static void InstallCulture()
     {
         var culture = (CultureInfo)CultureInfo.CurrentCulture.Clone();
         culture.NumberFormat.NumberDecimalSeparator = ".";

@@ -67,7 +67,7 @@ public sealed class PanelTests
 
         Open(game);
         Click(game, "Reset Game", "YES");
-        game.Settle().Restart();
+        game.AwaitWindow(ViewType.SelectCharacterWindowView).Restart();
         Assert.Equal(0, game.Player.Knowledge.Value);
         Assert.False(game.Player.IsCharacterCreated);
     }
@@ -135,6 +135,19 @@ public sealed class PanelTests
         new Newcomer(game).Reach(RowIds.Tutorials.Opening);
         Open(game);
         Assert.Contains(game.World.GuiLines(), line => line.Contains("<Tutorial is Active>"));
+    }
+
+    [Fact]
+    public void The_gui_stream_emits_once_for_each_pass()
+    {
+        using var game = TestGame.WithoutWindows();
+        var passes = new List<float>();
+        game.Get<ILifeCycleService>().OnGUIStream.Subscribe(passes.Add);
+        game.Step(3);
+        Keyboard.Press(Key.Space);
+        game.Step();
+        Assert.Equal(5, passes.Count);
+        Assert.All(passes, seconds => Assert.Equal(Time.DeltaTime, seconds));
     }
 
     private static void Open(TestGame game)

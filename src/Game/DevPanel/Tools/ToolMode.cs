@@ -8,6 +8,7 @@ public static class ToolMode
 
     public static void Start()
     {
+        BootstrapInstaller.InstallCulture();
         BootstrapInstaller.instance.Config = Config.Value ?? new BootstrapConfig();
         var scene = new ToolScene();
         World.Current.Canvas.AddChild(scene);

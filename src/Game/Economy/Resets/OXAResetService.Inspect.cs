@@ -2,9 +2,18 @@ namespace Game.Economy.Resets;
 
 public sealed partial class OXAResetService : IOxaCheatPage
 {
+    [Inject] private IViewService Views { get; set; } = null!;
+
     void IOxaCheatPage.InspectCheats()
     {
-        if ("Reset Game".DuvoLabel("Reset the game?").ClickConfirm("ResetGame").Nl())
-            ResetByType(ResetType.Default, GetResetComponents()).Forget();
+        if ("Reset Game".DuvoLabel("Reset the game?").ClickConfirm("ResetGame").Nl()) StartOver().Forget();
+    }
+
+    private async Task StartOver()
+    {
+        await ResetByType(ResetType.Default, GetResetComponents());
+
+        // The reset has removed the character, without which the main screen cannot be played.
+        await Views.Show(ViewType.SelectCharacterWindowView, clearStack: true);
     }
 }
