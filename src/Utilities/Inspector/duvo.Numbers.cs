@@ -119,19 +119,27 @@ public static partial class duvo
 
     private sealed class TypedNumber
     {
+        // So long after a key, other changes of the value do not show: the next wage must not get between two digits.
+        private const double UndisturbedSeconds = 1;
+
         private (int Place, string ValueText) _field;
         private string _text = "";
         private int _lastFrame = int.MinValue / 2;
+        private double _lastKeyTime;
 
         private bool IsHeld => Time.FrameCount - _lastFrame <= 1;
 
-        public string ShownFor(int place, string valueText) => IsHeld && _field == (place, valueText) ? _text : valueText;
+        private bool IsBeingTyped => Time.UnscaledElapsed - _lastKeyTime < UndisturbedSeconds;
+
+        public string ShownFor(int place, string valueText) =>
+            IsHeld && _field.Place == place && (_field.ValueText == valueText || IsBeingTyped) ? _text : valueText;
 
         public void Hold(int place, string text, string valueText)
         {
             _field = (place, valueText);
             _text = text;
             _lastFrame = Time.FrameCount;
+            _lastKeyTime = Time.UnscaledElapsed;
         }
 
         /// <summary>The field at that place still has the keyboard.</summary>

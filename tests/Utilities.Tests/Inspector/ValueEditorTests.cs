@@ -36,6 +36,12 @@ public sealed class ValueEditorTests : InspectorTest
 
         share = 7;
         World.Step();
+        World.Type("5");
+        Assert.Equal((1.5f, "[1.5]"), (share, Lines.First()));
+
+        World.Run(1);
+        share = 7;
+        World.Step();
         Assert.Equal(["[7]", "[]"], Lines);
 
         World.Type("x");
@@ -86,6 +92,7 @@ public sealed class ValueEditorTests : InspectorTest
         Type("0", "47.35");
         Assert.Equal(["X  [47.35]  Y  [0]  Z  [0]"], Lines);
 
+        World.Run(1);
         rotation = Quaternion.Identity;
         World.Step();
         Assert.Equal(["X  [0]  Y  [0]  Z  [0]"], Lines);
