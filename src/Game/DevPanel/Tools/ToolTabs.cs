@@ -23,6 +23,8 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
         _selected = Gui.Toolbar(_selected, Names);
         Gui.EndArea();
 
+        // Otherwise its own windows would cover the panel.
+        scene.Active = _selected == 1;
         if (_selected == 0) _panelWindow.Render(panel);
         else _sceneWindow.Render(scene);
     }
