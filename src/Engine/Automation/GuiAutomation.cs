@@ -38,9 +38,19 @@ public static class GuiAutomation
         }
 
         /// <summary>Taps the control of that text, tooltip or focus name, and scrolls to it first where that is needed.</summary>
-        public void TapGui(string text)
+        public void TapGui(string text) => world.TapGui(world.FindGui(text));
+
+        /// <summary>The buttons with that picture and their tooltips, from top to bottom.</summary>
+        public List<(GameObject Button, string Tooltip)> FindGuiPictures(string picture) =>
+        [
+            .. world.GuiControls().Where(control => control.IsInteractive && control.PictureName == picture)
+                .Select(static control => (control.GameObject, control.Tooltip ?? ""))
+                .OrderByDescending(static button => button.GameObject.CanvasRect.Centre.Y),
+        ];
+
+        /// <inheritdoc cref="TapGui(World, string)"/>
+        public void TapGui(GameObject control)
         {
-            var control = world.FindGui(text);
             for (var step = 0; step < MostWheelSteps && !world.CanReach(control); step++)
             {
                 if (control.Parent?.GetInParents<GuiScrollView>() is not { GameObject: var view }) break;

@@ -30,6 +30,8 @@ internal class GuiControl : Graphic, IHoverHandler
     /// <summary>The text that a user sees on it.</summary>
     public virtual string Text => View.VisibleText;
 
+    public string? PictureName => View.Content.Picture?.Name;
+
     /// <summary>How <see cref="Automation.GuiAutomation"/> writes it in a line of the page; empty for containers.</summary>
     public virtual string Description =>
         View.HasText || View.Content.Picture is not { } picture ? Text : $"<{Tooltip ?? picture.Name}>";

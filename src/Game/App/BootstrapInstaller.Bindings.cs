@@ -54,6 +54,7 @@ public sealed partial class BootstrapInstaller
         services.Bind<BoosterService>();
         services.Bind<GameStateService>();
         services.Bind<MessageExecutorService>();
+        services.Bind<WebRequestService>();
         services.Bind<IAPService>();
         services.Bind<PremiumShopService>();
         services.Bind<OfferService>();

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game.App;
 
 /// <summary>Creates subclasses of <typeparamref name="T"/> by the class names in balance tables, and no other classes.</summary>
-public static class DiFactory<T> where T : class
+public static partial class DiFactory<T> where T : class
 {
     private static readonly Dictionary<string, Type> Kinds = FindKinds();
 

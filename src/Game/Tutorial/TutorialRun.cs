@@ -15,6 +15,8 @@ internal sealed class TutorialRun(
 
     public ITutorialView? View { get; private set; }
 
+    public ITutorialStep? CurrentStep => _steps.TryPeek(out var step) ? step : null;
+
     public void Start() => Routine.Start(Watch());
 
     public void Stop()

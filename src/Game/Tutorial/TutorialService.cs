@@ -4,7 +4,7 @@ using Game.Tutorial.Triggers;
 namespace Game.Tutorial;
 
 /// <inheritdoc cref="ITutorialService"/>
-public sealed class TutorialService(ResourceService resources, ITutorialStepFactory steps, ITutorialConditionFactory conditions)
+public sealed partial class TutorialService(ResourceService resources, ITutorialStepFactory steps, ITutorialConditionFactory conditions)
     : ITutorialService, IService, IAutoPersistent, IGameDependency, IResetable
 {
     /// <summary>The events that enable a feature for good. The others give something away, replace the goals or only last a while.</summary>
@@ -130,9 +130,14 @@ public sealed class TutorialService(ResourceService resources, ITutorialStepFact
 
     private void FillTutorials()
     {
+        AddUnfinished();
+        GameEvents.Subscribe(GameEventType.logTutorialCompleted, Analytics.LogTutorialCompleted);
+    }
+
+    private void AddUnfinished()
+    {
         _tutorials.Clear();
         foreach (var row in resources.TutorialPrototype.Data.Values.Where(row => !IsFinished(row.ID))) Add(row);
-        GameEvents.Subscribe(GameEventType.logTutorialCompleted, Analytics.LogTutorialCompleted);
     }
 
     // Waits a frame until the other services are reset too: a tutorial may start at once, and that saves the game.

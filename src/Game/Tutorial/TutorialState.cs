@@ -4,7 +4,7 @@ using Game.Tutorial.Triggers;
 namespace Game.Tutorial;
 
 /// <summary>A tutorial that was not finished when the game started, with the objects of its steps and triggers.</summary>
-public sealed class TutorialState
+public sealed partial class TutorialState
 {
     /// <summary>Throws when the row has an unknown class name, a bad value or two steps with the same id.</summary>
     public TutorialState(TutorialPrototype prototype, ITutorialStepFactory steps, ITutorialConditionFactory conditions)

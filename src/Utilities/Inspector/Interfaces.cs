@@ -15,6 +15,28 @@ public interface IDUVO_ListInspect
     void InspectInList(ref int edited, int index);
 }
 
+/// <summary>Never changes, so that its page returns a changed copy. The collection or object that holds it stores the copy.</summary>
+public interface IDUVO_Copy
+{
+    /// <returns>Itself while nothing is changed.</returns>
+    object InspectCopy();
+}
+
+/// <summary>The same for one row of a list.</summary>
+public interface IDUVO_ListCopy
+{
+    /// <inheritdoc cref="IDUVO_Copy.InspectCopy"/>
+    /// <inheritdoc cref="IDUVO_ListInspect.InspectInList"/>
+    object InspectCopyInList(ref int edited, int index);
+}
+
+/// <summary>A record that knows what the texts in one of its lists can be.</summary>
+public interface IDUVO_Options
+{
+    /// <returns>Null for a property with any texts.</returns>
+    List<string>? GetOptions(string property);
+}
+
 /// <summary>Draws handles in an editor's scene view, which this system does not have.</summary>
 public interface IDUVO_Handles
 {

@@ -39,7 +39,7 @@ public static partial class duvo
 
         var type = obj.GetType();
         var text = Convert.ToString(obj, CultureInfo.InvariantCulture);
-        var isTypeName = text == type.ToString();
+        var isTypeName = text == type.ToString() || text?.StartsWith(type.Name + " {", StringComparison.Ordinal) == true; // A record's.
 
         // Only names are shortened: an amount, a vector or a duration would lose all but its last digits.
         if (type.IsValueType && !isTypeName && text is not null) return text;

@@ -60,7 +60,7 @@ public static partial class duvo
     /// <inheritdoc cref="Nested_Inspect(ref object?)"/>
     public static ChangesToken Try_Nested_Inspect(this object? obj) => Nested_Inspect(ref obj);
 
-    /// <summary>A text can be edited; for other values there is only a note.</summary>
+    /// <summary>A text can be edited, and a record too, which is replaced then. For other values there is only a note.</summary>
     public static ChangesToken TryDefaultInspect(ref object? obj)
     {
         if (obj is string text)
@@ -71,6 +71,7 @@ public static partial class duvo
         }
 
         Nl();
+        if (obj is IDUVO_Copy || PlainValues.IsRecord(obj?.GetType())) return EditCopy(ref obj!);
         if (obj is not null) $"Nothing to inspect inside {obj.GetNameForInspector()}".DuvoLabel().WriteHint();
         return ChangesToken.False;
     }
@@ -98,6 +99,7 @@ public static partial class duvo
             return changes;
         }
 
+        World.Local<DrawnPages>().Classes?.Add(key.GetType());
         var outerPage = Pass.InnermostPage;
         Pass.InnermostPage = key;
         Chain.Depths[key] = depth + 1;

@@ -34,12 +34,13 @@ public sealed partial class SkylineAnalyticsImplementation(ISkylineSdk sdk, Sing
 }
 
 /// <summary>Checks at start-up whether the service for analytics and crash reports is available.</summary>
-public sealed class Singleton_Skyline(ISkylineSdk sdk) : IInitializable
+public sealed partial class Singleton_Skyline(ISkylineSdk sdk) : IInitializable, IService
 {
     public bool IsInitialized { get; private set; }
 
     public void Initialize() => sdk.CheckDependencies(obstacle =>
     {
+        _status = obstacle ?? "Available";
         IsInitialized = obstacle is null;
         if (!IsInitialized) Log.Error($"Could not resolve all Skyline dependencies: {obstacle}");
     });

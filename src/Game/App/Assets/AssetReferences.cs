@@ -1,7 +1,7 @@
 namespace Game.App.Assets;
 
 /// <summary>Refers to an asset by key or directly. An asset with a key is loaded once, at the first request.</summary>
-public abstract class AddressableBase<TAsset> where TAsset : class
+public abstract partial class AddressableBase<TAsset> where TAsset : class
 {
     private AssetHandle<TAsset> _handle;
 

@@ -1,7 +1,7 @@
 namespace Game.App.Helpers;
 
 /// <summary>A value of an enumeration whose members are strings.</summary>
-public class BaseEnum(string name) : IComparable
+public partial class BaseEnum(string name) : IComparable
 {
     public string Name => name;
 

@@ -19,7 +19,7 @@ public interface ITimeProvider
 }
 
 /// <summary>This log-in and the one before it.</summary>
-public readonly record struct HistoricTime(DateTime LogInTime, DateTime LastLogInTime)
+public readonly partial record struct HistoricTime(DateTime LogInTime, DateTime LastLogInTime)
 {
     public bool IsValid { get; } = true;
 }

@@ -44,6 +44,7 @@ public sealed partial class LifeCycleService
         _steps++;
         if (_steps % StepsPerSecond == 0)
         {
+            if (_updateTimeLogEnabled) Log.Info($"UpdateTime: Game time updated, current time is: {_gameDateTime}");
             _totalPlayTime += TimeSpan.FromSeconds(1);
             _secondTick.OnNext(_gameDateTime);
         }

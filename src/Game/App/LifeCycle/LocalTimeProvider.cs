@@ -1,7 +1,7 @@
 namespace Game.App.LifeCycle;
 
 /// <summary>Game time from the device's clock.</summary>
-public sealed class LocalTimeProvider : ITimeProvider
+public sealed partial class LocalTimeProvider : ITimeProvider
 {
     private DateTime _currentTime;
 

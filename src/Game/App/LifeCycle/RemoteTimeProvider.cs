@@ -3,7 +3,7 @@ using Game.Data.Server;
 namespace Game.App.LifeCycle;
 
 /// <summary>Game time from the server, which players cannot change. The shipped game uses <see cref="LocalTimeProvider"/>.</summary>
-public sealed class RemoteTimeProvider : ITimeProvider
+public sealed partial class RemoteTimeProvider : ITimeProvider
 {
     private TimeUpdateStete _state;
     private HistoricTime _timeData;

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game.App.Routines;
 
 /// <summary>A running routine. Disposing it stops it without calling the completion actions.</summary>
-public sealed class Coro : CoroToken, IDisposable
+public sealed partial class Coro : CoroToken, IDisposable
 {
     private readonly ReactiveProperty<bool> _completed = new();
     private readonly string _name;

@@ -10,7 +10,7 @@ public interface ICoroutineService
 }
 
 /// <inheritdoc cref="ICoroutineService"/>
-public sealed class CoroutineService : ICoroutineService, IService, IInitializable
+public sealed partial class CoroutineService : ICoroutineService, IService, IInitializable
 {
     private readonly List<Coro> _runningCoros = [];
 

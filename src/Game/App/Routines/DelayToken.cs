@@ -13,7 +13,7 @@ public interface IDisposableToken : IToken, IDisposable
 }
 
 /// <summary>Makes other code wait until it is disposed.</summary>
-public class DelayToken(string? reason) : IDisposableToken
+public partial class DelayToken(string? reason) : IDisposableToken
 {
     public Action? onChange;
 

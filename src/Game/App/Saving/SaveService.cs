@@ -6,7 +6,7 @@ namespace Game.App.Saving;
 public enum SaveMethod { PlayerPrefs, Json }
 
 /// <inheritdoc cref="ISaveService"/>
-public sealed class SaveService(DiContainer container) : ISaveService, IResetable
+public sealed partial class SaveService(DiContainer container) : ISaveService, IResetable
 {
     public const string FOLDER_NAME = "Game Save";
     public const string FILE_NAME = "Player Progress";
@@ -108,8 +108,8 @@ public sealed class SaveService(DiContainer container) : ISaveService, IResetabl
     {
         _progressInvalidated = true;
         BackgroundWrite.Wait();
-        if (Method == SaveMethod.Json) _file.Delete();
-        else Preferences.DeleteAll();
+        _file.Delete();
+        if (Method == SaveMethod.PlayerPrefs) Preferences.DeleteAll();
         World.Current.RequestQuit();
         Log.Warning("Clearing Progress... All will close");
     }

@@ -1,7 +1,7 @@
 namespace Game.App.States;
 
 /// <inheritdoc cref="IGameStateService"/>
-public sealed class GameStateService(DiContainer container) : IGameStateService
+public sealed partial class GameStateService(DiContainer container) : IGameStateService
 {
     private IGameState _gameState = new EmptyGameState();
 

@@ -1,7 +1,7 @@
 namespace Game.Data.Localization;
 
 /// <summary>Uses the system's language on the first start, and later the language that the player chose.</summary>
-public sealed class LocalizationService(ResourceService resources)
+public sealed partial class LocalizationService(ResourceService resources)
     : ILocalizationService, IInitializable, IResourceDependency, IAutoPersistent
 {
     public static readonly IReadOnlyList<SystemLanguage> SUPPORTED =

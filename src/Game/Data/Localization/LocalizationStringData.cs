@@ -1,7 +1,7 @@
 namespace Game.Data.Localization;
 
 /// <summary>A row of the table "localization_base": one text in six languages.</summary>
-public sealed record LocalizationStringData
+public sealed partial record LocalizationStringData
 {
     public string? id { get; init; }
     public string? en { get; init; }

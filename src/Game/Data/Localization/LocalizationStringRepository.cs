@@ -12,7 +12,7 @@ public interface ILocalizationRepository : IRepository
 }
 
 /// <inheritdoc cref="ILocalizationRepository"/>
-public sealed class LocalizationStringRepository(IPrototypeFileProvider fileProvider) : ILocalizationRepository
+public sealed partial class LocalizationStringRepository(IPrototypeFileProvider fileProvider) : ILocalizationRepository
 {
     private readonly Dictionary<string, LocalizationStringData> _strings = [];
 

@@ -4,7 +4,7 @@ namespace Game.Data.Monitoring;
 public enum LogType { Error, Assert, Warning, Log, Exception }
 
 /// <summary>One entry of the log.</summary>
-public sealed record MonitoringLogData(string Title, string Stacktrace, LogType Type)
+public sealed partial record MonitoringLogData(string Title, string Stacktrace, LogType Type)
 {
     public override string ToString() => $"{Type}\n{Title}\n{Stacktrace}";
 }
@@ -17,7 +17,7 @@ public interface IMonitoringService : IService
 }
 
 /// <inheritdoc cref="IMonitoringService"/>
-public sealed class MonitoringService : IMonitoringService, IInitializable
+public sealed partial class MonitoringService : IMonitoringService, IInitializable
 {
     private const int MaxEntries = 3001;
 

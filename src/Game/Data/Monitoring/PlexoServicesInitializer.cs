@@ -7,7 +7,7 @@ public interface IOnlineServices
 }
 
 /// <summary>Starts the online services once and stores the outcome. The game continues when that fails.</summary>
-public sealed class PlexoServicesInitializer(IOnlineServices services) : Singleton.BehaniourBase
+public sealed partial class PlexoServicesInitializer(IOnlineServices services) : Singleton.BehaniourBase
 {
     public const string ENVIRONMENT = "production";
 

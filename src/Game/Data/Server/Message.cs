@@ -1,3 +1,4 @@
+using Game.Data.Server.Sending;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Data.Server;
@@ -12,7 +13,7 @@ public interface IMessage
 }
 
 /// <summary>A request to a server, and its result.</summary>
-public abstract class Message<TResponse>(string path) : IMessage
+public abstract partial class Message<TResponse>(string path) : IMessage
 {
     public virtual string Path { get; set; } = path;
 
@@ -49,9 +50,14 @@ public abstract class Message<TResponse>(string path) : IMessage
 }
 
 /// <summary>The log of sending one message, with a line for each attempt.</summary>
-public sealed class MessageLog
+public sealed partial class MessageLog
 {
+    /// <summary>For callers that judge a response themselves. Sending sets neither this nor <see cref="Request"/>.</summary>
+    public ResultCode ResultCode { get; set; }
+
     public string ResultString { get; private set; } = "";
+
+    public InspectableRequest? Request { get; set; }
 
     public void AppendResultString(string? text) => ResultString += "\n" + text;
 }

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game.Data.Tables;
 
 /// <summary>A balance table: its rows by id, in the order of the file.</summary>
-public sealed class CollectionRepository<T>(IPrototypeFileProvider fileProvider) : IRepository where T : class, IId
+public sealed partial class CollectionRepository<T>(IPrototypeFileProvider fileProvider) : IRepository where T : class, IId
 {
     private readonly IPrototypeFileProvider _fallbackProvider = new ResourcesPrototypeFileProvider();
 

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game.Economy.Boosters;
 
 /// <summary>The boosters of one type, in the order they were added, and their merged value.</summary>
-public sealed class BoostCollection(BoostCollection.BoostMergeType mergeType)
+public sealed partial class BoostCollection(BoostCollection.BoostMergeType mergeType)
 {
     private readonly List<BoosterStateBase> _boosts = [];
     private double? _cachedValue;

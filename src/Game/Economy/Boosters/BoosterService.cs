@@ -4,7 +4,7 @@ using static Game.Economy.Boosters.BoosterType;
 namespace Game.Economy.Boosters;
 
 /// <inheritdoc cref="IBoosterService"/>
-public sealed class BoosterService(ResourceService resources) : IBoosterService, IManualPersistent
+public sealed partial class BoosterService(ResourceService resources) : IBoosterService, IManualPersistent
 {
     // Timed boosters of the other types are never removed: they keep their effect until the game is reset.
     private static readonly BoosterType[] Expiring = [Health, Happiness, MoneyIncomeMult, HealthDeclineMult, HappinessDeclineMult];

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Game.Economy.Career;
 
 /// <inheritdoc cref="IJobsService"/>
-public sealed class JobsService(ResourceService resources) : IJobsService, IAutoPersistent, IResetable
+public sealed partial class JobsService(ResourceService resources) : IJobsService, IAutoPersistent, IResetable
 {
     private const string NoJob = "empty";
 

@@ -1,7 +1,7 @@
 namespace Game.Economy.Career;
 
 /// <inheritdoc cref="ISkillService"/>
-public sealed class SkillService(ResourceService resources) : ISkillService, IAutoPersistent, IResetable
+public sealed partial class SkillService(ResourceService resources) : ISkillService, IAutoPersistent, IResetable
 {
     private readonly Subject<string> _skillUpdated = new();
     private readonly Subject<string> _skillUpdatedMax = new();
@@ -30,9 +30,7 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
 
     public Task OnSaveLoaded()
     {
-        var untouched = Rows.Data.Keys.Select(id => new SkillState { ID = id });
-        _skillStates = [.. _skillStates.Concat(untouched).DistinctBy(state => state.ID)];
-        _statesById = _skillStates.ToDictionary(state => state.ID);
+        IndexStates();
 
         GameEvents.Subscribe(GameEventType.enableBuySkillButton, () => _disableSkillPurchase.Value = false);
         GameEvents.Subscribe(GameEventType.disableBuySkillButton, () => _disableSkillPurchase.Value = true);
@@ -113,6 +111,13 @@ public sealed class SkillService(ResourceService resources) : ISkillService, IAu
     public float GetSkillProgress(string id) => (float)LevelOf(id) / Rows.Get(id).ProtMaxSkill;
 
     public string GetSkillProgressText(string id) => $"{LevelOf(id)}/{Rows.Get(id).ProtMaxSkill}";
+
+    private void IndexStates()
+    {
+        var untouched = Rows.Data.Keys.Select(id => new SkillState { ID = id });
+        _skillStates = [.. _skillStates.Concat(untouched).DistinctBy(state => state.ID)];
+        _statesById = _skillStates.ToDictionary(state => state.ID);
+    }
 
     private SkillPrototype[] RowsOf(string jobId) => RowsByJob.GetValueOrDefault(jobId, []);
 

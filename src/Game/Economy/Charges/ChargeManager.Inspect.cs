@@ -1,7 +1,9 @@
 namespace Game.Economy.Charges;
 
-public sealed partial class ChargeManager : IOxaCheatPage
+public sealed partial class ChargeManager : IOxaCheatPage, IDUVO
 {
+    void IDUVO.Inspect() => ((IOxaCheatPage)this).InspectCheats();
+
     void IOxaCheatPage.InspectCheats()
     {
         if ("Refresh All Charges".DuvoLabel().Click().Nl()) Reset();

@@ -1,7 +1,9 @@
 namespace Game.Economy.Currencies;
 
-public sealed partial class MoneyService : IOxaCheatPage
+public sealed partial class MoneyService : IOxaCheatPage, IDUVO
 {
+    void IDUVO.Inspect() => ((IOxaCheatPage)this).InspectCheats();
+
     void IOxaCheatPage.InspectCheats()
     {
         InspectAmount(Money, "Money");

@@ -1,7 +1,13 @@
 namespace Game.Economy.Income;
 
-public sealed partial class MoneyGenerateService : IOxaCheatPage
+public sealed partial class MoneyGenerateService : IOxaCheatPage, IDUVO
 {
+    void IDUVO.Inspect()
+    {
+        ((IOxaCheatPage)this).InspectCheats();
+        $"Income: {_incomePerInterval.Value}".DuvoLabel().Nl();
+    }
+
     void IOxaCheatPage.InspectCheats()
     {
         PublishIncome();

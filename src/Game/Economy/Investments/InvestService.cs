@@ -1,7 +1,7 @@
 namespace Game.Economy.Investments;
 
 /// <inheritdoc cref="IInvestService"/>
-public sealed class InvestService(ResourceService resources) : IInvestService
+public sealed partial class InvestService(ResourceService resources) : IInvestService
 {
     private static readonly string[] Kinds = [nameof(MoneyInvestState), nameof(RespectInvestState), nameof(KnowledgeInvestState)];
 

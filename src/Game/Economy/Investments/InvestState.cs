@@ -1,7 +1,7 @@
 namespace Game.Economy.Investments;
 
 /// <summary>An offered or running investment. A lost one is completed like a won one, but <see cref="IsSuccessfull"/> is false.</summary>
-public abstract class InvestState
+public abstract partial class InvestState
 {
     private double _investedBalance;
     private int _skipsUsed;

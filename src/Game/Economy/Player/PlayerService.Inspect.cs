@@ -1,9 +1,34 @@
 using static Game.DevPanel.Cheats.OxaInspectorUtils;
+using static Tarnwick.Inspect.duvo;
 
 namespace Game.Economy.Player;
 
-public sealed partial class PlayerService : IOxaCheatPage
+public sealed partial class PlayerService : IOxaCheatPage, IDUVO
 {
+    private EnterExitContext Sections => field ??= new EnterExitContext();
+
+    void IDUVO.Inspect()
+    {
+        using var context = Sections.StartContext();
+        "Health".DuvoLabel().Enter_Inspect(HealthStat).Nl();
+        "Happiness".DuvoLabel().Enter_Inspect(HappinessStat).Nl();
+        if (Sections.IsAnyEntered) return;
+
+        if ("Reset stats".DuvoLabel().Click().Nl())
+        {
+            HealthStat.Value = 0;
+            HappinessStat.Value = 0;
+        }
+
+        ((IOxaCheatPage)this).InspectCheats();
+        $"Health Rate in ticks: {HealthDecline()}".DuvoLabel().Nl();
+        $"Happiness Rate in ticks: {HappinessDecline(LevelOfRespect)}".DuvoLabel().Nl();
+        $"Health Boost: {Boosters.BoostValue(BoosterType.Health)}".DuvoLabel().Nl();
+        $"Happiness Boost: {Boosters.BoostValue(BoosterType.Happiness)}".DuvoLabel().Nl();
+        $"Jobs Health Rate: {JobHealthDecline}".DuvoLabel().Nl();
+        if ($"Version {_version.Value}".DuvoLabel().Click().Nl()) SetDirty();
+    }
+
     void IOxaCheatPage.InspectCheats()
     {
         InspectRespect();

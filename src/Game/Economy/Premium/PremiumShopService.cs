@@ -1,7 +1,7 @@
 namespace Game.Economy.Premium;
 
 /// <inheritdoc cref="IPremiumShopService"/>
-public sealed class PremiumShopService(ResourceService resources) : IPremiumShopService, IAutoPersistent
+public sealed partial class PremiumShopService(ResourceService resources) : IPremiumShopService, IAutoPersistent
 {
     private readonly Subject<PremiumBoosterPrototype> _bought = new();
 

@@ -1,8 +1,10 @@
 namespace Game.Economy.Resets;
 
-public sealed partial class OXAResetService : IOxaCheatPage
+public sealed partial class OXAResetService : IOxaCheatPage, IDUVO
 {
     [Inject] private IViewService Views { get; set; } = null!;
+
+    void IDUVO.Inspect() => ((IOxaCheatPage)this).InspectCheats();
 
     void IOxaCheatPage.InspectCheats()
     {

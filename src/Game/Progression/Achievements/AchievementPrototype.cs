@@ -4,7 +4,7 @@ namespace Game.Progression.Achievements;
 
 /// <summary>A row of the table "achievements": a person who follows the player once a target is reached.</summary>
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
-public sealed record AchievementPrototype : IId
+public sealed partial record AchievementPrototype : IId
 {
     public string ID { get; init; } = "";
 

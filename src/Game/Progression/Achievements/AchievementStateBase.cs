@@ -1,7 +1,7 @@
 namespace Game.Progression.Achievements;
 
 /// <summary>One achievement: the person who follows the player, the progress, and the subscriptions until it is completed.</summary>
-public abstract class AchievementStateBase
+public abstract partial class AchievementStateBase
 {
     private readonly ProgressSources _sources = new();
     private readonly ReactiveProperty<double> _progressNormalized = new();

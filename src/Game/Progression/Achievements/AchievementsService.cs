@@ -4,7 +4,7 @@ using Game.Screens.Features.PhotoFeed;
 namespace Game.Progression.Achievements;
 
 /// <inheritdoc cref="IAchievementsService"/>
-public sealed class AchievementsService(ResourceService resources, IAchievementFactory factory, INameGenerator names)
+public sealed partial class AchievementsService(ResourceService resources, IAchievementFactory factory, INameGenerator names)
     : IAchievementsService, IManualPersistent, IAutoPersistent, IResourceDependency, ISecondResetable
 {
     // Lets the achievements that are completed together at the start of a run share one banner.

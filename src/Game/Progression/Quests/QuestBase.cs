@@ -1,11 +1,11 @@
 namespace Game.Progression.Quests;
 
 /// <summary>The base of goals and tasks. The service that owns a quest pays its rewards, never the quest itself.</summary>
-public abstract class QuestBase
+public abstract partial class QuestBase
 {
     private readonly ProgressSources _sources = new();
 
-    public QuestPrototype Prototype { get; private set; } = null!;
+    public QuestPrototype Prototype { get; internal set; } = null!;
 
     /// <summary>The condition for starting.</summary>
     public QuestTriggerBase Trigger { get; private set; } = null!;

@@ -4,7 +4,7 @@ namespace Game.Progression.Quests;
 
 /// <summary>A row of the table "quest": one goal at one level.</summary>
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
-public record QuestPrototype : IId
+public partial record QuestPrototype : IId
 {
     public string ID { get; init; } = "";
 

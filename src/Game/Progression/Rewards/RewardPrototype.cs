@@ -1,7 +1,7 @@
 namespace Game.Progression.Rewards;
 
 /// <summary>A reward in a table: its class name, and the value for <see cref="IReward.Initialize"/>.</summary>
-public record RewardPrototype
+public partial record RewardPrototype
 {
     public string Type { get; init; } = "";
 
@@ -9,7 +9,7 @@ public record RewardPrototype
 }
 
 /// <summary>A reward with its relative chance in a random pick.</summary>
-public sealed record RewardWeightedPrototype : RewardPrototype
+public sealed partial record RewardWeightedPrototype : RewardPrototype
 {
     public float Weight { get; init; }
 }

@@ -1,7 +1,7 @@
 namespace Game.Progression.Rewards;
 
 /// <inheritdoc cref="IRewardService"/>
-public sealed class RewardService(IRewardFactory factory) : IRewardService, IService
+public sealed partial class RewardService(IRewardFactory factory) : IRewardService, IService
 {
     public static string GetColorBy(string goodColor, string badColor, OxaStatType statType, double value) => statType switch
     {

@@ -3,8 +3,10 @@ using Newtonsoft.Json;
 namespace Game.Progression.Stories;
 
 /// <summary>A condition in a table: the name of the class that checks it, and the text that this class reads.</summary>
-public sealed record ConditionJsonPrototype(string Type, string Value)
+public sealed partial record ConditionJsonPrototype(string Type, string Value)
 {
+    public ConditionJsonPrototype() : this("", "") { }
+
     /// <summary>Null for an unknown class. The classes have no state, so all records of a game share one object of each.</summary>
     [JsonIgnore]
     public IStoryCondition? Condition => World.Local<Kinds>().Get(Type ?? "");

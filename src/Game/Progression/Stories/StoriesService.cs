@@ -20,7 +20,7 @@ public abstract partial class StoriesService(ResourceService resources) : IStori
 
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
 
-    private Dictionary<string, StoryEventPrototype>.ValueCollection Stories => resources.StoriesPrototype.Data.Values;
+    private protected Dictionary<string, StoryEventPrototype>.ValueCollection Stories => resources.StoriesPrototype.Data.Values;
 
     public bool IsTriggerUnlocked(string trigger) => _storyUnlockTriggers.Contains(trigger);
 
@@ -78,4 +78,4 @@ public abstract partial class StoriesService(ResourceService resources) : IStori
 }
 
 /// <summary>The stories service of this game; its name is part of the save keys.</summary>
-public sealed class BizlarkStoriesService(ResourceService resources) : StoriesService(resources);
+public sealed partial class BizlarkStoriesService(ResourceService resources) : StoriesService(resources);

@@ -4,7 +4,7 @@ namespace Game.Progression.Stories;
 
 /// <summary>One answer to a story: what it needs, what it costs and what it brings.</summary>
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
-public sealed record StoryActionPrototype
+public sealed partial record StoryActionPrototype
 {
     public string ActionText { get; init; } = "";
 

@@ -1,13 +1,15 @@
+using System.ComponentModel;
 using Newtonsoft.Json;
 
 namespace Game.Progression.Stories;
 
 /// <summary>A row of the table "stories": a neighbour's question and the answers on offer. Its texts are localization keys.</summary>
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
-public sealed record StoryEventPrototype : IId
+public sealed partial record StoryEventPrototype : IId
 {
     public string ID { get; init; } = "";
 
+    [DisplayName("Speech Id")]
     public string Description { get; init; } = "";
 
     public string Name { get; init; } = "";
@@ -15,12 +17,16 @@ public sealed record StoryEventPrototype : IId
     public string Surname { get; init; } = "";
 
     /// <summary>The key of the author's picture.</summary>
+    [DisplayName("Portrait")]
     public string Icon { get; init; } = "";
 
+    [DisplayName("Background")]
     public string BackgroundId { get; init; } = "";
 
+    [DisplayName("Hash Tag")]
     public string Hashtag { get; init; } = "";
 
+    [DisplayName("Random Portrait")]
     public bool IsRandom { get; init; }
 
     /// <summary>The story unlocks, for good, when all of them hold at once.</summary>

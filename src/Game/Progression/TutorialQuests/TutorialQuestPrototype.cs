@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Game.Progression.TutorialQuests;
 
 /// <summary>A row of the table "tutorial_quest": a task on the taped note.</summary>
-public sealed record TutorialQuestPrototype : QuestPrototype
+public sealed partial record TutorialQuestPrototype : QuestPrototype
 {
     /// <summary>The localization key of the note's text; "{0}" in it is replaced by the goal.</summary>
     public string Decription { get; init; } = "";

@@ -26,7 +26,7 @@ public class EmptyTutorialStep : TutorialStep
 public sealed class HighlightObjectTutorialStep : EmptyTutorialStep;
 
 /// <summary>A step that waits until its control is pressed, has left the screen, or another window comes to the top.</summary>
-public sealed class PushButtonTutorialStep(IViewService views) : EmptyTutorialStep
+public sealed partial class PushButtonTutorialStep(IViewService views) : EmptyTutorialStep
 {
     private bool _hasLeft;
 

@@ -4,7 +4,7 @@ using Game.Tutorial.Triggers;
 namespace Game.Tutorial.Steps;
 
 /// <summary>A step that only raises its events, and the base class of the other steps.</summary>
-public class TutorialStep : ITutorialStep
+public partial class TutorialStep : ITutorialStep
 {
     // The handlers of these events stay subscribed, because several tutorials raise them. All others are removed after one call.
     private static readonly GameEventType[] PersistentGameEvents =

@@ -3,7 +3,7 @@ using Game.App.Examples;
 namespace Game.Tutorial.Triggers;
 
 /// <summary>Holds from a level on; signals only when a level is gained.</summary>
-public sealed class LevelGainedTutorialTrigger(IPlayerService player) : ITutorialTrigger
+public sealed partial class LevelGainedTutorialTrigger(IPlayerService player) : ITutorialTrigger
 {
     private int _targetLevel;
 

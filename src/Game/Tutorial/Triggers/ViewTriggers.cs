@@ -3,7 +3,7 @@ using Game.Screens.Features.Goals;
 namespace Game.Tutorial.Triggers;
 
 /// <summary>Holds while a window is on top.</summary>
-public class ViewTutorialTrigger(IViewService views) : ITutorialTrigger
+public partial class ViewTutorialTrigger(IViewService views) : ITutorialTrigger
 {
     private ViewType _viewType;
 
@@ -16,13 +16,13 @@ public class ViewTutorialTrigger(IViewService views) : ITutorialTrigger
 }
 
 /// <summary>Holds while a window is not on top, also before it was ever opened.</summary>
-public sealed class ViewClosedTutorialTrigger(IViewService views) : ViewTutorialTrigger(views)
+public sealed partial class ViewClosedTutorialTrigger(IViewService views) : ViewTutorialTrigger(views)
 {
     public override bool CheckStart() => !base.CheckStart();
 }
 
 /// <summary>Holds while a window is on top and the job whose key the argument "jobId" gives is unlocked.</summary>
-public sealed class ViewCareerTutorialTrigger(IViewService views, IJobsService jobs) : ViewTutorialTrigger(views)
+public sealed partial class ViewCareerTutorialTrigger(IViewService views, IJobsService jobs) : ViewTutorialTrigger(views)
 {
     private string _jobKey = "";
 

@@ -124,5 +124,5 @@ internal static class PlainValues
     }
 
     // The compiler gives every record this method.
-    private static bool IsRecord(Type type) => type.GetMethod("<Clone>$", Instance) is not null;
+    public static bool IsRecord(Type? type) => type?.GetMethod("<Clone>$", Instance) is not null;
 }

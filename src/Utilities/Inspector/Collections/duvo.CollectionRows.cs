@@ -26,6 +26,11 @@ public static partial class duvo
             if (changes && typeof(T).IsValueType) el = (T)row;
             isUsed |= changes || inspected == index;
         }
+        else if (el is IDUVO_ListCopy copied)
+        {
+            InspectCopiedRow(copied, ref el, ref inspected, index);
+            isUsed |= changes || inspected == index;
+        }
         else
         {
             isUsed |= InspectNamed(ref el, index, ref inspected, listMeta);
@@ -72,6 +77,7 @@ public static partial class duvo
         var changes = ChangeTrackStart();
         if (inspected != current)
         {
+            World.Local<DrawnPages>().Classes?.Add(obj.GetType());
             obj.InspectInList(ref inspected, current);
         }
         else if ((Icon.Back.ClickUnFocus() | obj.GetNameForInspector().DuvoLabel().ClickLabel()).Nl())
@@ -119,7 +125,25 @@ public static partial class duvo
     {
         try
         {
+            World.Local<DrawnPages>().Classes?.Add(row.GetType());
             row.InspectInList(ref inspected, index);
+        }
+        catch (Exception exception) when (!IsExitGUIException(exception))
+        {
+            exception.Write();
+        }
+    }
+
+    private static void InspectCopiedRow<T>(IDUVO_ListCopy row, ref T? el, ref int inspected, int index)
+    {
+        try
+        {
+            World.Local<DrawnPages>().Classes?.Add(row.GetType());
+            var edited = (T)row.InspectCopyInList(ref inspected, index);
+            if (Equals(edited, el)) return;
+
+            el = edited;
+            SetChangedTrue_Internal();
         }
         catch (Exception exception) when (!IsExitGUIException(exception))
         {

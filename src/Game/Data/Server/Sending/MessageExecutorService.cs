@@ -5,7 +5,7 @@ using Game.Data.Server.Connection;
 namespace Game.Data.Server.Sending;
 
 /// <summary>Sends each command until it gets a final response, at most <see cref="MaxTriesCount"/> times, and ends its operation.</summary>
-public sealed class MessageExecutorService : IMessageExecutorService, IInitializable
+public sealed partial class MessageExecutorService : IMessageExecutorService, IInitializable
 {
     public const int MaxTriesCount = 5;
     public const int RequestTimeout = 10;

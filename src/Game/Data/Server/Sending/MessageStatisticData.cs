@@ -1,7 +1,7 @@
 namespace Game.Data.Server.Sending;
 
 /// <summary>The response times of one path in milliseconds.</summary>
-public sealed class MessageStatisticData
+public sealed partial class MessageStatisticData
 {
     private readonly long[] _latest = new long[5];
     private int _next;

@@ -1,7 +1,7 @@
 namespace Game.Economy.Boosters.States;
 
 /// <summary>A booster that the player has. Objects of this base class last until the game is reset.</summary>
-public class BoosterStateBase
+public partial class BoosterStateBase
 {
     public BoosterStateBase() { }
 

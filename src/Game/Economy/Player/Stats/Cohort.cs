@@ -1,7 +1,7 @@
 namespace Game.Economy.Player.Stats;
 
 /// <summary>The efficiency bands of one stat. A value exactly between two bands belongs to the band that the last call found.</summary>
-public sealed class Cohort
+public sealed partial class Cohort
 {
     private readonly CohortPrototype[] _bands;
     private int _index;

@@ -1,7 +1,7 @@
 namespace Game.Economy.Player.Stats;
 
 /// <summary>A row of the table "cohort": a band of a stat's fill level and the multiplier that holds within it.</summary>
-public sealed record CohortPrototype : IId
+public sealed partial record CohortPrototype : IId
 {
     public string ID { get; init; } = "";
     public CohortType Type { get; init; } = CohortType.none;

@@ -1,7 +1,7 @@
 namespace Game.Economy.Player.Stats;
 
 /// <summary>Health or happiness: a value between a guaranteed minimum and the level's maximum, rated in efficiency bands.</summary>
-public sealed class PlayerStat(CohortType type, Cohort cohort, PlayerService owner, Func<bool> declineEnabled)
+public sealed partial class PlayerStat(CohortType type, Cohort cohort, PlayerService owner, Func<bool> declineEnabled)
 {
     private readonly Subject<double> _added = new();
     private readonly AnimatedValue _animatedFraction = new();

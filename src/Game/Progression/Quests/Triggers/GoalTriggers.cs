@@ -11,7 +11,7 @@ public sealed class EmptyQuestTrigger : QuestTriggerBase
 }
 
 /// <summary>The ladder of the respect shop and the tier on it that a goal needs.</summary>
-public sealed record RespectQuestTriggerData(string Type, int Tier);
+public sealed partial record RespectQuestTriggerData(string Type, int Tier);
 
 /// <summary>Holds from a tier of clothes, rides or houses on.</summary>
 public sealed class RespectQuestTrigger(IShopService shop) : QuestTriggerBase
@@ -44,10 +44,10 @@ public sealed class RespectQuestTrigger(IShopService shop) : QuestTriggerBase
 }
 
 /// <summary>The skill and its level that a goal needs.</summary>
-public sealed record SkillQuestTriggerData(string Id, int Level);
+public sealed partial record SkillQuestTriggerData(string Id, int Level);
 
 /// <summary>Holds from a level of a skill on.</summary>
-public sealed class SkillQuestTrigger(ISkillService skills, ResourceService resources) : QuestTriggerBase
+public sealed partial class SkillQuestTrigger(ISkillService skills, ResourceService resources) : QuestTriggerBase
 {
     private SkillQuestTriggerData _needed = null!;
 

@@ -1,7 +1,7 @@
 namespace Game.Progression.Quests.Triggers;
 
 /// <summary>The condition under which a quest may be started, with the texts of its requirement line.</summary>
-public abstract class QuestTriggerBase
+public abstract partial class QuestTriggerBase
 {
     /// <summary>Whether <see cref="Value"/> shows the player's progress.</summary>
     public virtual bool HasProgression => false;
@@ -22,4 +22,4 @@ public abstract class QuestTriggerBase
 }
 
 /// <summary>A trigger in a table: its class name, and the value for <see cref="QuestTriggerBase.Init"/>.</summary>
-public sealed record QuestTriggerPrototype(string Type, object? Value);
+public sealed partial record QuestTriggerPrototype(string Type, object? Value);

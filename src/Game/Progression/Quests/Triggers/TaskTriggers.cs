@@ -15,7 +15,7 @@ public sealed class MoneyEarned(IMoneyService money) : QuestTriggerBase
 }
 
 /// <summary>Holds once a job is unlocked; marks a task of the opening sequence.</summary>
-public sealed class JobTaken(IJobsService jobs) : QuestTriggerBase
+public sealed partial class JobTaken(IJobsService jobs) : QuestTriggerBase
 {
     private string _jobId = "";
 
@@ -39,7 +39,7 @@ public sealed class TutorialQuestCompleted(ITutorialQuestService tasks) : QuestT
 }
 
 /// <summary>Holds once the first tutorial is finished; the base of the triggers that put a task into the rotation.</summary>
-public abstract class TutorialQuestsCompletedTrigger : QuestTriggerBase
+public abstract partial class TutorialQuestsCompletedTrigger : QuestTriggerBase
 {
     private int _levelRequirement;
 

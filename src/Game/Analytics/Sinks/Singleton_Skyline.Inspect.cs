@@ -1,0 +1,16 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Game.Analytics.Sinks;
+
+using Icon = Tarnwick.Inspect.Icon;
+
+public sealed partial class Singleton_Skyline : IDUVO
+{
+    private string _status = "Not checked";
+
+    void IDUVO.Inspect()
+    {
+        if (IsInitialized) Icon.Done.Draw(defaultButtonSize);
+        $"Status: {_status}".DuvoLabel().Nl();
+    }
+}

@@ -1,0 +1,49 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Game.Data.Monitoring;
+
+using Icon = Tarnwick.Inspect.Icon;
+
+public sealed partial record MonitoringLogData : IDUVO, IDUVO_ListInspect, IGotReadOnlyName, INeedAttention
+{
+    string IGotReadOnlyName.GetReadOnlyName() => $"{Type} {Title}";
+
+    string? INeedAttention.NeedAttention() => Type == LogType.Error ? $"{Type}" : null;
+
+    void IDUVO.Inspect()
+    {
+        Title.DuvoLabel().WriteBig();
+        $"{Type}".DuvoLabel().Nl();
+        if (Stacktrace != "") Stacktrace.DuvoLabel().Write_ForCopy_Big().Nl();
+    }
+
+    void IDUVO_ListInspect.InspectInList(ref int edited, int index)
+    {
+        if (Type == LogType.Error) Icon.Warning.Draw(defaultButtonSize);
+        if (Icon.Enter.Click("Open")) edited = index;
+        if (Icon.Copy.Click("Copy")) SetCopyPasteBuffer(ToString());
+        if ($"[{Type}] {Title.FirstLine()}".DuvoLabel().ClickLabel()) edited = index;
+    }
+}
+
+public sealed partial class MonitoringService : IDUVO
+{
+    private List<MonitoringLogData> _shownLogs = [];
+    private int _shownIndex;
+
+    private CollectionInspectorMeta LogsMeta =>
+        field ??= new("logs", allowDeleting: false, allowReordering: false, showAddButton: false, showEditListButton: false);
+
+    void IDUVO.Inspect()
+    {
+        $"Show {LogIndex}".DuvoLabel(100).Write();
+        if (Icon.Copy.Click("Copy all").Nl()) SetCopyPasteBuffer(string.Join('\n', _logs));
+        if (_shownIndex != LogIndex)
+        {
+            _shownLogs = [.. _logs];
+            _shownIndex = LogIndex;
+        }
+
+        LogsMeta.Edit_List(_shownLogs).Nl();
+    }
+}

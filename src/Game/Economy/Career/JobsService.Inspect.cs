@@ -1,0 +1,19 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Game.Economy.Career;
+
+using Icon = Tarnwick.Inspect.Icon;
+
+public sealed partial class JobsService : IDUVO
+{
+    void IDUVO.Inspect()
+    {
+        if ("Reset".DuvoLabel().Click().Nl()) MakeCurrent(NoJob);
+        foreach (var job in Ladder)
+        {
+            if (job == _currentJob.Value) Icon.Done.Draw("Current job", defaultButtonSize);
+            else if (Icon.Play.Click($"Take {job.ID}")) MakeCurrent(job.ID);
+            $"{job.ID}: {LocalizationUtils.GetLocalizedString(job.Name)}".DuvoLabel().Nl();
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Game.Progression.Achievements;
+
+public sealed partial class AchievementsService : IDUVO
+{
+    private List<AchievementStateBase> _shownStates = [];
+
+    private CollectionInspectorMeta StatesMeta => field ??= new("Achievements", allowDeleting: false, allowReordering: false,
+        showAddButton: false, showEditListButton: false);
+
+    void IDUVO.Inspect()
+    {
+        if ("Reset All".DuvoLabel().Click().Nl()) Reset();
+        $"Achivement Rewards Enabled: {Config.AchivementRewards}".DuvoLabel().Nl();
+        if ("Force Grant All Rewards".DuvoLabel().Click().Nl())
+        {
+            foreach (var state in _states.Values) Rewards.Grant(state.Prototype.Rewards, RewardSource.Achivement);
+            _unlocked.OnNext("Test Grant Rewards");
+        }
+
+        if (_shownStates.Count != _states.Count) _shownStates = [.. _states.Values];
+        if (!StatesMeta.Edit_List(_shownStates).Nl()) return;
+
+        // What was taken back can be completed, announced and paid again.
+        _displayedAchievements.RemoveAll(IsOpen);
+        _grantedRewards.RemoveAll(IsOpen);
+        _waiting.RemoveAll(IsOpen);
+        bool IsOpen(string id) => _states.TryGetValue(id, out var state) && !state.IsCompleted;
+    }
+}

@@ -1,0 +1,60 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Game.Progression.Quests;
+
+using Icon = Tarnwick.Inspect.Icon;
+
+public abstract partial class QuestBase : IDUVO, IDUVO_ListInspect, IGotReadOnlyName
+{
+    private EnterExitContext Sections => field ??= new EnterExitContext();
+
+    string IGotReadOnlyName.GetReadOnlyName() => $"[{State.Value}] {Prototype.GetNameForInspector()}";
+
+    void IDUVO.Inspect()
+    {
+        using var context = Sections.StartContext();
+        if (!Sections.IsAnyEntered) InspectProgress();
+        $"Trigger ({Trigger.GetNameForInspector()})".DuvoLabel().Enter_Inspect(Trigger).Nl();
+        Prototype = Edit_Record(Prototype, nameof(Prototype.Rewards));
+    }
+
+    void IDUVO_ListInspect.InspectInList(ref int edited, int index)
+    {
+        var isLocked = State.Value == QuestState.Closed && !CanStart();
+        if (isLocked) Icon.Lock.Draw(Trigger.GetNameForInspector(), defaultButtonSize);
+        else StateIcon().Draw(State.Value == QuestState.Completed ? "Ready to Claim the Reward" : $"{State.Value}", defaultButtonSize);
+        if (Icon.Enter.Click("Inspect") | this.GetNameForInspector().DuvoLabel().ClickLabel()) edited = index;
+    }
+
+    private Icon StateIcon() => State.Value switch
+    {
+        QuestState.Closed => Icon.Unlock,
+        QuestState.InProgress => Icon.Wait,
+        QuestState.Completed => Icon.Active,
+        QuestState.Claimed => Icon.Done,
+        _ => Icon.Warning,
+    };
+
+    private void InspectProgress()
+    {
+        GetType().Name.DuvoLabel().Nl();
+        $"Tier: {Prototype.Tier}  Id: {Prototype.ID}".DuvoLabel().Nl();
+        var state = State.Value;
+        "Quest State".DuvoLabel(100).Edit_Enum(ref state).Nl();
+        if (state != State.Value) ChangeState(state);
+        if (Goal <= 0) return;
+
+        var progress = Progress;
+        $"Progress ({ProgressString})".DuvoLabel(180).Edit(ref progress, 0, Goal).Nl();
+        if (progress != Progress) Progress = progress;
+    }
+
+    private void ChangeState(QuestState state)
+    {
+        if (state is QuestState.Closed or QuestState.InProgress) Reset();
+        if (state == QuestState.InProgress) Start();
+        if (state == QuestState.Completed) Complete();
+        if (state != QuestState.InProgress) _sources.Stop();
+        State.Value = state;
+    }
+}

@@ -1,0 +1,21 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Game.Progression.TutorialQuests;
+
+public sealed partial class TutorialQuestService : IDUVO
+{
+    private CollectionInspectorMeta QuestsMeta => field ??= new("Quests", allowDeleting: false, allowReordering: false, showAddButton: false);
+
+    void IDUVO.Inspect()
+    {
+        if (_current is { State.Value: not QuestState.Claimed } current && "Claim Current Quest".DuvoLabel().Click().Nl())
+        {
+            current.Complete();
+            Claim(current);
+        }
+
+        $"Come back Claimed: {Find(RowIds.Tasks.ComeBackInTwoHours)?.State.Value == QuestState.Claimed}".DuvoLabel().Nl();
+        $"GetComeBackIn2HoursClaimed: {IsClaimed(RowIds.Tasks.ComeBackInTwoHours)}".DuvoLabel().Nl();
+        if (QuestsMeta.Edit_List(_quests).Nl()) _refreshRequired.OnNext(Unit.Default);
+    }
+}

@@ -1,0 +1,48 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Game.Tutorial.Steps;
+
+using Icon = Tarnwick.Inspect.Icon;
+
+public partial class TutorialStep : IDUVO, IDUVO_ListInspect, IGotReadOnlyName
+{
+    private EnterExitContext Sections => field ??= new EnterExitContext();
+
+    private CollectionInspectorMeta TriggersMeta => field ??= new("Triggers", showAddButton: false);
+
+    string IGotReadOnlyName.GetReadOnlyName() => $"{GetType().Name} ({Prototype.Id})";
+
+    void IDUVO.Inspect()
+    {
+        using var context = Sections.StartContext();
+        TriggersMeta.Enter_List(_startCondition).Nl();
+        if (Sections.IsAnyEntered) return;
+
+        InspectState();
+        WriteEvents("Start Events", Prototype.OnStartedEvent);
+        WriteEvents("End Events", Prototype.OnCompletedEvent);
+        WriteTargets("Targets", Prototype.TargetIds);
+        WriteTargets("Non Highlighted Targets", Prototype.NonHighlightedIds);
+    }
+
+    void IDUVO_ListInspect.InspectInList(ref int edited, int index)
+    {
+        if (IsDone) Icon.Done.Draw(defaultButtonSize);
+        if (Icon.Enter.Click("Inspect") | this.GetNameForInspector().DuvoLabel().ClickLabel()) edited = index;
+    }
+
+    private protected virtual void InspectState() => $"Is Done: {IsDone}  Can Start: {CheckToStart()}".DuvoLabel().Nl();
+
+    private static void WriteEvents(string name, List<GameEventType> events)
+    {
+        if (events.Count > 0) $"{name}: {string.Join(", ", events)}".DuvoLabel().WriteBig();
+    }
+
+    private static void WriteTargets(string name, List<string> ids)
+    {
+        if (ids.Count == 0) return;
+
+        name.DuvoLabel(Styles.ListLabel).Nl();
+        foreach (var id in ids) $"{id}: {TutorialTarget.FindActive([id]).Count()} on the screen".DuvoLabel().Nl();
+    }
+}

@@ -1,0 +1,119 @@
+namespace Game.Tests.DevPanel;
+
+/// <summary>What is done on the services' developer pages, and what the game makes of it afterwards.</summary>
+public sealed class ServicePageTests
+{
+    [Fact]
+    public void Loading_and_clearing_the_save_close_the_game()
+    {
+        using var game = TestGame.AtHome();
+        game.Money.Set(500);
+        game.Restart();
+
+        game.Money.Set(900);
+        Inspect<SaveService>(game);
+        Tap(game, "Load", "YES");
+        Assert.True(game.World.IsQuitRequested);
+        game.Restart();
+        Assert.Equal(500, game.Money.Value);
+
+        Inspect<SaveService>(game);
+        Tap(game, ">Json [Show]", "Player prefs");
+        Assert.Contains(game.World.GuiLines(), line => line.Contains("The next start reads the file again"));
+
+        Tap(game, "Clear Progress", "YES");
+        game.Restart();
+        Assert.False(game.Player.IsCharacterCreated);
+    }
+
+    [Fact]
+    public void Skills_still_work_after_their_states_were_edited()
+    {
+        using var game = TestGame.AtHome();
+        game.TakeNextJob();
+        var skill = game.Skills.GetSkillPrototypesBy("1")[0].ID;
+        game.Skills.UpgradeSkill(skill);
+        Inspect<SkillService>(game);
+        Tap(game, "Organize collection elements", "Remove element from this collection");
+        Assert.Equal(0, game.Skills.GetStateBy(skill)!.Level);
+
+        game.Skills.UpgradeSkill(skill);
+        game.Restart();
+        Assert.Equal(1, game.Skills.GetStateBy(skill)!.Level);
+    }
+
+    [Fact]
+    public void A_goal_takes_only_rewards_that_loading_accepts()
+    {
+        using var game = TestGame.AtHome();
+        Inspect<IQuestService>(game);
+        var goal = game.Goals.Quests[0];
+        Tap(game, "Inspect");
+        game.World.TapGui(game.World.FindGuiPictures(Tarnwick.Inspect.Icon.Enter.GetIcon()!.Name)[1].Button);
+        game.Step(3);
+        var amount = TableText(goal);
+        Type(game, $"[{amount}]", "many");
+        Assert.Equal(amount, TableText(goal));
+
+        Type(game, $"[{amount}]", "7777");
+        Assert.Equal("7777", TableText(goal));
+        game.Restart();
+        Assert.Contains(game.Goals.Quests, restored => TableText(restored) == "7777");
+
+        static string TableText(QuestBase quest) => $"{quest.Prototype.Rewards[0].Value}";
+    }
+
+    [Fact]
+    public void A_stopped_tutorial_leaves_later_ones_able_to_save()
+    {
+        using var game = TestGame.Start();
+        new Newcomer(game).Reach(RowIds.Tutorials.Opening);
+        Inspect<TutorialService>(game);
+        Tap(game, "Stop Tutorial");
+        var events = game.Get<IGameEventsService>();
+        events.Invoke(GameEventType.disableTutorialSave, removeAfterInvoke: false);
+        events.Invoke(GameEventType.enableTutorialSave, removeAfterInvoke: false);
+        game.Money.Set(321);
+        game.Restart();
+        Assert.Equal(321, game.Money.Value);
+    }
+
+    [Fact]
+    public void A_story_written_in_the_panel_loads_as_a_row_of_the_table()
+    {
+        using var game = TestGame.AtHome();
+        Inspect<BizlarkStoriesService>(game);
+        Tap(game, "Wool Stories", "Add New element to a list", "Inspect element");
+        Type(game, "Id", "story.new");
+        Tap(game, "NO Actions", "Add New element to a list", "Inspect element");
+        Type(game, "Action text", "story.new.yes");
+        Tap(game, "Return to collection Wool Stories->story.new [1]", "To Clipboard");
+        var story = Assert.Single(TableReader.Read<StoryEventPrototype>("stories", Device.Clipboard)!);
+        Assert.Equal("story.new", story.ID);
+        Assert.Equal("story.new.yes", Assert.Single(story.Actions).ActionText);
+
+        Device.Clipboard = "no story";
+        Tap(game, "From Clipboard");
+        Assert.Contains(game.World.GuiLines(), line => line.Contains("story.new"));
+    }
+
+    private static void Inspect<T>(TestGame game) where T : class => game.World.Inspect(() => ((IDUVO)game.Get<T>()).Nested_Inspect());
+
+    private static void Tap(TestGame game, params string[] controls)
+    {
+        foreach (var control in controls)
+        {
+            game.World.TapGui(control);
+            game.Step(3);
+        }
+    }
+
+    /// <summary>Replaces the text of the field with that text, or beside that label.</summary>
+    private static void Type(TestGame game, string field, string text)
+    {
+        var control = game.World.FindGui(field).CanvasRect;
+        game.World.TapAt(field[0] == '[' ? control.Centre : new Vector2(600, control.Centre.Y));
+        game.World.Type(text);
+        game.Step(3);
+    }
+}

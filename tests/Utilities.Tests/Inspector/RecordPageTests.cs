@@ -1,0 +1,37 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Utilities.Tests.Inspector;
+
+public sealed class RecordPageTests : InspectorTest
+{
+    private readonly CollectionInspectorMeta _meta = new("Pets");
+
+    [Fact]
+    public void An_edited_record_is_replaced_by_a_copy_with_lists_of_its_own()
+    {
+        var original = new Pet { Name = "Bo", Age = 3, Toys = ["ball", "stick"], Friends = [new Pet { Name = "Mia" }] };
+        List<Pet> pets = [original];
+        Page = () => _meta.Edit_List(pets);
+        Tap("Inspect element");
+        Type("[Bo]", "Rex");
+        Tap("Toys [2]");
+        Type("[ball]", "bone");
+        Tap("Exit Toys [2]", "Friends: Pet", "Inspect element");
+        Type("[Mia]", "Ann");
+
+        var edited = Assert.Single(pets);
+        Assert.Equal(("Rex", 3, "bone", "Ann"), (edited.Name, edited.Age, edited.Toys[0], edited.Friends[0].Name));
+        Assert.Equal(("Bo", "ball", "Mia"), (original.Name, original.Toys[0], original.Friends[0].Name));
+    }
+
+    private sealed record Pet
+    {
+        public string Name { get; init; } = "";
+
+        public int Age { get; init; }
+
+        public List<string> Toys { get; init; } = [];
+
+        public List<Pet> Friends { get; init; } = [];
+    }
+}
