@@ -5,7 +5,7 @@ public static partial class TwLog
     public static InspectableLogging LogHandler => World.Local<InspectableLogging>();
 
     /// <summary>A stored entry of the log. The inspector marks errors.</summary>
-    public sealed record LogData(string Log, string Stack, LogLevel Type) : IGotReadOnlyName, INeedAttention
+    public sealed partial record LogData(string Log, string Stack, LogLevel Type) : IGotReadOnlyName, INeedAttention
     {
         public string GetReadOnlyName() => Log;
 
@@ -13,7 +13,7 @@ public static partial class TwLog
     }
 
     /// <summary>Keeps the oldest and the newest log entries in memory while <see cref="SavingLogs"/> is on.</summary>
-    public sealed class InspectableLogging(int maxRecods) : IDisposable
+    public sealed partial class InspectableLogging(int maxRecods) : IDisposable
     {
         private const int UsualRecords = 300;
 

@@ -12,11 +12,15 @@ public static partial class TwUtils
     {
         var sections = World.Local<OpenSections>();
         using var context = sections.Page.StartContext();
+        if ("Singletons".DuvoLabel().IsEntered().Nl()) Singleton.Collector.Inspect();
         if ("DUVO Documentation".DuvoLabel().IsEntered().Nl()) Duvokit_Documentation.Inspect();
         if ("Data".DuvoLabel().IsEntered().Nl()) InspectData(sections.Data);
+        "Logs".DuvoLabel().Enter_Inspect(TwLog.LogHandler).Nl();
+        "Profiler".DuvoLabel().Enter_Inspect(TwDebug.TimeProfiler.Instance).Nl();
         if ("Time & Audio".DuvoLabel().IsEntered().Nl()) InspectTime();
         if ("Screen Shots".DuvoLabel().IsEntered().Nl()) ScreenShots.Nested_Inspect();
         if ("Texture Utils".DuvoLabel().IsEntered().Nl()) InspectTexture(ref sections.Sprite);
+        if ("Debug".DuvoLabel().IsEntered().Nl()) TwDebug.Inspect();
     }
 
     private static void InspectTexture(ref Sprite? sprite)
@@ -36,6 +40,7 @@ public static partial class TwUtils
     {
         using var context = sections.StartContext();
         if ("Cache".DuvoLabel().IsEntered().Nl()) InspectCaches();
+        "Reflection".DuvoLabel().Enter_Inspect(World.Local<TwSharp.Reflector>()).Nl();
         if (sections.IsAnyEntered) return;
 
         if ("Player Data Folder".DuvoLabel().Click().Nl())

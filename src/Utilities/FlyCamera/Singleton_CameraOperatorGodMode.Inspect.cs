@@ -2,12 +2,12 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Tarnwick.Utils;
 
-public partial class Singleton_CameraOperatorGodMode : IDUVO
+public partial class Singleton_CameraOperatorGodMode
 {
     private const int CameraWidth = 90;
     private const int NumberWidth = 90;
 
-    public virtual void Inspect()
+    public override void Inspect()
     {
         InspectCamera();
         var speed = Speed;

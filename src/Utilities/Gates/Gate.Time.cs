@@ -3,7 +3,7 @@ namespace Tarnwick.Utils;
 public static partial class Gate
 {
     /// <summary>Measures the seconds since its last update. The first query starts it and returns 0.</summary>
-    public abstract class TimeBase<T> : GateBase where T : struct
+    public abstract partial class TimeBase<T> : GateBase where T : struct
     {
         private T _lastTime;
 

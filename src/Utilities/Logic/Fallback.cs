@@ -1,7 +1,7 @@
 namespace Tarnwick.Utils;
 
 /// <summary>Values that have a default until they are set.</summary>
-public static class Fallback
+public static partial class Fallback
 {
     /// <summary>A value for which the caller passes the default; the default is used until the value is set.</summary>
     public class FallbackValueGeneric<T>
@@ -33,7 +33,7 @@ public static class Fallback
     }
 
     /// <summary>A whole number, which may be set from the start.</summary>
-    public class Int : FallbackValueGeneric<int>
+    public partial class Int : FallbackValueGeneric<int>
     {
         public Int(int? startValue = null)
         {

@@ -40,7 +40,7 @@ public static partial class LogicWrappers
     }
 
     /// <summary>Starts at 0, and is finished once it reaches its maximum.</summary>
-    public sealed class CountUpToMax(int maxCount)
+    public sealed partial class CountUpToMax(int maxCount)
     {
         public int Count { get; private set; }
 
@@ -52,7 +52,7 @@ public static partial class LogicWrappers
     }
 
     /// <summary>Starts finished, until <see cref="Restart"/>.</summary>
-    public sealed class CountDownFromMax(int maxCount) : IGotReadOnlyName
+    public sealed partial class CountDownFromMax(int maxCount) : IGotReadOnlyName
     {
         public int Count { get; private set; }
 

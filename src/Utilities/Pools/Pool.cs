@@ -15,7 +15,7 @@ public static partial class Pool
     }
 
     /// <summary>Enumerates the instances in use. Those that were destroyed elsewhere are dropped, never handed out.</summary>
-    public abstract class Generic<T> : Base, IGotReadOnlyName, IEnumerable<T> where T : Component
+    public abstract partial class Generic<T> : Base, IGotReadOnlyName, IEnumerable<T> where T : Component
     {
         private readonly List<T> _pool = [];
         private readonly List<T> _instances = [];

@@ -4,7 +4,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Tarnwick.Utils;
 
 /// <summary>A service that spawns a limited number of effects below its own object, building them with its prefabs in turn.</summary>
-public abstract class PoolSingletonBase<T> : Singleton.BehaniourBase, IEnumerable<T>, IGotCount where T : Component
+public abstract partial class PoolSingletonBase<T> : Singleton.BehaniourBase, IEnumerable<T>, IGotCount where T : Component
 {
     private int _lastInstancePrefab;
 

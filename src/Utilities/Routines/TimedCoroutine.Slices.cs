@@ -11,6 +11,10 @@ public partial class TimedCoroutine
     private readonly Stopwatch _timer = new();
     private Task? _task;
 
+    // Since the first start, for the page. Resetting the routine keeps them.
+    private int _yields;
+    private int _frames;
+
     private enum StepResult { Continue, ContinueWithinBudget, EndSlice, Finished }
 
     /// <summary>Returns false when the routine has ended; otherwise the engine has to wait for <paramref name="yielded"/>.</summary>
@@ -33,6 +37,7 @@ public partial class TimedCoroutine
         while (version == EnumeratorVersion && ShouldContinue(result, budget));
 
         budget.MillisecondsUsed += _timer.ElapsedMilliseconds;
+        _frames++;
         return true;
     }
 
@@ -68,6 +73,7 @@ public partial class TimedCoroutine
 
     private StepResult Process(IEnumerator top, ref object? yielded)
     {
+        _yields++;
         switch (top.Current)
         {
             case IEnumerator nested:

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Tarnwick.Utils;
 
 /// <summary>What a <see cref="TimedCoroutine"/> yields, and the ways to run one.</summary>
-public static class TwAsync
+public static partial class TwAsync
 {
     private static readonly TimedCoroutine.CallAgainRequest PlainRequest = new();
 
@@ -19,7 +19,7 @@ public static class TwAsync
         behaviour.StartRoutine(new TimedCoroutine(enumerator).GetCoroutine(onExit));
 
     /// <summary>Steps timed routines by hand, oldest first, and reuses those that have finished.</summary>
-    public sealed class TimedCoroutinesManager
+    public sealed partial class TimedCoroutinesManager
     {
         private readonly Queue<TimedCoroutine> _pool = [];
         private readonly List<TimedCoroutine> _running = [];

@@ -5,7 +5,7 @@ namespace Tarnwick.Utils;
 public static partial class Singleton
 {
     /// <summary>A component that is a service: enabling it registers it under its own type, destroying it removes it.</summary>
-    public abstract class BehaniourBase : Component, ITwSingleton, IGotReadOnlyName, INeedAttention
+    public abstract partial class BehaniourBase : Component, ITwSingleton, IGotReadOnlyName, INeedAttention
     {
         private readonly HashSet<Type> _typesToRemove = [];
         private bool _afterEnableCalled;

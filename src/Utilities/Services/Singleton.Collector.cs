@@ -3,7 +3,7 @@ namespace Tarnwick.Utils;
 public static partial class Singleton
 {
     /// <summary>The table of services, in the order of their registration.</summary>
-    public static class Collector
+    public static partial class Collector
     {
         /// <summary>Incremented by every registration, but not by a removal.</summary>
         public static int Version => World.Local<Table>().Version;

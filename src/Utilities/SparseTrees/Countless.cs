@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Tarnwick.Utils;
 
 /// <summary>A sparse map from indexes to values. Storing the type's default removes the entry.</summary>
-public class Countless<T> : CountlessBase
+public partial class Countless<T> : CountlessBase
 {
     private readonly List<T?> _objs = [];
     private readonly Stack<int> _freeSlots = [];

@@ -1,7 +1,7 @@
 namespace Tarnwick.Utils;
 
 /// <summary>A sparse map from non-negative indexes to integers: an 8-way tree that is as deep as its largest index needs.</summary>
-public abstract class CountlessBase : IGotCount
+public abstract partial class CountlessBase : IGotCount
 {
     /// <summary>Indexes lie below this; one more level would not fit an integer.</summary>
     public const int IndexLimit = 1 << 30;

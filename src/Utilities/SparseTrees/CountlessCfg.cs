@@ -12,16 +12,13 @@ public partial class CountlessCfg<T> : Countless<T>, ICfgCustom, ICanBeDefaultCf
     private bool _allowAdd;
     private bool _allowDelete;
 
-    /// <summary>The entry opened in the inspector, or -1.</summary>
-    private int _edited = -1;
-
     public CfgEncoder Encode()
     {
         var values = GetAllObjs(out var indexes);
         return new CfgEncoder()
             .Add(CfgCountlessBase.IndexesTag, indexes)
             .Add(ValuesTag, values)
-            .Add_IfNotNegative(OpenedTag, _edited)
+            .Add_IfNotNegative(OpenedTag, Edited)
             .Add(CfgCountlessBase.LastFreeTag, LastFreeIndex)
             .Add_Bool(AllowAddTag, _allowAdd)
             .Add_Bool(AllowDeleteTag, _allowDelete);
@@ -45,7 +42,7 @@ public partial class CountlessCfg<T> : Countless<T>, ICfgCustom, ICanBeDefaultCf
                 StoreDecoded(values);
                 break;
             case OpenedTag:
-                _edited = data.ToInt();
+                Edited = data.ToInt();
                 break;
             case CfgCountlessBase.LastFreeTag:
                 LastFreeIndex = data.ToInt();

@@ -1,10 +1,10 @@
 namespace Tarnwick.Utils;
 
 /// <summary>Typed settings in <see cref="Preferences"/>: read at first use, then cached; written at every change.</summary>
-public static class PlayerPrefValue
+public static partial class PlayerPrefValue
 {
     /// <summary>The setting of one key. After the first read it does not notice writes by other code.</summary>
-    public abstract class BaseGeneric<T>(string key, T defaultValue)
+    public abstract partial class BaseGeneric<T>(string key, T defaultValue)
     {
         private readonly T _defaultValue = defaultValue;
         private T _value = defaultValue;
@@ -43,7 +43,7 @@ public static class PlayerPrefValue
     }
 
     /// <summary>A stored whole number.</summary>
-    public sealed class Int(string key, int defaultValue) : BaseGeneric<int>(key, defaultValue)
+    public sealed partial class Int(string key, int defaultValue) : BaseGeneric<int>(key, defaultValue)
     {
         protected override void SaveValue(int value) => Preferences.SetInt(Key, value);
 
@@ -51,7 +51,7 @@ public static class PlayerPrefValue
     }
 
     /// <summary>A stored fraction.</summary>
-    public sealed class Float(string key, float defaultValue) : BaseGeneric<float>(key, defaultValue)
+    public sealed partial class Float(string key, float defaultValue) : BaseGeneric<float>(key, defaultValue)
     {
         protected override void SaveValue(float value) => Preferences.SetFloat(Key, value);
 
@@ -59,7 +59,7 @@ public static class PlayerPrefValue
     }
 
     /// <summary>A stored text.</summary>
-    public sealed class String(string key, string defaultValue) : BaseGeneric<string>(key, defaultValue)
+    public sealed partial class String(string key, string defaultValue) : BaseGeneric<string>(key, defaultValue)
     {
         protected override void SaveValue(string value) => Preferences.SetString(Key, value);
 
@@ -67,7 +67,7 @@ public static class PlayerPrefValue
     }
 
     /// <summary>A flag, stored as 1 or 0.</summary>
-    public sealed class Bool(string key, bool defaultValue) : BaseGeneric<bool>(key, defaultValue)
+    public sealed partial class Bool(string key, bool defaultValue) : BaseGeneric<bool>(key, defaultValue)
     {
         protected override void SaveValue(bool value) => Preferences.SetInt(Key, value ? 1 : 0);
 

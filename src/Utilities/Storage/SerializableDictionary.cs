@@ -1,7 +1,8 @@
 namespace Tarnwick.Utils;
 
 /// <summary>A dictionary that <see cref="PlainJson"/> stores as two parallel lists, "keys" and "values".</summary>
-public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, ISerializationHooks, IGotReadOnlyName where TKey : notnull
+public partial class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, ISerializationHooks, IGotReadOnlyName
+    where TKey : notnull
 {
     // The names of the fields are the names in the stored text.
     [Stored] private List<TKey>? keys;
@@ -47,7 +48,7 @@ public class SerializableDictionary<TKey, TValue> : Dictionary<TKey, TValue>, IS
 }
 
 /// <summary>A stored dictionary whose keys are the values of an enumeration.</summary>
-public abstract class SerializableDictionary_ForEnum<TKey, TValue> : SerializableDictionary<TKey, TValue> where TKey : struct, Enum
+public abstract partial class SerializableDictionary_ForEnum<TKey, TValue> : SerializableDictionary<TKey, TValue> where TKey : struct, Enum
 {
     public virtual void Create(TKey key) => this[key] = Activator.CreateInstance<TValue>();
 }

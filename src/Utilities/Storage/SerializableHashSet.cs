@@ -1,7 +1,7 @@
 namespace Tarnwick.Utils;
 
 /// <summary>A set that <see cref="PlainJson"/> stores as the list "_values".</summary>
-public abstract class SerializableHashSet<T> : HashSet<T>, ISerializationHooks
+public abstract partial class SerializableHashSet<T> : HashSet<T>, ISerializationHooks
 {
     [Stored] private List<T>? _values;
 
@@ -15,7 +15,7 @@ public abstract class SerializableHashSet<T> : HashSet<T>, ISerializationHooks
 }
 
 /// <summary>A stored set of enumeration values, read and written as flags.</summary>
-public abstract class SerializableHashSetForEnum<T> : SerializableHashSet<T> where T : struct, Enum
+public abstract partial class SerializableHashSetForEnum<T> : SerializableHashSet<T> where T : struct, Enum
 {
     public bool this[T member] { get => Contains(member); set => this.SetContains(member, value); }
 }

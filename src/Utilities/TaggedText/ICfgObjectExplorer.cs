@@ -17,6 +17,8 @@ public sealed partial class ICfgObjectExplorer : IGotCount
     /// <summary>Adds the state that a text file among the assets holds.</summary>
     public CfgState Load(object asset)
     {
+        if (asset is TextAsset file) Log.Info($"Reading {file.Path}");
+
         var state = new CfgState { comment = TimeStamp };
         state.dataExplorer = new ICfgProperty(asset.GetNameForInspector(), new CfgData(TwFile.Load.TryLoadAsTextAsset(asset)));
         states.Add(state);

@@ -8,7 +8,7 @@ public static partial class TwDebug
     public static partial class TimeProfiler
     {
         /// <summary>Timers that are shown, and added up, together.</summary>
-        public abstract class TimerGroup
+        public abstract partial class TimerGroup
         {
             private readonly Gate.Frame _tickRecalculateGate = new();
             private long _totalTicks;

@@ -7,7 +7,7 @@ public static partial class TwDebug
     public static partial class TimeProfiler
     {
         /// <summary>The kinds of timers. Durations are ticks of 100 ns and include runs that are still in progress.</summary>
-        public static class TimerCollectionElements
+        public static partial class TimerCollectionElements
         {
             /// <summary>An entry of a group: a timer, or a further group.</summary>
             public abstract class Base(string key) : IGotReadOnlyName
@@ -25,7 +25,7 @@ public static partial class TwDebug
             }
 
             /// <summary>A group inside another group, where it counts as one timer with the group's total.</summary>
-            public abstract class NestedGroup<T>(string name) : Base(name) where T : TimerGroup, new()
+            public abstract partial class NestedGroup<T>(string name) : Base(name) where T : TimerGroup, new()
             {
                 public T Collection { get; } = new();
 
@@ -39,7 +39,7 @@ public static partial class TwDebug
             public sealed class NestedDictionary(string name) : NestedGroup<DictionaryOfParallelTimers>(name);
 
             /// <summary>A timer whose runs may overlap. Each subclass decides what it stores of a finished run.</summary>
-            public abstract class ValueBase(string key, string namePrefix) : Base(key)
+            public abstract partial class ValueBase(string key, string namePrefix) : Base(key)
             {
                 private readonly List<Stopwatch> _activeRuns = [];
 

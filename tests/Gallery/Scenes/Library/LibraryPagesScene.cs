@@ -47,6 +47,14 @@ internal sealed class LibraryPagesScene : PagesScene
         .. Page("Tools", "Time & Audio"),
         .. Page("Tools", "Exit Time & Audio", "Screen Shots"),
         .. Page("Tools", "Exit Screen Shots", "Data"),
+        .. Page("Tools", "Reflection"),
+        .. Page("Tools", "Exit L Reflection", "Exit Data", "Singletons", "Scene Management"),
+        .. Page("Tools", "Exit Singletons", "Logs"),
+        .. Page("Tools", "Exit L Logs", "Profiler"),
+        .. Page("Tools", "Exit L Profiler", "Debug"),
+        .. Page("Tools", "Probability Calculator", "Add New element to a list"),
+        .. Page("Tools", "Exit Probability Calculator", "Managed Coroutines [0]", "Run an Example Managed Coroutine", "Yield 1 frame"),
+        .. Page("Tools", "Exit L Managed Coroutines [1]", "Json Parcing"),
     ];
 
     protected override void InspectSections()
@@ -68,6 +76,13 @@ internal sealed class LibraryPagesScene : PagesScene
     {
         Space3D.Current.Cameras.Add(new Camera3D());
         World.Canvas.AddChild(_operator);
+        World.Local<TwSharp.Reflector>().ClassName = nameof(LinkedLerp.BaseFloatLerp);
+        TwLog.LogHandler.HandleLog(new LogEntry(LogLevel.Info, "The shop opens"));
+        TwLog.LogHandler.HandleLog(new LogEntry(LogLevel.Error, "The shop has no bread"));
+        var loading = TwDebug.TimeProfiler.Instance["Loading"];
+        loading.Max("Tables").OnComplete(TimeSpan.TicksPerMillisecond * 40, "12 files", 12);
+        loading.Sum("Pictures").OnComplete(TimeSpan.TicksPerMillisecond * 90, "", -1);
+        TwDebug.TimeProfiler.Instance.Avg("Frame").OnComplete(TimeSpan.TicksPerMillisecond * 8, "", -1);
         base.Build();
     }
 

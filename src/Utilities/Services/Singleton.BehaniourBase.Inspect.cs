@@ -1,0 +1,21 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Tarnwick.Utils;
+
+public static partial class Singleton
+{
+    public abstract partial class BehaniourBase : IDUVO, IDUVO_ListInspect
+    {
+        public virtual void Inspect() =>
+            $"Registered as {string.Join(", ", _typesToRemove.Select(type => type.ToDuvoStringType()))}".DuvoLabel().WriteBig();
+
+        public virtual void InspectInList(ref int edited, int index)
+        {
+            if (Active && !GameObject.IsActiveInHierarchy) Icon.Warning.Draw("Object is disabled in hierarchy", defaultButtonSize);
+            else if (Active && Icon.Active.Click("Make Inactive")) Active = false;
+            else if (!Active && Icon.InActive.Click("Make Active")) Active = true;
+
+            if (GetReadOnlyName().DuvoLabel().ClickLabel() | this.Click_Enter_Attention()) edited = index;
+        }
+    }
+}
