@@ -61,6 +61,9 @@ public sealed class StoredObjectTests : WorldTest
         tools = PlainJson.FromJson<Tools>(PlainJson.ToJson(tools))!;
         Assert.Equal(["lost 9", "hammer 5"], tools.Select(tool => $"{tool.Key} {((Hammer)tool.Value).Weight}"));
         Assert.Empty(PlainJson.FromJson<Tools>("""{"keys":["saw"],"values":[],"modes":[]}""")!);
+
+        const string WithoutSaw = """{"keys":["saw","hammer"],"values":["","n|1|5|"],"modes":[0,1]}""";
+        Assert.Equal(["hammer"], PlainJson.FromJson<Tools>(WithoutSaw)!.Keys);
     }
 
     [Theory]

@@ -93,7 +93,10 @@ public static partial class TwUtils
         if ("Maximum delta time".DuvoLabel().EditDelayed(ref longestStep).Nl() && longestStep > 0) Time.LongestStep = longestStep;
 
         WriteTime("Game time", Time.Elapsed);
+        WriteTime("Audio time", AudioSource.AudioTime);
         WriteTime("Unscaled time", Time.UnscaledElapsed);
+        "AudioSource.PlayScheduled starts a clip at a point of the audio time.".DuvoLabel().WriteHint();
+        "AudioClip.Length is the duration of a clip, with the end of its last note.".DuvoLabel().WriteHint();
         $"Frames: {Time.FrameCount}".DuvoLabel().Nl();
 
         var scale = Time.Scale;

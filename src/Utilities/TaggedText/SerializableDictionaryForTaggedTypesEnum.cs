@@ -98,7 +98,8 @@ public partial class SerializableDictionaryForTaggedTypesEnum<T> : Dictionary<st
             Log.Error($"Could not find a class derived from {typeof(T).FullName} for Tag {keys[index]}. Using Default ({type.Name})");
         }
 
-        if (modes.TryGet(index) == SerializationMode.Json) return (T)PlainJson.FromJson(values[index], type)!;
+        if (modes.TryGet(index) == SerializationMode.Json)
+            return (T?)PlainJson.FromJson(values[index], type) ?? throw new InvalidDataException($"{keys[index]} has no value");
 
         var value = (T)Activator.CreateInstance(type)!;
         if (value is ICfg cfg) cfg.Decode(new CfgData(values[index]));

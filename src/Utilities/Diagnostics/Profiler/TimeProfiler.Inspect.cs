@@ -11,7 +11,7 @@ public static partial class TwDebug
         {
             private const int TooManyTimings = 500;
 
-            private List<Base> _shown = [];
+            private List<Base>? _shown;
             private bool _sortByDuration;
 
             private CollectionInspectorMeta ListMeta => field ??= new CollectionInspectorMeta(
@@ -31,7 +31,7 @@ public static partial class TwDebug
                 foreach (var (timing, share) in timings.Zip(shares)) timing.Percentage = share;
 
                 // Sorted only when a timer was added, so that the rows do not jump about while they run.
-                if (_shown.Count != timings.Count)
+                if (_shown?.Count != timings.Count)
                     _shown = _sortByDuration ? [.. timings.OrderByDescending(static timing => timing.GetTotalTicksDuration())] : timings;
                 ListMeta.Edit_List(_shown).Nl();
             }
@@ -45,11 +45,11 @@ public static partial class TwDebug
             private void InspectOptions(int count)
             {
                 if (count > TooManyTimings) "Maximum Timings Count reached".DuvoLabel().WriteWarning();
-                if (count > 1 && "Sort by duration.".DuvoLabel().ToggleIcon(ref _sortByDuration).Nl()) _shown = [];
+                if (count > 1 && "Sort by duration.".DuvoLabel().ToggleIcon(ref _sortByDuration).Nl()) _shown = null;
                 if (!"Clear".DuvoLabel("Forget all timings?").ClickConfirm("clLog").Nl()) return;
 
                 Clear();
-                _shown = [];
+                _shown = null;
             }
         }
 
