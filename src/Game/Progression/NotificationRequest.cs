@@ -7,8 +7,14 @@ public static class NotificationRequest
     public abstract record Base;
 
     /// <summary>New followers, as the ids of their achievements in the order in which they were noticed.</summary>
-    public sealed record Achivement(IReadOnlyList<string> AchivementKeys, Action? OnShow = null) : Base;
+    public sealed record Achivement(IReadOnlyList<string> AchivementKeys, Action? OnShow = null) : Base, IGotReadOnlyName
+    {
+        string IGotReadOnlyName.GetReadOnlyName() => $"Achvmnt {AchivementKeys.FirstOrDefault()} +{AchivementKeys.Count}";
+    }
 
     /// <summary>A neighbour who asks for advice.</summary>
-    public sealed record StoryUnlocked(StoryEventPrototype Story) : Base;
+    public sealed record StoryUnlocked(StoryEventPrototype Story) : Base, IGotReadOnlyName
+    {
+        string IGotReadOnlyName.GetReadOnlyName() => Story.Name;
+    }
 }

@@ -26,6 +26,7 @@ public static partial class duvo
         public static DuvoGuiStyle ClickableText => Get(static () => Label with
         {
             Wraps = false,
+            Clips = true,
             Weight = FontWeight.Bold,
             ContentOffset = Lowered(4),
             Alignment = TextAnchor.MiddleLeft,

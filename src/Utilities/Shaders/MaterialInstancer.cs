@@ -1,10 +1,10 @@
 namespace Tarnwick.Utils;
 
 /// <summary>Copies of shared materials, so that changing one element does not change the others.</summary>
-public static class MaterialInstancer
+public static partial class MaterialInstancer
 {
     /// <summary>Copies the first graphic's material and assigns the copy to all of them.</summary>
-    public sealed class ForUiGraphics(params IEnumerable<Graphic?> graphics)
+    public sealed partial class ForUiGraphics(params IEnumerable<Graphic?> graphics)
     {
         public List<Graphic?> MaterialUsers { get; } = [.. graphics];
 
@@ -21,7 +21,7 @@ public static class MaterialInstancer
     }
 
     /// <summary>A copy that the caller assigns to graphics itself.</summary>
-    public sealed class Unmanaged(Material? sourceMaterial)
+    public sealed partial class Unmanaged(Material? sourceMaterial)
     {
         public Material? Instance
         {
@@ -36,7 +36,7 @@ public static class MaterialInstancer
     }
 
     /// <summary>One material that is reused for every shader.</summary>
-    public sealed class ByShader
+    public sealed partial class ByShader
     {
         private readonly Material _instance = new(Shader.Plain);
 

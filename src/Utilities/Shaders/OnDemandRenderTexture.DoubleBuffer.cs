@@ -3,7 +3,7 @@ namespace Tarnwick.Utils;
 public static partial class OnDemandRenderTexture
 {
     /// <summary>Two square textures for filters of several passes: each pass reads one and writes the other.</summary>
-    public sealed class DoubleBuffer(string name, int size = 512, bool isFloat = false) : RenderTextureBufferBase, IGotReadOnlyName
+    public sealed partial class DoubleBuffer(string name, int size = 512, bool isFloat = false) : RenderTextureBufferBase, IGotReadOnlyName
     {
         private readonly int _size = PowerOfTwo(size);
         private readonly ShaderProperty.TextureValue _previousTexture = new("_PreviousTex");

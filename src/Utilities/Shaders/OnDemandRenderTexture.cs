@@ -8,7 +8,7 @@ public static partial class OnDemandRenderTexture
         property.GlobalValue = buffer.GetOrCreateTexture;
 
     /// <summary>A render texture with a version number for its content.</summary>
-    public abstract class RenderTextureBufferBase
+    public abstract partial class RenderTextureBufferBase
     {
         /// <summary>The owner increments it for every new picture.</summary>
         public int Version { get; set; }
@@ -20,7 +20,7 @@ public static partial class OnDemandRenderTexture
     }
 
     /// <summary>A texture of the canvas's size in pixels, recreated when that changes.</summary>
-    public sealed class ScreenSize(string name) : RenderTextureBufferBase
+    public sealed partial class ScreenSize(string name) : RenderTextureBufferBase
     {
         public RenderTexture? GetIfExists { get; private set; }
 

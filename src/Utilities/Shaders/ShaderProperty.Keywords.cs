@@ -3,7 +3,7 @@ namespace Tarnwick.Utils;
 public static partial class ShaderProperty
 {
     /// <summary>A global keyword.</summary>
-    public sealed class Feature(string name)
+    public sealed partial class Feature(string name)
     {
         public bool Enabled
         {
@@ -19,7 +19,7 @@ public static partial class ShaderProperty
     }
 
     /// <summary>Global keywords of which at most one is on.</summary>
-    public sealed class KeywordEnum(string name, params string[] values)
+    public sealed partial class KeywordEnum(string name, params string[] values)
     {
         private string? _lastValue;
 
@@ -40,7 +40,7 @@ public static partial class ShaderProperty
     }
 
     /// <summary>A material's keyword together with the number of the same name, which is 1 or 0.</summary>
-    public sealed class MaterialToggle(string keyword)
+    public sealed partial class MaterialToggle(string keyword)
     {
         private readonly PropertyId _keywordId = keyword;
 
@@ -59,7 +59,7 @@ public static partial class ShaderProperty
     }
 
     /// <summary>A shader that is looked up once, when it is first needed.</summary>
-    public sealed class ShaderName(string name)
+    public sealed partial class ShaderName(string name)
     {
         private Shader? _shader;
         private bool _triedToFind;

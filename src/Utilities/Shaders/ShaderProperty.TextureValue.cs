@@ -3,7 +3,7 @@ namespace Tarnwick.Utils;
 public static partial class ShaderProperty
 {
     /// <summary>A sampler, with its tiling and offset.</summary>
-    public sealed class TextureValue : IndexGeneric<Texture?>
+    public sealed partial class TextureValue : IndexGeneric<Texture?>
     {
         private const string FILL_ASPECT_RATION_SUFFIX = "_ScreenFillAspect";
 

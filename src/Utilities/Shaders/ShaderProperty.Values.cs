@@ -3,7 +3,7 @@ namespace Tarnwick.Utils;
 public static partial class ShaderProperty
 {
     /// <summary>A float uniform.</summary>
-    public sealed class FloatValue(string? name = null) : IndexGeneric<float>(name)
+    public sealed partial class FloatValue(string? name = null) : IndexGeneric<float>(name)
     {
         public override float Get(ShaderValues material) => material.GetFloat(Id);
 
@@ -11,7 +11,7 @@ public static partial class ShaderProperty
     }
 
     /// <summary>A float whose keyword is on while it is above 0.</summary>
-    public sealed class FloatFeature(string name, string featureDirective) : IndexWithShaderFeatureGeneric<float>(name, featureDirective)
+    public sealed partial class FloatFeature(string name, string featureDirective) : IndexWithShaderFeatureGeneric<float>(name, featureDirective)
     {
         protected override bool DirectiveEnabledForLastValue => LatestValue > float.Epsilon * 10;
 
@@ -21,7 +21,7 @@ public static partial class ShaderProperty
     }
 
     /// <summary>A colour whose keyword is on while it can be seen.</summary>
-    public sealed class ColorFeature(string name, string featureDirective) : IndexWithShaderFeatureGeneric<Color>(name, featureDirective)
+    public sealed partial class ColorFeature(string name, string featureDirective) : IndexWithShaderFeatureGeneric<Color>(name, featureDirective)
     {
         protected override bool DirectiveEnabledForLastValue => LatestValue.A > 0.01f;
 
@@ -31,7 +31,7 @@ public static partial class ShaderProperty
     }
 
     /// <summary>A colour, written unchanged or converted to linear colour space.</summary>
-    public sealed class ColorFloat4Value : IndexGeneric<Color>
+    public sealed partial class ColorFloat4Value : IndexGeneric<Color>
     {
         public ColorFloat4Value(string? name = null, Color? startingColor = null, bool convertToLinear = false) : base(name)
         {
@@ -53,7 +53,7 @@ public static partial class ShaderProperty
     }
 
     /// <summary>A vec4 uniform, or a shorter vector.</summary>
-    public sealed class VectorValue(string? name = null) : IndexGeneric<Vector4>(name)
+    public sealed partial class VectorValue(string? name = null) : IndexGeneric<Vector4>(name)
     {
         public override Vector4 Get(ShaderValues material) => material.GetVector(Id);
 
@@ -61,7 +61,7 @@ public static partial class ShaderProperty
     }
 
     /// <summary>A mat4 uniform.</summary>
-    public sealed class MatrixValue(string? name = null) : IndexGeneric<Matrix4x4>(name)
+    public sealed partial class MatrixValue(string? name = null) : IndexGeneric<Matrix4x4>(name)
     {
         public override Matrix4x4 Get(ShaderValues material) => material.GetMatrix(Id);
 
@@ -69,7 +69,7 @@ public static partial class ShaderProperty
     }
 
     /// <summary>An array uniform. Its length is fixed by the first write; another length is logged as an error.</summary>
-    public sealed class VectorArrayValue(string name) : BaseShaderPropertyIndex(name)
+    public sealed partial class VectorArrayValue(string name) : BaseShaderPropertyIndex(name)
     {
         private readonly Fallback.Int _arraySize = new();
         private Vector4[] _vectorArray = [];

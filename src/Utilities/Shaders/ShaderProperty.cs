@@ -23,7 +23,7 @@ public static partial class ShaderProperty
     public static List<TextureValue> MyGetTextureProperties_Editor(this Material? _) => [];
 
     /// <summary>A property by its name. Two handles of one name are equal.</summary>
-    public abstract class BaseShaderPropertyIndex(string? name) : ICfg, IGotReadOnlyName
+    public abstract partial class BaseShaderPropertyIndex(string? name) : ICfg, IGotReadOnlyName
     {
         public string? Name { get; private set; } = name;
 
@@ -51,7 +51,7 @@ public static partial class ShaderProperty
     }
 
     /// <summary>A property together with the value last written through this handle.</summary>
-    public abstract class IndexGeneric<T>(string? name) : BaseShaderPropertyIndex(name)
+    public abstract partial class IndexGeneric<T>(string? name) : BaseShaderPropertyIndex(name)
     {
         public T LatestValue { get; set; } = default!;
 
@@ -79,7 +79,7 @@ public static partial class ShaderProperty
     }
 
     /// <summary>A value that also sets a keyword, so that the shader can skip its effect while the value is 0.</summary>
-    public abstract class IndexWithShaderFeatureGeneric<T>(string name, string featureDirective) : IndexGeneric<T>(name)
+    public abstract partial class IndexWithShaderFeatureGeneric<T>(string name, string featureDirective) : IndexGeneric<T>(name)
     {
         protected abstract bool DirectiveEnabledForLastValue { get; }
 

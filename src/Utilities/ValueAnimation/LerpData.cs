@@ -12,7 +12,7 @@ public interface ILinkedLerping
 }
 
 /// <summary>The fraction of the remaining distance that a group of values covers in this frame: that of its slowest member.</summary>
-public sealed class LerpData(bool unscaledTime) : IGotName, IGotCount
+public sealed partial class LerpData(bool unscaledTime) : IGotName, IGotCount
 {
     private float _linkedPortion = 1;
     private int _resets;

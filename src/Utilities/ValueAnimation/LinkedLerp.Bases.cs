@@ -25,7 +25,7 @@ public static partial class LinkedLerp
     }
 
     /// <summary>A member that also stores a value, which is read back as its target.</summary>
-    public abstract class StoredTargetLerp<T>(string name, float maxSpeed, string tag, Func<CfgData, T> read)
+    public abstract partial class StoredTargetLerp<T>(string name, float maxSpeed, string tag, Func<CfgData, T> read)
         : BaseLerpGeneric<T>(name, maxSpeed) where T : struct
     {
         public override CfgEncoder Encode() => new CfgEncoder().Add(BaseTag, base.Encode()).Add(tag, EncodeValue());
@@ -40,7 +40,7 @@ public static partial class LinkedLerp
     }
 
     /// <summary>A point that moves in a straight line.</summary>
-    public abstract class BaseVector2Lerp(string name, float maxSpeed)
+    public abstract partial class BaseVector2Lerp(string name, float maxSpeed)
         : StoredTargetLerp<Vector2>(name, maxSpeed, "t", data => data.ToVector2())
     {
         protected override float Distance => Vector2.Distance(CurrentValue, TargetValue);
@@ -53,7 +53,7 @@ public static partial class LinkedLerp
     }
 
     /// <summary>A rotation, whose distance is measured in degrees.</summary>
-    public abstract class BaseQuaternionLerp(string name, float maxSpeed)
+    public abstract partial class BaseQuaternionLerp(string name, float maxSpeed)
         : StoredTargetLerp<Quaternion>(name, maxSpeed, "t", data => data.ToQuaternion())
     {
         protected override float Distance => TwMath.AngleBetween(CurrentValue, TargetValue);
@@ -66,7 +66,7 @@ public static partial class LinkedLerp
     }
 
     /// <summary>A colour, whose initial target is white.</summary>
-    public abstract class BaseColorLerp : StoredTargetLerp<Color>
+    public abstract partial class BaseColorLerp : StoredTargetLerp<Color>
     {
         protected BaseColorLerp(string name, float maxSpeed)
             : base(name, maxSpeed, "col", data => data.ToColor()) => TargetValue = Color.White;

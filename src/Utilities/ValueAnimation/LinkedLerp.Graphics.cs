@@ -30,7 +30,7 @@ public static partial class LinkedLerp
     }
 
     /// <summary>Fades a graphic without changing its colour.</summary>
-    public sealed class GraphicAlpha(Graphic? graphic = null) : BaseFloatLerp("Graphic Alpha", 1), ICfgCustom
+    public sealed partial class GraphicAlpha(Graphic? graphic = null) : BaseFloatLerp("Graphic Alpha", 1), ICfgCustom
     {
         /// <summary>Sets alpha to 0 when a graphic or settings are assigned before the first pass, so that it fades in.</summary>
         public bool SetZeroOnStart { get; set; } = true;

@@ -4,7 +4,7 @@ namespace Tarnwick.Lerp;
 public static partial class LinkedLerp
 {
     /// <summary>A number whose initial target is its initial value.</summary>
-    public sealed class FloatValue : BaseFloatLerp
+    public sealed partial class FloatValue : BaseFloatLerp
     {
         public FloatValue(string name = "Float Value", float initialValue = 1, float maxSpeed = 1) : base(name, maxSpeed) =>
             TargetAndCurrentValue = initialValue;
@@ -43,10 +43,10 @@ public static partial class LinkedLerp
     }
 
     /// <summary>A point in the plane, starting at zero.</summary>
-    public sealed class Vector2Value(string name = "Vector2 value", float maxSpeed = 1) : BaseVector2Lerp(name, maxSpeed);
+    public sealed partial class Vector2Value(string name = "Vector2 value", float maxSpeed = 1) : BaseVector2Lerp(name, maxSpeed);
 
     /// <summary>A point in space, starting at zero.</summary>
-    public sealed class Vector3Value(string name = "Vector3 value", float maxSpeed = 1)
+    public sealed partial class Vector3Value(string name = "Vector3 value", float maxSpeed = 1)
         : StoredTargetLerp<Vector3>(name, maxSpeed, "t", data => data.ToVector3())
     {
         protected override float Distance => Vector3.Distance(CurrentValue, TargetValue);
@@ -59,7 +59,7 @@ public static partial class LinkedLerp
     }
 
     /// <summary>A rotation in space.</summary>
-    public sealed class QuaternionValue : BaseQuaternionLerp
+    public sealed partial class QuaternionValue : BaseQuaternionLerp
     {
         public QuaternionValue(string name = "Quaternion value", Quaternion? initialValue = null, float maxSpeed = 1)
             : base(name, maxSpeed)
@@ -78,5 +78,5 @@ public static partial class LinkedLerp
     }
 
     /// <summary>A colour that starts transparent.</summary>
-    public sealed class ColorValue(string name = "Color value", float maxSpeed = 1) : BaseColorLerp(name, maxSpeed);
+    public sealed partial class ColorValue(string name = "Color value", float maxSpeed = 1) : BaseColorLerp(name, maxSpeed);
 }

@@ -1,8 +1,10 @@
 namespace Game.Monetization.Ads;
 
-public sealed partial class MediationAdImplementation : IDUVO
+public sealed partial class MediationAdImplementation : IDUVO, INeedAttention
 {
     private CollectionInspectorMeta EventsMeta => field ??= new("Events");
+
+    string? INeedAttention.NeedAttention() => null;
 
     void IDUVO.Inspect()
     {

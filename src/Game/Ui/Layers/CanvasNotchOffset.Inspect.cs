@@ -9,6 +9,7 @@ public sealed partial class CanvasNotchOffset : IDUVO, INeedAttention
         var isSimulated = DebugOffset;
         if ("Debug Offset".DuvoLabel().ToggleIcon(ref isSimulated).Nl()) DebugOffset = isSimulated;
         $"Panel: {Name}".DuvoLabel().Nl();
+        if (_unfitted.OffsetMin != -_unfitted.OffsetMax) "Anchored Position should be zero".DuvoLabel().WriteWarning();
         $"Use Safe Area: {UseSafeArea}".DuvoLabel().Nl();
         if ("Refresh".DuvoLabel().Click().Nl()) _fittedTo = null;
     }

@@ -4,7 +4,7 @@ using static Tarnwick.SpecialEffects.ScreenBlurController;
 namespace Tarnwick.SpecialEffects;
 
 /// <summary>Hides a change behind a screenshot taken before it, and then fades the screenshot out. It covers its own object.</summary>
-public class BlurTransitionSimple : Component
+public partial class BlurTransitionSimple : Component
 {
     private readonly ShaderProperty.MaterialToggle _fadeToCenter = new("FADE_TO_CENTER");
     private readonly ShaderProperty.VectorValue _mouseDownPosition = new(EffectsMousePositionManager.PositionValue);

@@ -1,7 +1,7 @@
 namespace Tarnwick.SpecialEffects;
 
 /// <summary>Passes shaders the position of the last press, and a strength that rises during the press and falls after it.</summary>
-public sealed class EffectsMousePositionManager() : KeywordedInput("_twBw_FEED_MOUSE_POSITION")
+public sealed partial class EffectsMousePositionManager() : KeywordedInput("_twBw_FEED_MOUSE_POSITION")
 {
     internal const string PositionValue = "_twBw_MousePosition";
 

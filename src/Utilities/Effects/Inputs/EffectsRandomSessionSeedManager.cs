@@ -1,7 +1,7 @@
 namespace Tarnwick.SpecialEffects;
 
 /// <summary>Random numbers that stay the same for a whole run: two in the given range, one that is -1 or 0, one from 0 to 1.</summary>
-public sealed class EffectsRandomSessionSeedManager
+public sealed partial class EffectsRandomSessionSeedManager
 {
     private readonly ShaderProperty.VectorValue _seeds = new("tw_RND_SEEDS");
 

@@ -1,7 +1,7 @@
 namespace Tarnwick.SpecialEffects;
 
 /// <summary>A slow clock for shaders. It restarts when the view changes, because shaders lose precision with large numbers.</summary>
-public sealed class EffectsTimeManager
+public sealed partial class EffectsTimeManager
 {
     private const float ResetValue = 30;
     private const double TimeScale = 0.1;

@@ -1,7 +1,7 @@
 namespace Tarnwick.SpecialEffects;
 
 /// <summary>A parallax offset that drifts back to the centre. The pointer moves it, because a desktop has no gyroscope.</summary>
-public sealed class GyroscopeParallaxManager() : KeywordedInput("tw_USE_PARALLAX")
+public sealed partial class GyroscopeParallaxManager() : KeywordedInput("tw_USE_PARALLAX")
 {
     private const float LongestStep = 0.01f;
     private const float ReturnStrength = 50;

@@ -1,7 +1,7 @@
 namespace Tarnwick.SpecialEffects;
 
 /// <summary>A small repeating noise texture, because reading noise is cheaper for a shader than calculating it.</summary>
-public sealed class NoiseTextureManager : INeedAttention
+public sealed partial class NoiseTextureManager : INeedAttention
 {
     private const int Side = 32;
 

@@ -1,7 +1,7 @@
 namespace Tarnwick.SpecialEffects;
 
 /// <summary>Updates the inputs that all effect shaders share: a clock, random seeds, parallax, the pointer and noise.</summary>
-public sealed class SpecialEffectShadersService : Singleton.BehaniourBase
+public sealed partial class SpecialEffectShadersService : Singleton.BehaniourBase
 {
     public EffectsRandomSessionSeedManager RandomSeed { get; } = new();
 

@@ -1,7 +1,7 @@
 namespace Core.SpecialEffects;
 
 /// <summary>A progress bar or ring, drawn by a shader, that animates to a new fill. At 0 it deactivates its own object.</summary>
-public sealed class ProgressBarMaterialController : Component
+public sealed partial class ProgressBarMaterialController : Component
 {
     public const string BarShader = "Effects/Bar";
     public const string RingShader = "Effects/Ring";

@@ -1,7 +1,7 @@
 namespace Tarnwick.SpecialEffects;
 
 /// <summary>A graphic that draws nothing but catches the pointer.</summary>
-public sealed class InvisibleUIGraphic : Graphic
+public sealed partial class InvisibleUIGraphic : Graphic
 {
     public InvisibleUIGraphic() => CatchesPointer = true;
 

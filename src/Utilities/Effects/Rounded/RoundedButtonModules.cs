@@ -1,7 +1,7 @@
 namespace Tarnwick.SpecialEffects;
 
 /// <summary>Stored settings of a layout tool for a <see cref="RoundedGraphic"/>.</summary>
-public abstract class RoundedButtonModuleBase : IGotClassTag, ICfg, IGotReadOnlyName
+public abstract partial class RoundedButtonModuleBase : IGotClassTag, ICfg, IGotReadOnlyName
 {
     public static TaggedTypes.DerrivedList All => TaggedTypes<RoundedButtonModuleBase>.DerrivedList!;
 
@@ -16,7 +16,7 @@ public abstract class RoundedButtonModuleBase : IGotClassTag, ICfg, IGotReadOnly
 
 /// <summary>Keeps the range within which a stretched graphic is inset evenly.</summary>
 [TaggedTypes.Tag("StretchedOffset")]
-public sealed class RoundedButtonStretchedUniformOffset : RoundedButtonModuleBase
+public sealed partial class RoundedButtonStretchedUniformOffset : RoundedButtonModuleBase
 {
     public float Size { get; set; } = 100;
 
@@ -30,7 +30,7 @@ public sealed class RoundedButtonStretchedUniformOffset : RoundedButtonModuleBas
 
 /// <summary>Names the texture whose tiled size is the graphic's natural one.</summary>
 [TaggedTypes.Tag("TiledNatSize")]
-public sealed class RoundedButtonNativeSizeForOverlayOffset : RoundedButtonModuleBase
+public sealed partial class RoundedButtonNativeSizeForOverlayOffset : RoundedButtonModuleBase
 {
     public ShaderProperty.TextureValue ReferenceTexture { get; } = new(Shader.MainTexture.Name);
 

@@ -151,6 +151,22 @@ public sealed class DroneWindowTests
     }
 
     [Fact]
+    public void In_debug_mode_a_tap_game_gets_more_time()
+    {
+        using var game = AtWork();
+        Send(game, TapableMoney);
+        game.Tap("Catch");
+        game.World.Inspect(((IDUVO)Drones(game)).Inspect);
+        game.World.TapGui("Debug Mode");
+        game.Run(60);
+        Assert.Equal(DronState.TapGame, Drones(game).State);
+
+        game.World.TapGui("Debug Mode");
+        game.RunUntil(() => Drones(game).State == DronState.Hidden, 20);
+        Assert.Equal(1, game.CountOf(AnalyticKeys.Drone.OfferEndgame));
+    }
+
+    [Fact]
     public void A_drone_keeps_clear_of_the_offers_that_wait()
     {
         using var game = AtWork();

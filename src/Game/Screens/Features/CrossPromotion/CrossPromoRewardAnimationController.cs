@@ -3,12 +3,12 @@ using System.Collections;
 namespace Game.Screens.Features.CrossPromotion;
 
 /// <summary>Animates a drone that flies in, drops coins from its parcel and leaves.</summary>
-public sealed class CrossPromoRewardAnimationController : GameBehaviour
+public sealed partial class CrossPromoRewardAnimationController : GameBehaviour
 {
     private const string Clip = "deliver";
-    private const float CoinAnimationDelay = 1.5f;
     private const float SecondsAfterCoins = 3;
 
+    private float _coinAnimationDelay = 1.5f;
     private readonly Puppet _drone = new("drone") { Name = "Drone", Place = Place.Centre(496, 384, y: 260) };
 
     [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
@@ -39,7 +39,7 @@ public sealed class CrossPromoRewardAnimationController : GameBehaviour
     private IEnumerator Steps(Action onFinished)
     {
         _drone.IsFrozen = false;
-        yield return Wait.Seconds(CoinAnimationDelay);
+        yield return Wait.Seconds(_coinAnimationDelay);
         Flights.RequestCurrencyAnimation(OxaStatType.Money, _drone);
         onFinished();
         yield return Wait.Seconds(SecondsAfterCoins);

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game.Screens.Features.CrossPromotion;
 
 /// <summary>Plays the delivery of a reward from another game. Until it ends, taps are blocked and popups wait.</summary>
-public sealed class CrossPromoRewardRoot : GameBehaviour
+public sealed partial class CrossPromoRewardRoot : GameBehaviour
 {
     private readonly GameObject _raycastBlocker = new("Blocker") { Active = false, Components = [new HitArea()] };
     private DelayToken? _token;

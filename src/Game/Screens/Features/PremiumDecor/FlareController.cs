@@ -1,7 +1,7 @@
 namespace Game.Screens.Features.PremiumDecor;
 
 /// <summary>A glint that grows and shrinks once when <see cref="FlareManager"/> plays it.</summary>
-public sealed class FlareController : Component
+public sealed partial class FlareController : Component
 {
     private const float End = 2;
 

@@ -1,7 +1,7 @@
 namespace Game.Screens.Features.PremiumDecor;
 
 /// <summary>Plays a random visible flare every few seconds, avoiding the same one twice in a row.</summary>
-public sealed class FlareManager : Component
+public sealed partial class FlareManager : Component
 {
     private const float LeastDelay = 2;
     private const float RandomDelayRange = 2;

@@ -61,12 +61,14 @@ public sealed partial class TutorialQuestView : OxaInnerView
     private void UpdateCurrentQuest()
     {
         _questCollector.Clear();
+        DebugEvent = "Clear Quest Colelctor";
         _currentQuest = Tasks.GetCurrentQuest();
         if (_currentQuest is not { } quest) return;
 
         if (quest.State.Value == QuestState.Closed) quest.Start();
         if (!_firstTextSet) _note.Alpha = 1;
         _targetText = Describe(quest);
+        DebugEvent = $"Subscribe Quest Collector to {quest.GetType().Name}";
         _questCollector.Add(quest.State.Subscribe(SetViewState));
     }
 
@@ -116,6 +118,7 @@ public sealed partial class TutorialQuestView : OxaInnerView
         if (_currentQuest is null || ViewService.GetViewState(ViewType.MainMenuWindowView) != ViewState.OnTop) return;
         if (_currentQuest is TutorialQuest { ResetNeeded: true })
         {
+            DebugEvent = "Reset Quest";
             Tasks.ResetCurrentQuest();
             UpdateCurrentQuest();
         }

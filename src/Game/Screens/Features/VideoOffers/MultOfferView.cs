@@ -4,7 +4,7 @@ namespace Game.Screens.Features.VideoOffers;
 /// The income offer as a wide card. It stays visible when today's offers are used up, and shows the remaining time of the running
 /// booster.
 /// </summary>
-public sealed class MultOfferView : OfferView
+public sealed partial class MultOfferView : OfferView
 {
     private readonly CoinHeap _coins = new() { Place = Place.Left(20, 176, 114) };
     private readonly Countdown _timeLeft = new(50);

@@ -1,7 +1,7 @@
 namespace Game.Screens.Features.VideoOffers;
 
 /// <summary>Raises a stat to the top of its next band in return for a video. Hidden while the stat is high.</summary>
-public abstract class OfferViewStatBase(BoosterType type, string placement, string placementUponReturn) : OfferView
+public abstract partial class OfferViewStatBase(BoosterType type, string placement, string placementUponReturn) : OfferView
 {
     private const int HighestPercent = 94;
 

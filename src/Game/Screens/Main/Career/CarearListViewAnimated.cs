@@ -3,7 +3,7 @@ namespace Game.Screens.Main.Career;
 /// <summary>
 /// The list of all jobs, the highest at the top. It animates the heights of its cells together and scrolls to the current job.
 /// </summary>
-public sealed class CarearListViewAnimated() : ListFillerBase<CareerCellView>(static () => new())
+public sealed partial class CarearListViewAnimated() : ListFillerBase<CareerCellView>(static () => new())
 {
     /// <summary>Space kept above the current job, so that the next job's card and the one after it are visible.</summary>
     private const float Headroom = 540;

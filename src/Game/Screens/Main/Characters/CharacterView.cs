@@ -1,7 +1,7 @@
 namespace Game.Screens.Main.Characters;
 
 /// <summary>Animates the boy or the girl: clothes, facial expression and shadow. Short actions interrupt the idle animation.</summary>
-public sealed class CharacterView(Gender gender) : InnerView<CharacterViewData>
+public sealed partial class CharacterView(Gender gender) : InnerView<CharacterViewData>
 {
     private const int FaceTrack = 1;
     private const int ShadowTrack = 2;

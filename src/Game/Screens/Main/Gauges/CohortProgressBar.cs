@@ -1,7 +1,7 @@
 namespace Game.Screens.Main.Gauges;
 
 /// <summary>A stat's range as a bar of efficiency bands. A marker shows the current value, and an overlay the guaranteed minimum.</summary>
-public sealed class CohortProgressBar : InnerViewGeneric<PlayerStat>
+public sealed partial class CohortProgressBar : InnerViewGeneric<PlayerStat>
 {
     private readonly CellList<CohortChunk> _chunks = new(() => new CohortChunk()) { Name = "Bands" };
     private readonly Box _guaranteed = new(Palette.Guaranteed) { Name = "Guaranteed", Children = [new Icon("premium", 40)] };

@@ -1,7 +1,7 @@
 namespace Game.Screens.Main.Gauges;
 
 /// <summary>The animated face of a stat, with four moods. Larger changes of the stat are played as several single steps.</summary>
-public sealed class HappinessHealthAnimation(CohortType stat) : Component
+public sealed partial class HappinessHealthAnimation(CohortType stat) : Component
 {
     private readonly Puppet _face = new("stat_face");
     private int _currentLevel, _targetLevel;

@@ -1,7 +1,7 @@
 namespace Game.Screens.Main.Scenery;
 
 /// <summary>Shows a seasonal decoration on the shelf at home. At most one is shown, and only after <see cref="Load"/>.</summary>
-public sealed class SpecialEventsView : Component
+public sealed partial class SpecialEventsView : Component
 {
     public const string Christmass = "seasons/christmas";
     public const string Valentine = "seasons/valentine";

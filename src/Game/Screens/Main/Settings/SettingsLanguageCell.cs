@@ -1,7 +1,7 @@
 namespace Game.Screens.Main.Settings;
 
 /// <summary>A button that selects a language. Hidden while that language is the current one.</summary>
-public sealed class SettingsLanguageCell(SystemLanguage language, string flag, string name) : OxaInnerView
+public sealed partial class SettingsLanguageCell(SystemLanguage language, string flag, string name) : OxaInnerView
 {
     public SystemLanguage Language => language;
     public string LanguageFlag => flag;

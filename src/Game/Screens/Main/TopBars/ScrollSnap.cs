@@ -4,7 +4,7 @@ namespace Game.Screens.Main.TopBars;
 /// Makes the ScrollView of its GameObject stop at whole pages, with one dot for each page. A swipe, the mouse wheel or a click changes
 /// the page.
 /// </summary>
-public sealed class ScrollSnap(float cellDistance, IReadOnlyList<Graphic> dots) : Component, IDragHandler, IWheelHandler
+public sealed partial class ScrollSnap(float cellDistance, IReadOnlyList<Graphic> dots) : Component, IDragHandler, IWheelHandler
 {
     private const float UnitsPerSecond = 2800;
     private const float LeastSwipeSpeed = 5;

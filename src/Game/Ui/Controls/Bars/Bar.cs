@@ -1,7 +1,7 @@
 namespace Game.Ui.Controls.Bars;
 
 /// <summary>A progress bar. Its children are drawn on top of it.</summary>
-public class Bar(Gradient? fill = null, float height = Bar.Normal) : Graphic, ILayoutContent
+public partial class Bar(Gradient? fill = null, float height = Bar.Normal) : Graphic, ILayoutContent
 {
     public const float Thin = 26;
     public const float Normal = 44;

@@ -1,11 +1,11 @@
 namespace Game.Ui.Controls.Bars;
 
-public sealed partial class ProgressBarForSlicedSprite : IDUVO
+public sealed partial class ProgressBarForSlicedSprite
 {
-    void IDUVO.Inspect()
+    public override void Inspect()
     {
         var progress = Progress01;
         if ("Progress".DuvoLabel(90).Edit_01(ref progress).Nl()) Progress01 = progress;
-        $"Progress Text: {ProgressText.Text}".DuvoLabel().Nl();
+        $"Finished: {(Finished is null ? "the same colours" : "other colours")}".DuvoLabel().Nl();
     }
 }

@@ -19,7 +19,7 @@ public sealed class DronMinigameState(DronePrototype? rules)
     /// <summary>Taps left until the next win.</summary>
     public int Health => MaxHealth - TotalTaps % MaxHealth;
 
-    public float SecondsLeft => Math.Max(0, Duration - Played);
+    public float SecondsLeft { get => Math.Max(0, Duration - Played); set => Played = Duration - value; }
 
     public float SinceLastTap { get; private set; }
 

@@ -6,7 +6,7 @@ namespace Game.Screens.Features.Drones.Flight;
 public enum BoxSkin { Default, coin_boost, gem_boost, gold_boost, happiness_boost, health_boost, respect_boost, knowledge_boost }
 
 /// <summary>Animates the drone and its parcel: flying in and out, the jolt when tapped, and the health bar of the tap game.</summary>
-public sealed class DroneAnimationController : Component
+public sealed partial class DroneAnimationController : Component
 {
     private const float JoltRadius = 20;
     private const float JoltScale = 0.9f;

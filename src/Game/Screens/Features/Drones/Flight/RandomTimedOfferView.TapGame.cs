@@ -34,7 +34,13 @@ partial class RandomTimedOfferView
         _hint.Active = _game is { IsFocused: true, SinceLastTap: > HintAfterSeconds };
         if (_hintShake.TryUpdateIfTimePassed(HintShakeSeconds)) _hint.GameObject.Position = Rng.InsideUnitCircle * HintShakeRadius;
 
-        if (_game.HasBegun ? _game.SecondsLeft > 0 : Drones.ShouldShowDronOffer()) return;
+        if (_game.HasBegun ? _game.SecondsLeft > 0 : _debugMode || Drones.ShouldShowDronOffer()) return;
+        if (_debugMode)
+        {
+            _game.SecondsLeft = DebugGameSeconds;
+            return;
+        }
+
         var type = Drones.FlyingDroneInfo.Type;
         if (_game.HasBegun) Analytics.LogDroneOfferEndgame(type, _game.MaxHealth, _game.TotalWins, _game.TotalTaps);
         else Analytics.LogDroneDisappeared(type);

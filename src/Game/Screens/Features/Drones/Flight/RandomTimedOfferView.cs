@@ -60,7 +60,7 @@ public sealed partial class RandomTimedOfferView : GameBehaviour
         _animator.Speed = LerpUtils.LerpBySpeed(_animator.Speed, 1, RecoverySpeed, unscaledTime: true);
         if (State == DronState.Hidden) AskForDrone();
         else if (State == DronState.TapGame) UpdateGame();
-        else if (!Drones.ShouldShowDronOffer()) SetState(DronState.Hidden);
+        else if (!_debugMode && !Drones.ShouldShowDronOffer()) SetState(DronState.Hidden);
 
         if (State != DronState.Hidden && _idleAnimation.TryUpdateIfTimePassed(DriftSeconds))
             _animator.SetInteger(RandomAnimation, Rng.Range(0, Drifts.Length));
@@ -69,6 +69,7 @@ public sealed partial class RandomTimedOfferView : GameBehaviour
     // ShouldShowDronOffer advances the service's schedule, so it must only be called when a drone could appear at once.
     private void AskForDrone()
     {
+        if (_debugMode) return;
         if (_afterMainMenu.TryUpdateIfTimePassed(AskSeconds) && !ViewService.AnySoftDelayTokensActive && Drones.ShouldShowDronOffer())
             SetState(Drones.FlyingDroneInfo.IsTapGame() ? DronState.TapGame : DronState.Offer);
     }

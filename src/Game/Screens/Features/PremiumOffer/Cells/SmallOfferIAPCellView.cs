@@ -7,15 +7,14 @@ namespace Game.Screens.Features.PremiumOffer.Cells;
 public sealed partial class SmallOfferIAPCellView() : IAPOfferCellView(ButtonSize.S, pillHeight: 54)
 {
     private const float SecondsBetweenFlips = 0.15f;
-    private const float BottomArea = 0.25f;
-    private const float TopArea = 0.75f;
     private const float FlipSpeed = 5;
     private const float FlashStrength = 0.95f;
 
+    private float _bottomArea = 0.25f, _topArea = 0.75f;
     private bool _isInfoWanted, _isInfoShown, _flippedManually, _isFlipping;
 
     /// <summary>Whether cells in the middle of the screen show the list and the others the picture. By default it is the reverse.</summary>
-    public bool ShowInfoWhenCentered { get; init; }
+    public bool ShowInfoWhenCentered { get; set; }
 
     /// <summary>Vertical position of the cell's centre: 0 is the bottom of the screen and 1 the top.</summary>
     public float ScreenPositionY => GameObject.CanvasRect.Centre.Y / World.Current.Canvas.Height;
@@ -43,7 +42,7 @@ public sealed partial class SmallOfferIAPCellView() : IAPOfferCellView(ButtonSiz
     protected override void Update()
     {
         var y = ScreenPositionY;
-        if (!_flippedManually) _isInfoWanted = (y is > BottomArea and < TopArea) == ShowInfoWhenCentered;
+        if (!_flippedManually) _isInfoWanted = (y > _bottomArea && y < _topArea) == ShowInfoWhenCentered;
         else if (y is < 0 or > 1) _flippedManually = false;
 
         _isFlipping = _isInfoWanted != _isInfoShown && (_isFlipping || World.Local<FlipTurns>().TryTake());

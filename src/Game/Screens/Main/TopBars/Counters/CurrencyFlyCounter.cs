@@ -1,7 +1,7 @@
 namespace Game.Screens.Main.TopBars.Counters;
 
 /// <summary>Base of the animated counters. The number increases with each icon that arrives, and otherwise follows its value.</summary>
-public abstract class CurrencyFlyCounter(OxaStatType currency, Image icon) : CurrencyFlyingAnimationForOxa(currency, icon)
+public abstract partial class CurrencyFlyCounter(OxaStatType currency, Image icon) : CurrencyFlyingAnimationForOxa(currency, icon)
 {
     /// <summary>The smallest value that is shown without decimals.</summary>
     protected const double LeastWhole = 10;
@@ -9,7 +9,7 @@ public abstract class CurrencyFlyCounter(OxaStatType currency, Image icon) : Cur
     private readonly Gate.Double _displayedValue = new();
     private float _secondsToWait = 0.2f;
 
-    public CommonSounds TickSound { get; init; } = CommonSounds.Ticking;
+    public CommonSounds TickSound { get; set; } = CommonSounds.Ticking;
 
     /// <summary>Updates the text and returns whether it changed visibly.</summary>
     public abstract bool TryUpdateText(bool playSound);

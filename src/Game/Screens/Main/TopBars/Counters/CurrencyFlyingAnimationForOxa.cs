@@ -3,7 +3,7 @@ namespace Game.Screens.Main.TopBars.Counters;
 /// <summary>
 /// Shows gains of one currency as icons that fly to this object. While they fly, the displayed number does not follow the real one.
 /// </summary>
-public class CurrencyFlyingAnimationForOxa : CurrencyFlyingAnimationController
+public partial class CurrencyFlyingAnimationForOxa : CurrencyFlyingAnimationController
 {
     private const int MostIcons = 60;
     private const float LeastGain = 0.01f;

@@ -1,0 +1,10 @@
+namespace Game.Screens.Features.VideoOffers;
+
+public abstract partial class OfferViewStatBase
+{
+    public override void Inspect()
+    {
+        if ($"Boost {type}".DuvoLabel().Click().Nl()) Offers.GrantStatOffer(Stat, Stat.GetNextFraction());
+        base.Inspect();
+    }
+}

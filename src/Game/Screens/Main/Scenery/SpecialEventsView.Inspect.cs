@@ -1,0 +1,20 @@
+namespace Game.Screens.Main.Scenery;
+
+using Icon = Tarnwick.Inspect.Icon;
+
+public sealed partial class SpecialEventsView : IDUVO
+{
+    void IDUVO.Inspect()
+    {
+        InspectDecoration(nameof(Christmass), Christmass);
+        InspectDecoration(nameof(Valentine), Valentine);
+        InspectDecoration(nameof(Helloween), Helloween);
+        if (_decoration is not null && "Release".DuvoLabel().Click().Nl()) Release();
+    }
+
+    private void InspectDecoration(string name, string decoration)
+    {
+        if (Icon.Play.Click($"Show {name}")) Load(decoration);
+        name.DuvoLabel().Nl();
+    }
+}

@@ -1,0 +1,61 @@
+using static Tarnwick.Inspect.duvo;
+
+namespace Tarnwick.SpecialEffects;
+
+public sealed partial class RoundedGraphic : IDUVO
+{
+    private CollectionInspectorMeta ModulesMeta => field ??= new("Modules");
+
+    void IDUVO.Inspect()
+    {
+        FullWindow.DocumentationClickOpen("Its shader draws boxes, outlines, shadows and glows from the radii of the corners.");
+        "About Rounded Graphic".DuvoLabel().Nl();
+        InspectShader();
+        InspectCorners();
+        InspectLook();
+        RoundedButtonModuleBase.Inspected = this;
+        ModulesMeta.Edit_List(_modules, RoundedButtonModuleBase.All).Nl();
+    }
+
+    private void InspectShader()
+    {
+        var shader = Material!.Shader;
+        if ("Shader".DuvoLabel(90).Select(ref shader, [.. CompatibleShaders], allowInsert: false).Nl() && shader is not null) Material.Shader = shader;
+        if (!Material.Has(RoundedShaderTags.PixelPerfectUi))
+            $"{shader} doesn't have {RoundedShaderTags.PixelPerfectUi.GetReadOnlyName()} tag".DuvoLabel().WriteWarning();
+        if (Material.Has(ShaderTags.ShaderTip)) Material.Get(ShaderTags.ShaderTip).DuvoLabel("Tip from shader tag").WriteHint();
+    }
+
+    private void InspectCorners()
+    {
+        var isLinked = LinkedCorners;
+        if ("Linked".DuvoLabel(90).ToggleIcon(ref isLinked).Nl()) LinkedCorners = isLinked;
+        foreach (var corner in isLinked ? [Corner.Down_Left] : Enum.GetValues<Corner>())
+        {
+            var radius = this[corner];
+            var name = isLinked ? "Courners" : corner.ToString();
+            if (name.DuvoLabel(90).Edit(ref radius, 0, Math.Max(1, MaxCourner)).Nl()) this[corner] = radius;
+        }
+
+        var asked = isLinked ? RoundedShaderTags.UnlinkedCourners : RoundedShaderTags.LinkedCourners;
+        if (!Material.Has(asked)) return;
+
+        $"The shader needs {asked.GetReadOnlyName()} corners".DuvoLabel().WriteWarning();
+        if ("FIX".DuvoLabel().Click().Nl()) LinkedCorners = !isLinked;
+    }
+
+    private void InspectLook()
+    {
+        var color = Color;
+        if (Edit(ref color).Nl()) Color = color;
+        var feeds = FeedPositionData;
+        if ("Position Data".DuvoLabel().ToggleIcon(ref feeds)) FeedPositionData = feeds;
+        var position = PositionData;
+        if (feeds && Edit_Enum(ref position)) PositionData = position;
+        Nl();
+        var fade = FadeOutUvPosition;
+        if (feeds && position == PositionDataType.FadeOutPosition && "Fade out at".DuvoLabel().Edit(ref fade).Nl()) FadeOutUvPosition = fade;
+        var catches = CatchesPointer;
+        if ("Raycast Target".DuvoLabel().ToggleIcon(ref catches).Nl()) CatchesPointer = catches;
+    }
+}
