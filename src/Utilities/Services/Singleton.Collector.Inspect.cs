@@ -71,32 +71,24 @@ public static partial class Singleton
                 else service.Try_Nested_Inspect();
             }
 
+            private static string CategoryOf(object service) => (service as ITwSingleton)?.InspectedCategory ?? Categories.DEFAULT;
+
             private void InspectList(ref int opened)
             {
                 var chosen = _category.GetValue();
                 if (chosen == "") InspectSearch();
 
+                // Without a chosen category, those of Categories.ROOT are listed below the categories.
                 var isSearching = chosen == "" && !_search.IsNullOrEmpty();
-                var categories = new HashSet<string>();
+                if (chosen == "" && !isSearching) InspectCategories();
+
                 var types = new HashSet<Type>();
                 foreach (var (index, (key, service)) in Services.ToList().Index())
                 {
-                    var category = (service as ITwSingleton)?.InspectedCategory ?? Categories.DEFAULT;
-                    if (isSearching ? !Try_SearchMatch_Obj(service, _search!) : chosen != "" && category != chosen) continue;
+                    if (!(isSearching ? Try_SearchMatch_Obj(service, _search!) : CategoryOf(service) == chosen)) continue;
 
-                    if (!isSearching && chosen == "" && category != Categories.ROOT)
-                    {
-                        if (categories.Add(category) && (Icon.List.Click(category) | category.DuvoLabel().ClickLabel()).Nl())
-                            _category.SetValue(category);
-                    }
-                    else if (service.IsMissing())
-                    {
-                        "Service {0} destroyed".F(key).DuvoLabel().WriteWarning();
-                    }
-                    else if (types.Add(service.GetType()))
-                    {
-                        InspectRow(service, ref opened, index);
-                    }
+                    if (service.IsMissing()) "Service {0} destroyed".F(key).DuvoLabel().WriteWarning();
+                    else if (types.Add(service.GetType())) InspectRow(service, ref opened, index);
                 }
             }
 
@@ -104,6 +96,14 @@ public static partial class Singleton
             {
                 "Search".DuvoLabel(50).Edit(ref _search);
                 if (Icon.Clear.Click("Show all").Nl()) _search = "";
+            }
+
+            private void InspectCategories()
+            {
+                foreach (var category in Services.Values.Select(CategoryOf).Distinct().Where(name => name != Categories.ROOT))
+                {
+                    if ((Icon.List.Click(category) | category.DuvoLabel().ClickLabel()).Nl()) _category.SetValue(category);
+                }
             }
 
             private static void InspectRow(object service, ref int opened, int index)
