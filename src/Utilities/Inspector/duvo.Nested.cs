@@ -83,6 +83,10 @@ public static partial class duvo
         return changes;
     }
 
+    /// <summary>Whether the caller draws a part of that object's page.</summary>
+    internal static bool IsBeingDrawn(object? page) =>
+        page is IDUVO inspected && (page == Pass.Target || Chain.Depths.ContainsKey(inspected));
+
     internal static void ResetInspectedChain() => Chain.Depths.Clear();
 
     internal static ChangesToken Nested_Inspect_Internal<T>(ref T inspected, bool fromNewLine = true, bool writeWhenNeedsAttention = true)

@@ -68,6 +68,7 @@ public static partial class Singleton
                 var service = Services.Values.ElementAtOrDefault(opened);
                 if (ClickHeader(service.GetNameForInspector())) opened = -1;
                 else if (service.IsMissing()) "NULL".DuvoLabel().Nl();
+                else if (IsBeingDrawn(service)) "You are on its page.".DuvoLabel().WriteHint();
                 else service.Try_Nested_Inspect();
             }
 
@@ -102,7 +103,7 @@ public static partial class Singleton
             {
                 foreach (var category in Services.Values.Select(CategoryOf).Distinct().Where(name => name != Categories.ROOT))
                 {
-                    if ((Icon.List.Click(category) | category.DuvoLabel().ClickLabel()).Nl()) _category.SetValue(category);
+                    if ((Icon.Enter.Click(category) | category.DuvoLabel().ClickLabel()).Nl()) _category.SetValue(category);
                 }
             }
 
