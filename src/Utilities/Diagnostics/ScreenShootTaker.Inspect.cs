@@ -12,7 +12,7 @@ public sealed partial class ScreenShootTaker : IDUVO
     {
         InspectPicture();
         if (UpScale < 1) "Scale value needs to be positive".DuvoLabel().WriteWarning();
-        else if (!CameraToTakeScreenShotFrom.IsMissing()) InspectButton();
+        else InspectButton();
 
         FullWindow.DocumentationClickOpen(
             "The picture shows the chosen object and all below it. With a transparent background, it is clear wherever nothing is drawn.");
@@ -30,6 +30,7 @@ public sealed partial class ScreenShootTaker : IDUVO
     private void InspectPicture()
     {
         var canvas = World.Current.Canvas;
+        if (CameraToTakeScreenShotFrom.IsMissing()) CameraToTakeScreenShotFrom = canvas;
         var camera = CameraToTakeScreenShotFrom;
         if ("Camera ".DuvoLabel().Select(ref camera, [canvas, .. canvas.Children], allowInsert: false).Nl()) CameraToTakeScreenShotFrom = camera;
 

@@ -78,10 +78,8 @@ public static partial class duvo
         /// <summary>Headers belong to this context until the result is disposed.</summary>
         public Scope StartContext()
         {
-            _currentIndex = -1;
-            _isSectionInProgress = false;
-            _isStarted = true;
-            var scope = new Scope(this, CurrentIndexer);
+            var scope = new Scope(this, CurrentIndexer, (_currentIndex, _isSectionInProgress, _isStarted));
+            (_currentIndex, _isSectionInProgress, _isStarted) = (-1, false, true);
             CurrentIndexer = this;
             return scope;
         }
@@ -115,7 +113,7 @@ public static partial class duvo
             return new Section(this);
         }
 
-        private void End(EnterExitContext? outer)
+        private void End(EnterExitContext? outer, (int, bool, bool) before)
         {
             CurrentIndexer = outer;
             if (_currentIndex < Entered)
@@ -124,7 +122,8 @@ public static partial class duvo
                 Entered = -1;
             }
 
-            _isStarted = false;
+            // A page that has reached itself through others goes on where it was.
+            (_currentIndex, _isSectionInProgress, _isStarted) = before;
         }
 
         private void CheckUsingBlock(string operation)
@@ -134,9 +133,9 @@ public static partial class duvo
         }
 
         /// <summary>The headers drawn between the start and the end of a context.</summary>
-        public readonly struct Scope(EnterExitContext context, EnterExitContext? outer) : IDisposable
+        public readonly struct Scope(EnterExitContext context, EnterExitContext? outer, (int, bool, bool) before) : IDisposable
         {
-            public void Dispose() => context.End(outer);
+            public void Dispose() => context.End(outer, before);
         }
 
         /// <summary>A section from its header to the end of its content.</summary>

@@ -87,6 +87,28 @@ public sealed class NestedPageTests : InspectorTest
     }
 
     [Fact]
+    public void A_page_that_is_closed_within_itself_goes_on_with_its_other_sections()
+    {
+        var sections = new EnterExitContext();
+        Drawn self = null!;
+        self = new Drawn(() =>
+        {
+            using var context = sections.StartContext();
+            "Mirror".DuvoLabel().Enter_Inspect(self).Nl();
+            "Other".DuvoLabel().Enter_Inspect(self).Nl();
+        });
+        Page = () => self.Nested_Inspect();
+        Tap("Mirror");
+        World.Run(0.1);
+        Assert.Equal([.. Enumerable.Repeat("<Exit L Mirror>  Mirror", 4), "3rd recursion"], Lines);
+
+        World.TapGui(World.FindGuiPictures(Icon.Exit.GetIcon()!.Name)[^1].Button);
+        World.Step();
+        Assert.Equal(["<Mirror>  Mirror", "<Other>  Other"], Lines);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Objects_are_entered_by_their_names_or_rows_and_tell_of_their_problems()
     {
         var sections = new EnterExitContext();
