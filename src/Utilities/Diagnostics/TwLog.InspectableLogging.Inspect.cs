@@ -30,7 +30,7 @@ public static partial class TwLog
         private const int KeptRecords = 5;
 
         private CollectionInspectorMeta LogMeta =>
-            field ??= new CollectionInspectorMeta("Logs", showAddButton: false, showEditListButton: false);
+            field ??= new CollectionInspectorMeta("Logs", showAddButton: false, showEditListButton: false, showCopyPasteOptions: true);
 
         public void Inspect()
         {

@@ -9,8 +9,7 @@ public static partial class TwAsync
     {
         private Task? _exampleTask;
 
-        private CollectionInspectorMeta ListMeta => field ??= new CollectionInspectorMeta(
-            "Managed Coroutines", allowDeleting: true, allowReordering: false, showAddButton: false, showEditListButton: false);
+        private CollectionInspectorMeta ListMeta => field ??= new CollectionInspectorMeta("Managed Coroutines", showAddButton: false);
 
         public void Inspect()
         {
@@ -24,7 +23,7 @@ public static partial class TwAsync
         private void InspectExamples()
         {
             $"Pool Size: {_pool.Count}".DuvoLabel().Nl();
-            if ("Run an Example Managed Coroutine".DuvoLabel().Click().Nl()) Add(Examples.Main());
+            if ("Run an Example Managed Coroutine".DuvoLabel().Click().Nl()) Add(Examples.Main()).NameForInspector = "Example";
             if (_exampleTask is null)
             {
                 if ("Run an Example Task".DuvoLabel().Click().Nl()) _exampleTask = new TimedCoroutine(Examples.Main()).StartTask();
