@@ -11,7 +11,8 @@ public static partial class ShaderProperty
     }
 
     /// <summary>A float whose keyword is on while it is above 0.</summary>
-    public sealed partial class FloatFeature(string name, string featureDirective) : IndexWithShaderFeatureGeneric<float>(name, featureDirective)
+    public sealed partial class FloatFeature(string name, string featureDirective)
+        : IndexWithShaderFeatureGeneric<float>(name, featureDirective)
     {
         protected override bool DirectiveEnabledForLastValue => LatestValue > float.Epsilon * 10;
 
@@ -21,7 +22,8 @@ public static partial class ShaderProperty
     }
 
     /// <summary>A colour whose keyword is on while it can be seen.</summary>
-    public sealed partial class ColorFeature(string name, string featureDirective) : IndexWithShaderFeatureGeneric<Color>(name, featureDirective)
+    public sealed partial class ColorFeature(string name, string featureDirective)
+        : IndexWithShaderFeatureGeneric<Color>(name, featureDirective)
     {
         protected override bool DirectiveEnabledForLastValue => LatestValue.A > 0.01f;
 

@@ -6,53 +6,50 @@ public static partial class LinkedLerp
 {
     private const int NameWidth = 90;
 
-    public abstract partial class BaseVector2Lerp
+    public abstract partial class StoredTargetLerp<T>
     {
+        /// <summary>Another speed stops the value where it is.</summary>
+        protected virtual bool StopsOnEdit => true;
+
         public override void Inspect()
         {
             var changes = ChangeTrackStart();
             base.Inspect();
-            if (changes) TargetValue = CurrentValue;
+            if (changes && StopsOnEdit) TargetValue = CurrentValue;
             var target = TargetValue;
-            if (Enabled && "Target".DuvoLabel(NameWidth).Edit(ref target).Nl()) TargetValue = target;
+            if (Enabled && EditTarget("Target".DuvoLabel(NameWidth), ref target).Nl()) TargetValue = target;
         }
 
+        protected abstract ChangesToken EditTarget(TextLabel label, ref T target);
+    }
+
+    public abstract partial class BaseVector2Lerp
+    {
         public override void InspectInList(ref int edited, int ind)
         {
             var changes = ChangeTrackStart();
             base.InspectInList(ref edited, ind);
             if (changes) TargetValue = CurrentValue;
         }
+
+        protected override ChangesToken EditTarget(TextLabel label, ref Vector2 target) => label.Edit(ref target);
     }
 
     public abstract partial class BaseQuaternionLerp
     {
-        public override void Inspect()
-        {
-            base.Inspect();
-            var target = TargetValue;
-            if (Enabled && "Target".DuvoLabel(NameWidth).Edit(ref target).Nl()) TargetValue = target;
-        }
+        protected override ChangesToken EditTarget(TextLabel label, ref Quaternion target) => label.Edit(ref target);
     }
 
     public abstract partial class BaseColorLerp
     {
-        public override void Inspect()
-        {
-            base.Inspect();
-            var target = TargetValue;
-            if (Edit(ref target).Nl()) TargetValue = target;
-        }
+        protected override bool StopsOnEdit => false;
+
+        protected override ChangesToken EditTarget(TextLabel label, ref Color target) => label.Edit(ref target);
     }
 
     public sealed partial class Vector3Value
     {
-        public override void Inspect()
-        {
-            base.Inspect();
-            var target = TargetValue;
-            if (Enabled && "Target".DuvoLabel(NameWidth).Edit(ref target).Nl()) TargetValue = target;
-        }
+        protected override ChangesToken EditTarget(TextLabel label, ref Vector3 target) => label.Edit(ref target);
     }
 
     public sealed partial class FloatValue

@@ -5,17 +5,40 @@ namespace Game.Tests.DevPanel;
 using Icon = Tarnwick.Inspect.Icon;
 
 /// <summary>Opens the pages of the developer panel by taps: every section and service, and the first rows of every collection.</summary>
-public sealed class PageWalkTests
+public sealed partial class PageWalkTests
 {
     private const string NextRows = "To next elements of the list. ";
     private const string LastRows = "To Last element";
     private const int RowsOfCollection = 2;
     private const int MostLayers = 12;
 
-    private static readonly string WayIn = Icon.Enter.GetIcon()!.Name;
-    private static readonly string[] WaysBack = [.. new[] { Icon.Exit, Icon.List, Icon.Back }.Select(icon => icon.GetIcon()!.Name)];
-    private static readonly string[] Areas = ["Game.App", "Game.Data", "Game.Economy", "Game.Progression", "Game.Tutorial"];
+    private static readonly string[] Areas =
+    [
+        "Game.Analytics", "Game.App", "Game.Audio", "Game.Data", "Game.Economy", "Game.Monetization", "Game.Progression", "Game.Screens",
+        "Game.Tutorial", "Game.Ui", "Modules.Offers", "Oxa.IsActiveInShop",
+    ];
     private static readonly TestSetup Development = new() { World = new() { IsDevelopmentBuild = true, HasEditor = true } };
+
+    /// <summary>With everything that an online game has besides: event sinks, and an offer of another game that is not due yet.</summary>
+    private static readonly TestSetup Online = Development with
+    {
+        Config = Development.Config with
+        {
+            QuorvaneAnalytic = true,
+            AttributionAnalytic = true,
+            SkylineAnalytics = true,
+            FriendnetAnalytic = true,
+        },
+        Settings = new()
+        {
+            [Const.Settings.CrossPromo.SupplierPrototypes] = """
+                [{"Id": "other", "GameName": "Other", "Conditions": [{"Type": "LevelMoreOrEqualCondition", "Value": 1000}],
+                  "Rewards": [{"Id": "time", "Reward": {"Type": "CryptalsReward", "Value": 5},
+                    "Condition": {"Type": "TimeFromActivateCondition", "Value": 60}}]}]
+                """,
+            [Const.Settings.CrossPromo.ReceiverPrototypes] = """[{"Id": "bizlark_1"}]""",
+        },
+    };
 
     private readonly List<string> _problems = [];
     private readonly HashSet<Type> _drawn = [];
@@ -29,21 +52,23 @@ public sealed class PageWalkTests
             WalkPanel(game);
         }
 
-        using (var game = LateGame.Start(Development)) WalkPanel(game);
-        using (var stage = new Stage(new WorldOptions()))
+        using (var game = LateGame.Start(Online))
         {
-            Watch(stage.World);
-            foreach (var _ in stage.Play("GamePages")) stage.World.Step();
-            _problems.AddRange(stage.Close());
+            game.ExpectError("Events are not sent");
+            WalkPanel(game);
+            WalkWindows(game);
         }
 
+        PlayScene("GamePages");
+        PlayScene("WidgetPages");
         Assert.True(_problems is [], string.Join("\n\n", _problems));
-        Assert.Empty(Pages().Except(_drawn.Select(PageOf)).Select(page => page!.FullName));
+        var unseen = Pages().Except(_drawn.Select(PageOf)).Select(page => page!.FullName).ToList();
+        Assert.True(unseen is [], $"No way leads to the pages of:\n{string.Join('\n', unseen)}");
     }
 
     /// <summary>The classes that have a page or a row of their own. Others inherit theirs.</summary>
     private static IEnumerable<Type?> Pages() => typeof(OxaInspector).Assembly.GetTypes()
-        .Where(type => !type.IsAbstract && !type.IsGenericType && Areas.Any(area => type.Namespace?.StartsWith(area, StringComparison.Ordinal) == true))
+        .Where(type => !type.IsAbstract && !type.IsGenericType && Areas.Any($"{type.Namespace}".StartsWith))
         .Select(PageOf).Where(page => page is not null).Distinct();
 
     private static Type? PageOf(Type type)
@@ -54,6 +79,14 @@ public sealed class PageWalkTests
 
         var page = type.GetInterfaceMap(contract).TargetMethods[0].DeclaringType!;
         return page.IsGenericType ? page.GetGenericTypeDefinition() : page;
+    }
+
+    private void PlayScene(string name)
+    {
+        using var stage = new Stage(new WorldOptions());
+        Watch(stage.World);
+        foreach (var _ in stage.Play(name)) stage.World.Step();
+        _problems.AddRange(stage.Close());
     }
 
     private void Watch(World world)
@@ -73,10 +106,10 @@ public sealed class PageWalkTests
 
     private void Walk(TestGame game, List<string> path, int rowsToEnter)
     {
-        var count = game.World.FindGuiPictures(WayIn).Count;
+        var count = WaysIn(game, path).Count;
         for (var (i, rows) = (0, 0); i < count; i++)
         {
-            var entries = game.World.FindGuiPictures(WayIn);
+            var entries = WaysIn(game, path);
             if (entries.Count != count)
             {
                 Report(game, path, $"{entries.Count} ways in instead of {count}");
@@ -91,9 +124,9 @@ public sealed class PageWalkTests
 
     private void Enter(TestGame game, GameObject button, List<string> path)
     {
-        var layers = CountWaysBack(game);
+        var layers = WaysBack(game).Count;
         Tap(game, button);
-        if (CountWaysBack(game) <= layers) Report(game, path, "no way back");
+        if (WaysBack(game).Count <= layers) Report(game, path, "no way back");
         if (Shows(game, "Log Exception")) Report(game, path, "an exception");
 
         var isServices = path is ["Services"];
@@ -110,11 +143,16 @@ public sealed class PageWalkTests
             Walk(game, path, rowsToEnter: 1);
         }
 
-        // The way out of an element stands to the right of the way out of its list.
-        for (var taps = 0; taps < MostLayers && CountWaysBack(game) > layers; taps++)
+        GoBack(game, layers);
+    }
+
+    // The way out of an element stands to the right of the way out of its list.
+    private static void GoBack(TestGame game, int layers)
+    {
+        for (var taps = 0; taps < MostLayers && WaysBack(game).Count > layers; taps++)
         {
-            Tap(game, WaysBack.SelectMany(game.World.FindGuiPictures).Select(back => back.Button)
-                .OrderBy(back => MathF.Round(back.CanvasRect.Centre.Y)).ThenByDescending(back => back.CanvasRect.X).First());
+            Tap(game, WaysBack(game).OrderBy(back => MathF.Round(back.CanvasRect.Centre.Y))
+                .ThenByDescending(back => back.CanvasRect.X).First());
         }
     }
 
@@ -129,5 +167,16 @@ public sealed class PageWalkTests
         game.Step(3);
     }
 
-    private static int CountWaysBack(TestGame game) => WaysBack.Sum(picture => game.World.FindGuiPictures(picture).Count);
+    /// <summary>A service that needs attention has a warning in place of the usual icon.</summary>
+    private static List<(GameObject Button, string Name)> WaysIn(TestGame game, List<string> path) =>
+    [
+        .. Find(game, path is ["Services"] ? [Icon.Enter, Icon.Warning] : [Icon.Enter])
+            .OrderByDescending(entry => entry.Button.CanvasRect.Centre.Y),
+    ];
+
+    private static List<GameObject> WaysBack(TestGame game) =>
+        [.. Find(game, Icon.Exit, Icon.List, Icon.Back).Select(entry => entry.Button)];
+
+    private static IEnumerable<(GameObject Button, string Name)> Find(TestGame game, params Icon[] icons) =>
+        icons.SelectMany(icon => game.World.FindGuiPictures(icon.GetIcon()!.Name));
 }

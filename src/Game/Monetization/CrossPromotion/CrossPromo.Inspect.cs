@@ -65,6 +65,8 @@ public static partial class CrossPromo
                 {
                     IconOf(info.Status).Draw(info.Status.ToString(), defaultButtonSize);
                     info.GetNameForInspector().DuvoLabel().Nl();
+                    InspectRows("Conditions", info.Conditions);
+                    InspectRows("Rewards", info.Rewards.Select(reward => reward.Condition));
                 }
 
                 var current = ActiveSupplier;
@@ -72,8 +74,6 @@ public static partial class CrossPromo
                 if (ActiveSupplier is not { } active) return;
 
                 $"Active Supplier: {active.GetNameForInspector()}, {active.Status}".DuvoLabel().Nl();
-                InspectRows("Conditions", active.Conditions);
-                InspectRows("Rewards", active.Rewards.Select(reward => reward.Condition));
                 if ("Prepare Reward".DuvoLabel().Click().Nl()) OnActivate(Clock.Now);
             }
 

@@ -34,7 +34,8 @@ public sealed partial class ScreenBlurController : IDUVO
         InspectBuffer(_background, _backgroundGlobal);
 
         $"Background: {BackgroundState}".DuvoLabel().Write();
-        if (BackgroundState != BackgroundScreenShotData.Uninitialized && "Invalidate Background".DuvoLabel().Click()) InvalidateBackground();
+        var isShown = BackgroundState != BackgroundScreenShotData.Uninitialized;
+        if (isShown && "Invalidate Background".DuvoLabel().Click()) InvalidateBackground();
         else if (_processedGlobal.LatestValue is not null && "Blit to Background".DuvoLabel().Click()) BlitScreenToBackground();
         Nl();
         if (BackgroundGrabber is { } grabber && $"Grab from Special Camera {grabber.Name}".DuvoLabel().Click().Nl())

@@ -14,6 +14,7 @@ public sealed partial class NoiseTextureManager : IDUVO, IDUVO_ListInspect
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
         var isEnabled = EnableNoise;
-        if (SpecialEffectShadersService.InspectRow($"Noise Texture {NeedAttention()}", ref isEnabled, ref edited, index)) EnableNoise = isEnabled;
+        var name = $"Noise Texture {NeedAttention()}";
+        if (SpecialEffectShadersService.InspectRow(name, ref isEnabled, ref edited, index)) EnableNoise = isEnabled;
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class RoundedGraphic : IDUVO
     private void InspectShader()
     {
         var shader = Material!.Shader;
-        if ("Shader".DuvoLabel(90).Select(ref shader, [.. CompatibleShaders], allowInsert: false).Nl() && shader is not null) Material.Shader = shader;
+        if ("Shader".DuvoLabel(90).Select(ref shader, [.. CompatibleShaders], allowInsert: false).Nl()) Material.Shader = shader;
         if (!Material.Has(RoundedShaderTags.PixelPerfectUi))
             $"{shader} doesn't have {RoundedShaderTags.PixelPerfectUi.GetReadOnlyName()} tag".DuvoLabel().WriteWarning();
         if (Material.Has(ShaderTags.ShaderTip)) Material.Get(ShaderTags.ShaderTip).DuvoLabel("Tip from shader tag").WriteHint();
@@ -54,7 +54,8 @@ public sealed partial class RoundedGraphic : IDUVO
         if (feeds && Edit_Enum(ref position)) PositionData = position;
         Nl();
         var fade = FadeOutUvPosition;
-        if (feeds && position == PositionDataType.FadeOutPosition && "Fade out at".DuvoLabel().Edit(ref fade).Nl()) FadeOutUvPosition = fade;
+        var fades = feeds && position == PositionDataType.FadeOutPosition;
+        if (fades && "Fade out at".DuvoLabel().Edit(ref fade).Nl()) FadeOutUvPosition = fade;
         var catches = CatchesPointer;
         if ("Raycast Target".DuvoLabel().ToggleIcon(ref catches).Nl()) CatchesPointer = catches;
     }

@@ -3,23 +3,9 @@ using Game.Screens.Main.Settings;
 
 namespace Gallery.Scenes.Windows;
 
-/// <summary>
-/// Parts that no window uses at present: a booster with and without time left, the button that loads a saved copy, and tables of pictures.
-/// </summary>
+/// <summary>Parts that no window uses at present: a booster with and without time left, and the button that loads a saved copy.</summary>
 internal sealed class SpareWindowPartsScene : Scene
 {
-    private readonly MoodTable _moods = new();
-    private readonly SpritesDictionaryScriptableObject _pictures = new(("iap.offer.1", Sprite.Get("icons/coin")), ("iap.offer.2", Sprite.Get("icons/crystal")));
-
-    protected override IEnumerable<Step> Steps =>
-    [
-        new("the pages of tables of pictures", () => World.Inspect(() =>
-        {
-            _moods.Nested_Inspect();
-            _pictures.Nested_Inspect();
-        })),
-    ];
-
     protected override void Build()
     {
         var game = StartGame(TestGame.Playing);
@@ -35,7 +21,4 @@ internal sealed class SpareWindowPartsScene : Scene
         missing.Fill(null);
         load.Fill(new ViewContext(null));
     }
-
-    private sealed class MoodTable() : EnumeratedAssetBase<HappinessType, Sprite>(
-        Sprite.Get("icons/happiness"), null, Sprite.Get("icons/happiness_max"), Sprite.Get("icons/happiness_50"));
 }
