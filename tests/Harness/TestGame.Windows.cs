@@ -7,6 +7,9 @@ public sealed partial class TestGame
     private const double SecondsBetweenTaps = 0.6;
     private const int MaxWindowsToClose = 100;
 
+    /// <summary>False after <see cref="WithoutWindows"/>.</summary>
+    public bool HasWindows => Get<IViewService>() is ViewService;
+
     public ViewService Windows => Get<ViewService>();
 
     public ViewType TopWindow => Windows.LatestTopVisibleView.CurrentValue;

@@ -9,6 +9,9 @@ public sealed partial class LegibilityTests
 {
     private const string Amount = "1.28 K";
 
+    // A window for developers, whose texts are only in English.
+    private const string EnglishScene = "ExampleWindow";
+
     [Fact]
     public async Task Every_window_reads_well_in_every_language_with_every_row_that_it_can_show()
     {
@@ -47,7 +50,7 @@ public sealed partial class LegibilityTests
             using var stage = new Stage(new WorldOptions { SystemCulture = CultureInfo.GetCultureInfo(culture) });
             foreach (var picture in stage.Play(scene))
             {
-                if (stage.Game is not { } game) continue;
+                if (stage.Game is not { HasWindows: true } game) continue;
                 texts ??= [.. game.Tables.Localization.Strings.Keys.Select(key => new TableText(key))];
                 windows.Add(game.TopWindow);
                 foreach (var label in Legibility.ShownLabels(game))
@@ -78,7 +81,7 @@ public sealed partial class LegibilityTests
         void Check(Label label, string picture)
         {
             if (Legibility.FaultOf(label) is { } fault) faults.Add($"{culture}, {picture}: '{label.VisibleText}' {fault}");
-            if (culture == "fr" && TightColon().IsMatch(label.VisibleText))
+            if (culture == "fr" && !picture.StartsWith(EnglishScene, StringComparison.Ordinal) && TightColon().IsMatch(label.VisibleText))
                 faults.Add($"{culture}, {picture}: '{label.VisibleText}' lacks the space before its colon");
         }
     }
