@@ -41,9 +41,10 @@ public static class GuiAutomation
         public void TapGui(string text) => world.TapGui(world.FindGui(text));
 
         /// <summary>The buttons with that picture and their tooltips, from top to bottom.</summary>
-        public List<(GameObject Button, string Tooltip)> FindGuiPictures(string picture) =>
+        /// <param name="picture">Null for all controls that react to clicks or keys.</param>
+        public List<(GameObject Button, string Tooltip)> FindGuiPictures(string? picture) =>
         [
-            .. world.GuiControls().Where(control => control.IsInteractive && control.PictureName == picture)
+            .. world.GuiControls().Where(control => control.IsInteractive && (picture is null || control.PictureName == picture))
                 .Select(static control => (control.GameObject, control.Tooltip ?? ""))
                 .OrderByDescending(static button => button.GameObject.CanvasRect.Centre.Y),
         ];

@@ -125,6 +125,7 @@ public sealed class GameWindow : IDisposable
         }
 
         _events.Pump();
+        _events.KeepDisplayOn(Screen.NeverSleeps);
         World.SetAway(_events.IsOutOfSight);
         if (World.IsAway) return;
 

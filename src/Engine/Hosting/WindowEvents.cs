@@ -8,7 +8,7 @@ namespace Engine.Hosting;
 /// <summary>Passes the system's events to the current world, and keeps the state of the window.</summary>
 internal sealed unsafe class WindowEvents(NativeWindow window)
 {
-    private bool _hasKeyboard = true, _hasMouse;
+    private bool _hasKeyboard = true, _hasMouse, _keepsDisplayOn;
     private long _lastEventAt = Stopwatch.GetTimestamp();
 
     public bool IsClosed { get; private set; }
@@ -31,6 +31,17 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
     }
 
     public static void WaitForNext(TimeSpan atMost) => SDL_WaitEventTimeout(null, (int)atMost.TotalMilliseconds);
+
+    /// <summary>Call it in every frame. Without the keyboard, the display may always turn itself off.</summary>
+    public void KeepDisplayOn(bool isWanted)
+    {
+        var isKeptOn = isWanted && _hasKeyboard && !IsOutOfSight;
+        if (isKeptOn == _keepsDisplayOn) return;
+
+        _keepsDisplayOn = isKeptOn;
+        if (isKeptOn) SDL_DisableScreenSaver();
+        else SDL_EnableScreenSaver();
+    }
 
     public void Pump()
     {

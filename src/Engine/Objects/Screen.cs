@@ -26,6 +26,13 @@ public static class Screen
         set => World.Local<State>().SafeArea = value;
     }
 
+    /// <summary>Keeps the display on while the window has the keyboard.</summary>
+    public static bool NeverSleeps
+    {
+        get => World.Local<State>().NeverSleeps;
+        set => World.Local<State>().NeverSleeps = value;
+    }
+
     /// <summary>Whether <see cref="RequestDraw"/> was called in this frame.</summary>
     internal static bool IsDrawRequested => World.Local<State>().RequestedFrame == Time.FrameCount;
 
@@ -60,6 +67,8 @@ public static class Screen
 
     private sealed class State
     {
+        public bool NeverSleeps { get; set; }
+
         public Vector2 PixelSize;
         public Rect Viewport;
         public Rect SafeArea = new(0, 0, 1, 1);

@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 /// <summary>A row of the table "generalSettings"; code reads it through a key of <see cref="Const.Settings"/>.</summary>
-public sealed record GeneralSettingPrototype : IId
+public sealed partial record GeneralSettingPrototype : IId
 {
     public string ID { get; init; } = null!;
 

@@ -1,3 +1,5 @@
+using Game.Data.Server.Sending;
+
 namespace Game.Tests.DevPanel;
 
 /// <summary>What is done on the services' developer pages, and what the game makes of it afterwards.</summary>
@@ -97,6 +99,35 @@ public sealed class ServicePageTests
         Assert.Contains(game.World.GuiLines(), line => line.Contains("story.new"));
     }
 
+    [Fact]
+    public void Time_is_only_skipped_forward_and_by_at_most_100_days()
+    {
+        using var game = TestGame.AtHome();
+        var skipped = new List<TimeSpan>();
+        game.Get<ITimeSkipService>().Skipped.Subscribe(skipped.Add);
+        Inspect<ITimeSkipService>(game);
+        foreach (var minutes in new[] { "-5", "144001", "7" })
+        {
+            Type(game, "Skip Minutes", minutes);
+            if (game.World.GuiLines().Exists(line => line.Contains("Add"))) Tap(game, "Add");
+        }
+
+        Assert.Equal([TimeSpan.FromMinutes(7)], skipped);
+    }
+
+    [Fact]
+    public void A_requests_page_hides_the_credential()
+    {
+        using var game = TestGame.AtHome();
+        using var request = new HttpRequestMessage(HttpMethod.Get, "https://example.org");
+        request.Headers.TryAddWithoutValidation("Authorization", "Basic c2VjcmV0");
+        game.Get<WebRequestService>().GetInspectableMessage(request, "{}");
+        Inspect<WebRequestService>(game);
+        Tap(game, "Inspect element", "Copy All");
+        Assert.Contains(game.World.GuiLines(), line => line.Contains("[Basic]"));
+        Assert.DoesNotContain("c2Vj", string.Join('\n', game.World.GuiLines()) + Device.Clipboard);
+    }
+
     private static void Inspect<T>(TestGame game) where T : class => game.World.Inspect(() => ((IDUVO)game.Get<T>()).Nested_Inspect());
 
     private static void Tap(TestGame game, params string[] controls)
@@ -112,7 +143,7 @@ public sealed class ServicePageTests
     private static void Type(TestGame game, string field, string text)
     {
         var control = game.World.FindGui(field).CanvasRect;
-        game.World.TapAt(field[0] == '[' ? control.Centre : new Vector2(600, control.Centre.Y));
+        game.World.TapAt(field[0] == '[' ? control.Centre : new Vector2(400, control.Centre.Y));
         game.World.Type(text);
         game.Step(3);
     }

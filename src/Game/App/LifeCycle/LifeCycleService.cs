@@ -49,6 +49,7 @@ public sealed partial class LifeCycleService(ResourceService resources)
     {
         // First in the hierarchy, so that the services update before the windows in each frame.
         World.Current.Root.AddChild(new GameObject("gameevents").Add(_host)).SendToBack();
+        Screen.NeverSleeps = true;
         TimeProvider.GetTimeAsync().Forget();
     }
 

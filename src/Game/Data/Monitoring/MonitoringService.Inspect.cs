@@ -22,7 +22,7 @@ public sealed partial record MonitoringLogData : IDUVO, IDUVO_ListInspect, IGotR
         if (Type == LogType.Error) Icon.Warning.Draw(defaultButtonSize);
         if (Icon.Enter.Click("Open")) edited = index;
         if (Icon.Copy.Click("Copy")) SetCopyPasteBuffer(ToString());
-        if ($"[{Type}] {Title.FirstLine()}".DuvoLabel().ClickLabel()) edited = index;
+        if ($"[{Type}] {Title.FirstLine()}".DuvoLabel(Styles.ListLabel).ClickLabel()) edited = index;
     }
 }
 

@@ -23,7 +23,7 @@ public abstract partial class QuestBase : IDUVO, IDUVO_ListInspect, IGotReadOnly
         var isLocked = State.Value == QuestState.Closed && !CanStart();
         if (isLocked) Icon.Lock.Draw(Trigger.GetNameForInspector(), defaultButtonSize);
         else StateIcon().Draw(State.Value == QuestState.Completed ? "Ready to Claim the Reward" : $"{State.Value}", defaultButtonSize);
-        if (Icon.Enter.Click("Inspect") | this.GetNameForInspector().DuvoLabel().ClickLabel()) edited = index;
+        if (Icon.Enter.Click("Inspect") | this.GetNameForInspector().DuvoLabel(Styles.ListLabel).ClickLabel()) edited = index;
     }
 
     private Icon StateIcon() => State.Value switch

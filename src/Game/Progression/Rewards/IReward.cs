@@ -1,7 +1,7 @@
 namespace Game.Progression.Rewards;
 
 /// <summary>One payout: initialised from a table's value, perhaps shown, then applied.</summary>
-public interface IReward
+public partial interface IReward
 {
     /// <summary>What a view shows. Null for rewards that are never shown, and for a <see cref="RandomReward"/> before SetReward.</summary>
     IRewardInfo? Info { get; }

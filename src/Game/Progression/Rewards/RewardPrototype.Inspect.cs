@@ -63,7 +63,7 @@ public partial record RewardPrototype : IDUVO_Copy, IDUVO_ListCopy, IGotReadOnly
             {
                 if (!DiFactory<IReward>.TryCreate(prototype.Type, out var reward)) throw new ArgumentException("There is no such type");
                 reward.Initialize(prototype.Value);
-                Result = reward.GetShortDescription();
+                Result = reward.GetNameForInspector();
             }
             catch (Exception exception)
             {

@@ -1,0 +1,6 @@
+namespace Game.Data;
+
+public sealed partial record GeneralSettingPrototype : IGotReadOnlyName
+{
+    string IGotReadOnlyName.GetReadOnlyName() => ToString();
+}

@@ -1,0 +1,6 @@
+namespace Game.Progression.Rewards;
+
+public partial interface IReward : IGotReadOnlyName
+{
+    string IGotReadOnlyName.GetReadOnlyName() => GetShortDescription();
+}
