@@ -9,8 +9,6 @@ public sealed partial class CrossPromoService : IDUVO
     private const string TestLinkId = "bizlark_1";
 
     private EnterExitContext Sections => field ??= new();
-    private CollectionInspectorMeta CompletedMeta => field ??= new("Completed Games");
-    private CollectionInspectorMeta DisplayedMeta => field ??= new("Displayed Games");
 
     void IDUVO.Inspect()
     {
@@ -32,14 +30,14 @@ public sealed partial class CrossPromoService : IDUVO
         "Static Data".DuvoLabel().Enter_Inspect(_staticData).Nl();
         if (!Sections.IsAnyEntered && "Init receiver".DuvoLabel().Click().Nl())
             InitializeReceiver(TestLinkId, CrossPromo.Receiver.Status.Pending, analyticSent: false);
-        InspectGames(CompletedMeta, _completedGames);
-        InspectGames(DisplayedMeta, _displayedGames);
+        InspectGames("Completed Games", _completedGames);
+        InspectGames("Displayed Games", _displayedGames);
     }
 
-    private void InspectGames(CollectionInspectorMeta meta, List<string> games)
+    private void InspectGames(string name, List<string> games)
     {
-        meta.Enter_List(games);
-        if (!Sections.IsAnyEntered && games.Count > 0 && Icon.Clear.Click($"Clear {meta.Label}")) games.Clear();
+        if (name.DuvoLabel().IsEntered()) name.DuvoLabel().Edit_List(games);
+        else if (!Sections.IsAnyEntered && games.Count > 0 && Icon.Clear.Click($"Clear {name}")) games.Clear();
         Nl();
     }
 }

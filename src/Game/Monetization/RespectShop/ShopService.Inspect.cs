@@ -20,8 +20,9 @@ public sealed partial class ShopService : IDUVO
         foreach (var item in Ladder(type))
         {
             var isBought = purchased.Contains(item.ID);
-            item.ID.DuvoLabel(OxaInspectorUtils.LabelWidth).Write();
-            if (!(isBought ? Icon.Delete.Click($"Take {item.ID} away") : Icon.Add.Click($"Give {item.ID}")).Nl()) continue;
+            var isChanged = isBought ? Icon.Delete.Click($"Take {item.ID} away") : Icon.Add.Click($"Give {item.ID}");
+            item.ID.DuvoLabel().Nl();
+            if (!isChanged) continue;
 
             if (isBought) purchased.Remove(item.ID);
             else purchased.Add(item.ID);

@@ -2,7 +2,7 @@ namespace Game.Ui.Currency;
 
 public partial class CurrencyAnimationService : IDUVO
 {
-    private static readonly OxaStatType[] Counters =
+    private static OxaStatType[] Counters =>
     [
         OxaStatType.Money, OxaStatType.Knowledge, OxaStatType.Respect, OxaStatType.Cryptals, OxaStatType.Health, OxaStatType.Happiness,
     ];

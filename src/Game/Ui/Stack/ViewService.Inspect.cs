@@ -9,9 +9,12 @@ public sealed partial class ViewService : IDUVO, IOxaCheatPage
 {
     private const int StressPasses = 100;
 
-    private static readonly List<ViewType> AllTypes = [.. Enum.GetValues<ViewType>().Where(type => type > ViewType.None)];
-
     private ViewType _debugView = ViewType.CareerWindowView;
+
+    private static List<ViewType> AllTypes => [.. Enum.GetValues<ViewType>().Where(type => type > ViewType.None)];
+
+    // In the other states, the service waits for an answer that would not come.
+    private static List<int> SettableStates => [(int)ServiceState.WaitingForRequests, (int)ServiceState.ScreenHiddenProcessingRequests];
 
     private EnterExitContext Sections => field ??= new();
     private CollectionInspectorMeta HardTokensMeta => field ??= OxaInspectorUtils.ListWithoutAdding("Hard Delay Tokens");
@@ -59,7 +62,8 @@ public sealed partial class ViewService : IDUVO, IOxaCheatPage
 
     private void InspectState()
     {
-        $"State: {_state.GetNameForInspector()}".DuvoLabel().Nl();
+        var state = (int)_state;
+        if ("State".DuvoLabel(90).Edit_Enum<ServiceState>(ref state, SettableStates).Nl()) _state = (ServiceState)state;
         $"Processing: {(_inSetup ?? _stack.LowestDirty)?.Type ?? ViewType.None}".DuvoLabel().Nl();
         if ("Run Requests Overflow Tests".DuvoLabel("Open and close windows at random?").ClickConfirm("viewStress").Nl())
             FindProvider()?.StartRoutine(RunStressTest());

@@ -23,6 +23,9 @@ public sealed partial class RoundedGraphic : IDUVO
         if ("Shader".DuvoLabel(90).Select(ref shader, [.. CompatibleShaders], allowInsert: false).Nl()) Material.Shader = shader;
         if (!Material.Has(RoundedShaderTags.PixelPerfectUi))
             $"{shader} doesn't have {RoundedShaderTags.PixelPerfectUi.GetReadOnlyName()} tag".DuvoLabel().WriteWarning();
+        var softness = Material.GetFloat(EDGE_SOFTNESS_FLOAT);
+        if (Material.HasProperty(EDGE_SOFTNESS_FLOAT) && "Softness".DuvoLabel(90).Edit_01(ref softness).Nl())
+            Material.SetFloat(EDGE_SOFTNESS_FLOAT, softness);
         if (Material.Has(ShaderTags.ShaderTip)) Material.Get(ShaderTags.ShaderTip).DuvoLabel("Tip from shader tag").WriteHint();
     }
 
@@ -56,6 +59,7 @@ public sealed partial class RoundedGraphic : IDUVO
         var fade = FadeOutUvPosition;
         var fades = feeds && position == PositionDataType.FadeOutPosition;
         if (fades && "Fade out at".DuvoLabel().Edit(ref fade).Nl()) FadeOutUvPosition = fade;
+        if (Sprite is not null && "Set Native Size".DuvoLabel().Click().Nl()) Place = Place with { Size = SpriteRect.Size };
         var catches = CatchesPointer;
         if ("Raycast Target".DuvoLabel().ToggleIcon(ref catches).Nl()) CatchesPointer = catches;
     }
