@@ -6,12 +6,6 @@ using Icon = Tarnwick.Inspect.Icon;
 
 public static partial class CrossPromo
 {
-    private static void Inspect(string name, IEnumerable<ConditionPrototypeBase> conditions)
-    {
-        name.DuvoLabel().Nl();
-        foreach (var condition in conditions) $"  {condition.GetNameForInspector()}".DuvoLabel().Nl();
-    }
-
     private static void InspectRows(string name, IEnumerable<IDUVO_ListInspect> rows)
     {
         name.DuvoLabel().Nl();
@@ -37,18 +31,9 @@ public static partial class CrossPromo
 
     public static partial class Supplier
     {
-        public sealed partial record Prototype : IDUVO, IGotReadOnlyName
+        public sealed partial record Prototype : IGotReadOnlyName
         {
             string IGotReadOnlyName.GetReadOnlyName() => Id;
-
-            void IDUVO.Inspect()
-            {
-                $"Id: {Id}".DuvoLabel().Nl();
-                $"Title: {AchieveTitleId}".DuvoLabel().Nl();
-                $"Target Id: {AchieveTargetId}".DuvoLabel().Nl();
-                CrossPromo.Inspect("Conditions", Conditions);
-                CrossPromo.Inspect("Rewards", Rewards.Select(reward => reward.Condition));
-            }
         }
 
         public sealed partial class DynamicInfo : IGotReadOnlyName
@@ -89,15 +74,9 @@ public static partial class CrossPromo
 
     public static partial class Receiver
     {
-        public sealed partial record Prototype : IDUVO, IGotReadOnlyName
+        public sealed partial record Prototype : IGotReadOnlyName
         {
             string IGotReadOnlyName.GetReadOnlyName() => Id;
-
-            void IDUVO.Inspect()
-            {
-                $"Id: {Id}".DuvoLabel().Nl();
-                CrossPromo.Inspect("Conditions", Conditions);
-            }
         }
 
         public sealed partial class DynamicData : IDUVO

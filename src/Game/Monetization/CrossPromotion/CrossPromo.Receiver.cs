@@ -12,8 +12,8 @@ public static partial class CrossPromo
         public sealed partial record Prototype
         {
             public string Id { get; init; } = "";
-            public IReadOnlyList<ConditionPrototypeBase> Conditions { get; init; } = [];
-            public IReadOnlyList<RewardPrototype> Rewards { get; init; } = [];
+            public List<ConditionPrototypeBase> Conditions { get; init; } = [];
+            public List<RewardPrototype> Rewards { get; init; } = [];
         }
 
         /// <summary>The state of the link that opened the game; without a prototype if there is none.</summary>

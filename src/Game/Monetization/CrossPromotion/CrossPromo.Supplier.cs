@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics.CodeAnalysis;
 
 namespace Game.Monetization.CrossPromotion;
@@ -14,10 +15,10 @@ public static partial class CrossPromo
         public sealed partial record Prototype
         {
             public string Id { get; init; } = "";
-            public IReadOnlyList<ConditionPrototypeBase> Conditions { get; init; } = [];
+            public List<ConditionPrototypeBase> Conditions { get; init; } = [];
 
             /// <summary>The window shows the first as the reward for installing, the second as the one for the target.</summary>
-            public IReadOnlyList<SuplierReward> Rewards { get; init; } = [];
+            public List<SuplierReward> Rewards { get; init; } = [];
 
             /// <summary>The lowest is tried first.</summary>
             public int Priority { get; init; }
@@ -26,7 +27,11 @@ public static partial class CrossPromo
             public string GameName { get; init; } = "";
             public string SupplierUrl { get; init; } = "";
             public string AnimationId { get; init; } = "";
+
+            [DisplayName("Title")]
             public string AchieveTitleId { get; init; } = "";
+
+            [DisplayName("Target Id")]
             public string AchieveTargetId { get; init; } = "";
 
             public bool HasWebLink => new WebLink(SupplierUrl).CanOpen;
