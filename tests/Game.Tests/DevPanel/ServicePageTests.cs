@@ -1,3 +1,4 @@
+using System.Reflection;
 using Game.Data.Server.Sending;
 
 namespace Game.Tests.DevPanel;
@@ -5,6 +6,18 @@ namespace Game.Tests.DevPanel;
 /// <summary>What is done on the services' developer pages, and what the game makes of it afterwards.</summary>
 public sealed class ServicePageTests
 {
+    [Fact]
+    public void Pages_that_nobody_opens_cost_nothing()
+    {
+        using var game = TestGame.AtHome();
+        var made = from service in game.Get<DiContainer>().ResolveAll<IService>()
+                   from field in service.GetType().GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
+                   where field.FieldType == typeof(CollectionInspectorMeta) || field.FieldType == typeof(duvo.EnterExitContext)
+                   where field.GetValue(service) is not null
+                   select $"{service.GetType().Name}.{field.Name}";
+        Assert.Empty(made);
+    }
+
     [Fact]
     public void Loading_and_clearing_the_save_close_the_game()
     {

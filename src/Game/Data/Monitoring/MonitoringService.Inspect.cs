@@ -28,7 +28,7 @@ public sealed partial record MonitoringLogData : IDUVO, IDUVO_ListInspect, IGotR
 
 public sealed partial class MonitoringService : IDUVO
 {
-    private List<MonitoringLogData> _shownLogs = [];
+    private List<MonitoringLogData>? _shownLogs;
     private int _shownIndex;
 
     private CollectionInspectorMeta LogsMeta =>

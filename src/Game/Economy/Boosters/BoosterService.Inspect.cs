@@ -5,9 +5,9 @@ namespace Game.Economy.Boosters;
 
 public sealed partial class BoosterService : IDUVO
 {
-    private static readonly List<int> Types = [.. Enum.GetValues<BoosterType>().Where(type => type != None).Select(type => (int)type)];
-
     private BoosterType _inspectedType;
+
+    private List<int> Types => field ??= [.. Enum.GetValues<BoosterType>().Where(static type => type != None).Select(static type => (int)type)];
 
     void IDUVO.Inspect()
     {

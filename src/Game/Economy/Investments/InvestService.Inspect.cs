@@ -4,9 +4,6 @@ namespace Game.Economy.Investments;
 
 public sealed partial class InvestService : IDUVO
 {
-    private static readonly (string Name, InvestRiskRate Rate)[] Rates =
-        [("LOW", InvestRiskRate.Low), ("MID", InvestRiskRate.Mid), ("HIGH", InvestRiskRate.High)];
-
     void IDUVO.Inspect()
     {
         if (_states.Count == 0) return;
@@ -14,9 +11,9 @@ public sealed partial class InvestService : IDUVO
         if (_states[0].State == QuestState.Closed)
         {
             "Invest risk rate".DuvoLabel(120).Write();
-            foreach (var (name, rate) in Rates)
+            foreach (var rate in Enum.GetValues<InvestRiskRate>().Where(static rate => rate != InvestRiskRate.None))
             {
-                if (name.DuvoLabel().Click()) _states[0].InvestedRate = rate;
+                if ($"{rate}".ToUpperInvariant().DuvoLabel().Click()) _states[0].InvestedRate = rate;
             }
         }
 

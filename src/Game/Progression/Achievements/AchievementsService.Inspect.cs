@@ -4,7 +4,7 @@ namespace Game.Progression.Achievements;
 
 public sealed partial class AchievementsService : IDUVO
 {
-    private List<AchievementStateBase> _shownStates = [];
+    private List<AchievementStateBase>? _shownStates;
 
     private CollectionInspectorMeta StatesMeta => field ??= new("Achievements", allowDeleting: false, allowReordering: false,
         showAddButton: false, showEditListButton: false);
@@ -19,7 +19,7 @@ public sealed partial class AchievementsService : IDUVO
             _unlocked.OnNext("Test Grant Rewards");
         }
 
-        if (_shownStates.Count != _states.Count) _shownStates = [.. _states.Values];
+        if (_shownStates?.Count != _states.Count) _shownStates = [.. _states.Values];
         if (!StatesMeta.Edit_List(_shownStates).Nl()) return;
 
         // What was taken back can be completed, announced and paid again.

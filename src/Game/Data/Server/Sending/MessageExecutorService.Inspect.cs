@@ -6,7 +6,7 @@ using Icon = Tarnwick.Inspect.Icon;
 
 public sealed partial class MessageExecutorService : IDUVO
 {
-    private List<IMessage> _shownLogs = [];
+    private List<IMessage>? _shownLogs;
 
     private EnterExitContext Sections => field ??= new EnterExitContext();
 
@@ -16,7 +16,7 @@ public sealed partial class MessageExecutorService : IDUVO
     void IDUVO.Inspect()
     {
         using var context = Sections.StartContext();
-        if (!_sent.SequenceEqual(_shownLogs)) _shownLogs = [.. _sent];
+        if (_shownLogs is null || !_sent.SequenceEqual(_shownLogs)) _shownLogs = [.. _sent];
         LogsMeta.Enter_List(_shownLogs).Nl();
         "Times".DuvoLabel().Enter_Dictionary(Statistic).Nl();
     }
