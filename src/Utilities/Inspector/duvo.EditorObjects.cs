@@ -1,19 +1,17 @@
-using System.Collections;
-
 namespace Tarnwick.Inspect;
 
 public static partial class duvo
 {
     /// <summary>A dropdown of the scene's objects or the assets of that type. The first entry empties the reference.</summary>
-    private static ChangesToken SelectObject<T>(ref T? obj, bool allowSceneObjects) where T : class
+    private static ChangesToken SelectObject<T>(ref T? obj, Type type, bool allowSceneObjects) where T : class
     {
-        var found = EditorObjects.Find<T>(allowSceneObjects);
+        var found = EditorObjects.Find(type, allowSceneObjects);
         var names = found.Select(static candidate => candidate.GetNameForInspector()).Prepend("None").ToArray();
         var index = obj is null ? 0 : found.IndexOf(obj) + 1;
         if (!Select(ref index, names)) return ChangesToken.False;
 
         FoldInNow();
-        obj = index == 0 ? null : found[index - 1];
+        obj = index == 0 ? null : (T)found[index - 1];
         return ChangesToken.True;
     }
 
@@ -21,16 +19,16 @@ public static partial class duvo
     {
         private static readonly string[] TextTypes = [TwFile.TEXT_FILE_TYPE, TwFile.BYTES_FILE_TYPE, ".json"];
 
-        public static List<T> Find<T>(bool inScene) where T : class
+        public static List<object> Find(Type type, bool inScene)
         {
-            if (typeof(T) == typeof(GameObject)) return inScene ? [.. World.Current.Root.Descendants().Cast<T>()] : [];
-            if (typeof(T).IsAssignableTo(typeof(Component)))
-                return inScene ? World.Current.Root.GetAllInChildren<T>(includeInactive: true) : [];
+            if (type == typeof(GameObject)) return inScene ? [.. World.Current.Root.Descendants()] : [];
+            if (type.IsAssignableTo(typeof(Component)))
+                return inScene ? [.. World.Current.Root.GetAllInChildren<Component>(includeInactive: true).Where(type.IsInstanceOfType)] : [];
 
             // Assets do not change while the program runs, apart from their contents.
             var known = World.Local<Assets>().ByType;
-            if (!known.TryGetValue(typeof(T), out var found)) known[typeof(T)] = found = FindAssets(typeof(T)).Cast<T>().ToList();
-            return (List<T>)found;
+            if (!known.TryGetValue(type, out var found)) known[type] = found = [.. FindAssets(type)];
+            return found;
         }
 
         private static IEnumerable<object> FindAssets(Type type)
@@ -45,7 +43,7 @@ public static partial class duvo
 
         private sealed class Assets
         {
-            public Dictionary<Type, IList> ByType { get; } = [];
+            public Dictionary<Type, List<object>> ByType { get; } = [];
         }
     }
 }

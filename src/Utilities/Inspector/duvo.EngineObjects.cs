@@ -10,7 +10,7 @@ public static partial class duvo
         EditObject(ref obj, allowSceneObjects);
 
     public static ChangesToken Edit<T>(ref T? obj, Type type, int width = -1, bool allowSceneObjects = true) where T : class =>
-        EditObject(ref obj, allowSceneObjects);
+        EditObject(ref obj, allowSceneObjects, type);
 
     /// <summary>The label and the object's name. In the tool mode, a dropdown follows the label.</summary>
     public static ChangesToken Edit<T>(this TextLabel label, ref T? obj, bool allowSceneObjects = true) where T : class
@@ -65,6 +65,6 @@ public static partial class duvo
     public static ChangesToken ClickHighlight(object? obj, string hint, int width = defaultButtonSize) => ChangesToken.False;
 
     // All editors of references end here.
-    private static ChangesToken EditObject<T>(ref T? obj, bool allowSceneObjects) where T : class =>
-        DuvoEditorOnly.IsEditing ? SelectObject(ref obj, allowSceneObjects) : ChangesToken.False;
+    private static ChangesToken EditObject<T>(ref T? obj, bool allowSceneObjects, Type? type = null) where T : class =>
+        DuvoEditorOnly.IsEditing ? SelectObject(ref obj, type ?? typeof(T), allowSceneObjects) : ChangesToken.False;
 }

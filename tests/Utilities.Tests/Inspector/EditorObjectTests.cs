@@ -34,6 +34,24 @@ public sealed class EditorObjectTests
         }
     }
 
+    [Fact]
+    public void A_row_of_a_list_offers_the_objects_that_the_list_can_hold()
+    {
+        using var world = new World(new() { HasEditor = true, IsPlaying = false });
+        var lantern = new GameObject("Lantern") { Components = [new Beacon()] };
+        world.Root.AddChild(lantern);
+        List<Beacon?> beacons = [lantern.Get<Beacon>()];
+        var window = new duvo.GameView.Window(2.5f);
+        world.Root.AddChild(new GuiPage(() => window.Render(new Page(() => duvo.Edit_List(beacons)))));
+        world.Run(0.1);
+        Assert.Contains(">Beacon on Lantern [Show]  <Inspect element>", world.GuiLines());
+
+        world.TapGui(">Beacon on Lantern [Show]");
+        world.Run(0.1);
+        world.TapGui("None");
+        Assert.Equal([null], beacons);
+    }
+
     private sealed class Beacon : Component;
 
     private sealed class Page(Action draw) : IDUVO

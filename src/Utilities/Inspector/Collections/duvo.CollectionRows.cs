@@ -163,7 +163,8 @@ public static partial class duvo
     {
         var warning = TintForAttention(el);
         var isUsed = false;
-        if (el is IDestroyable) EditReference(ref el);
+        var isNamedByField = el is IDestroyable && DuvoEditorOnly.IsEditing;
+        if (isNamedByField) EditReference(ref el);
 
         if (el is IGotName named)
         {
@@ -179,7 +180,7 @@ public static partial class duvo
             var count = el is IGotCount counted ? $"[x{counted.GetCount()}] " : "";
             $"{number}{count}".DuvoLabel(70).Write();
         }
-        else
+        else if (!isNamedByField)
         {
             var hint = el is IDUVO || listMeta is not null ? "Inspect" : Msg.InspectElement.GetText();
             isUsed = el.GetNameForInspector().DuvoLabel(hint, RemainingLength(RoomForRowButtons)).ClickLabel();
