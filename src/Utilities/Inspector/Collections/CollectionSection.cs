@@ -47,6 +47,8 @@ internal sealed class CollectionSection<T>(IReadOnlyCollection<T> collection, Co
         }
         finally
         {
+            // A page may stop after any row.
+            duvo.RestoreBGColor();
             duvo.Styles.InList = false;
         }
 
@@ -173,7 +175,13 @@ internal sealed class CollectionSection<T>(IReadOnlyCollection<T> collection, Co
         if (isComplete) $"+ {Found - _end}".DuvoLabel().Write();
     }
 
-    private static bool ArrowClick(Icon icon, string hint) => icon.Click(hint, ArrowWidth, ArrowHeight).UnfocusOnChange();
+    // As wide as it may be, because long lists are mostly read from section to section.
+    private static bool ArrowClick(Icon icon, string hint)
+    {
+        duvo.CheckLine();
+        return Gui.Button(new GuiContent(icon.GetIcon(), hint), Gui.Width(ArrowWidth), Gui.MaxHeight(ArrowHeight))
+            .FeedChanges_Internal(LatestInteractionEvent.Click).UnfocusOnChange();
+    }
 
     // Every other row, in turn, so that the eye keeps to its row.
     private static void TintRow(int row)

@@ -20,7 +20,8 @@ public static partial class duvo
     private static void ExitOrDrawElement<T>(IList<T> list, ref int inspected)
     {
         var label = collectionInspector.LabelFor<T>();
-        if (IsLeft(list is T[]? $"Return to {label} array" : WayBackHint(list.Count, label), ref inspected)) return;
+        var hint = list is Array ? $"Return to {label} array" : WayBackHint(list.Count, label);
+        if (IsLeft(hint, ref inspected)) return;
 
         if (IsReplacedByPage(list[inspected], out var edited) && inspected < list.Count) list[inspected] = edited;
     }
