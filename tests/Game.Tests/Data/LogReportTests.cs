@@ -18,8 +18,11 @@ public sealed class LogReportTests : IDisposable
             CheckDataAtStart = false,
             LogReports = new()
             {
-                ApiUrl = _server.Url, WebhookUrl = _server.Url + "/hook/secret", Token = Token,
-                DevChannelId = "dev", ReportsChannelId = "reports",
+                ApiUrl = _server.Url,
+                WebhookUrl = _server.Url + "/hook/secret",
+                Token = Token,
+                DevChannelId = "dev",
+                ReportsChannelId = "reports",
             },
         },
         Services = services =>

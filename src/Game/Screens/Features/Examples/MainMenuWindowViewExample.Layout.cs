@@ -8,7 +8,9 @@ partial class MainMenuWindowViewExample
     private readonly ActionButton _clickClipButton = new(ButtonType.Navigation, "Click") { Name = "ClickClip", Width = HalfWidth };
     private readonly ActionButton _cancelClipButton = new(ButtonType.Navigation, "Cancel")
     {
-        Name = "CancelClip", Width = HalfWidth, Feedback = { ClickSound = CommonSounds.CloseClick },
+        Name = "CancelClip",
+        Width = HalfWidth,
+        Feedback = { ClickSound = CommonSounds.CloseClick },
     };
     private readonly ActionButton _pianoButton = new(ButtonType.Navigation, "Piano") { Name = "Piano", Width = HalfWidth };
     private readonly ActionButton _jazzClipButton = new(ButtonType.Navigation, "Jazz") { Name = "Jazz", Width = HalfWidth };
