@@ -12,7 +12,7 @@ internal sealed record Goal(string Name, string Unit, double Limit)
         Scrolling = new("95 in 100 frames while a list scrolls", "ms", 16.7),
         Changing = new("  while a window changes", "ms", 16.7),
         OwnWork = new("our own work in a frame, with the calls of OpenGL", "ms", 2),
-        Allocated = new("  allocated in a frame while no text changes", "B", 1),
+        Allocated = new("  allocated by 95 in 100 frames while no text changes", "B", 1),
         ThirtyDays = new("calculating thirty days away", "ms", 50);
 
     public static Goal[] All => [Start, PublishedStart, Memory, MemoryAfterAll, Frame, Scrolling, Changing, OwnWork, Allocated, ThirtyDays];

@@ -71,11 +71,12 @@ internal sealed class LeftOpen(string program, string size, double pace)
             Thread.Sleep(100);
         }
 
+        Run("search", "--onlyvisible", "--name", "^Start with Nothing$", "mousemove", "--window", "%1", "200", "200");
         Thread.Sleep(_settlingTime);
         return game;
     }
 
-    /// <summary>Moves the mouse over the middle of the screen, where the window is.</summary>
+    /// <summary>Moves the mouse to and fro over the window.</summary>
     private Process MoveMouse()
     {
         var steps = (int)(2 * _measuredTime.TotalSeconds * MovesPerSecond);

@@ -105,7 +105,9 @@ public sealed class GameWindow : IDisposable
             last = start;
             if (World.IsAway) World.PassTime(elapsed);
             Step(World.IsAway ? 0 : Math.Min(elapsed.TotalSeconds, MaxStep));
-            _sweeper.SweepIfDue(_events.SinceLast);
+
+            // It can take longer than a frame, which would interrupt an animation.
+            if (!Screen.IsDrawRequested) _sweeper.SweepIfDue(_events.SinceLast);
             FrameTime = Stopwatch.GetElapsedTime(start);
 
             // Opened after the first frame, because opening the sound device takes a while.

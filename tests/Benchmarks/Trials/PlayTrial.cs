@@ -31,15 +31,17 @@ internal sealed class PlayTrial : Trial
 
     private IEnumerable<Figure> Rest()
     {
-        Record(Paced(120));
+        Record(Paced(360));
 
         // Longer than the time between two autosaves.
         var frames = Record(Paced(660));
         var still = frames.Where(frame => !frame.HasNewText).ToList();
-        yield return Goal.Memory.At(Memory.Proportional);
+        yield return Goal.Memory.At(MemoryAfterRest());
         yield return Goal.Frame.At(frames.Mean);
         yield return Goal.OwnWork.At(frames.MeanWork);
-        yield return Goal.Allocated.At(still.Average(frame => frame.Bytes));
+
+        // Leaves out the rare frames with a wage or an autosave.
+        yield return Goal.Allocated.At(still.Select(frame => frame.Bytes).Order().ElementAt(still.Count * 95 / 100));
         yield return new("at rest: frames without new text that allocate", 100 * still.Average(frame => Math.Sign(frame.Bytes)), "%");
         yield return new("at rest: the most that one of them allocates", still.Max(frame => frame.Bytes), "B");
         yield return new("at rest: the longest frame (an autosave or a memory sweep)", frames.Longest, "ms");
@@ -104,10 +106,18 @@ internal sealed class PlayTrial : Trial
         yield return new("coins flying: 95 in 100 frames", frames.Slow, "ms");
     }
 
-    private static IEnumerable<Figure> MemoryAtTheEnd()
+    private IEnumerable<Figure> MemoryAtTheEnd()
     {
-        yield return Goal.MemoryAfterAll.At(Memory.Proportional);
+        yield return Goal.MemoryAfterAll.At(MemoryAfterRest());
         yield return new("memory at the end if nothing were shared (RSS)", Memory.Resident, "MB");
+    }
+
+    /// <summary>Waits first, because the game frees memory only after some seconds without input and animations.</summary>
+    private double MemoryAfterRest()
+    {
+        var end = SecondsSinceLaunch + Paced(5);
+        RunUntil(() => SecondsSinceLaunch > end);
+        return Memory.Proportional;
     }
 
     private Frames Open(ViewType type)
