@@ -72,8 +72,12 @@ public sealed class ServicePageTests
 
         Type(game, $"[{amount}]", "7777");
         Assert.Equal("7777", TableText(goal));
+        Tap(game, "Add New element to a list");
+        var count = goal.Prototype.Rewards.Count;
         game.Restart();
-        Assert.Contains(game.Goals.Quests, restored => TableText(restored) == "7777");
+        var restored = game.Goals.Quests.Single(quest => TableText(quest) == "7777");
+        Assert.Equal(count, restored.Prototype.Rewards.Count);
+        Assert.Equal(nameof(MoneyReward), restored.Prototype.Rewards[^1].Type);
 
         static string TableText(QuestBase quest) => $"{quest.Prototype.Rewards[0].Value}";
     }

@@ -14,6 +14,6 @@ public sealed partial class BoosterService : IDUVO
         "Type".DuvoLabel(60).Write();
         Edit_Enum(ref _inspectedType, Types).Nl();
         $"Booster Value: {BoostValue(_inspectedType)}".DuvoLabel().Nl();
-        this[_inspectedType].Nested_Inspect();
+        if (this[_inspectedType].Nested_Inspect()) _boosterRemoved.OnNext(Unit.Default);
     }
 }

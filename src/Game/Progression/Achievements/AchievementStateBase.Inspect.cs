@@ -12,7 +12,8 @@ public abstract partial class AchievementStateBase : IDUVO, IGotReadOnlyName
     {
         using var context = Sections.StartContext();
         if (!Sections.IsAnyEntered) InspectState();
-        Prototype = Edit_Record(Prototype, nameof(Prototype.Rewards));
+        var edited = Edit_Record(Prototype, nameof(Prototype.Rewards));
+        if (edited != Prototype) Prototype = edited with { Rewards = RewardPrototype.Complete(edited.Rewards) };
     }
 
     private void InspectState()

@@ -15,7 +15,8 @@ public abstract partial class QuestBase : IDUVO, IDUVO_ListInspect, IGotReadOnly
         using var context = Sections.StartContext();
         if (!Sections.IsAnyEntered) InspectProgress();
         $"Trigger ({Trigger.GetNameForInspector()})".DuvoLabel().Enter_Inspect(Trigger).Nl();
-        Prototype = Edit_Record(Prototype, nameof(Prototype.Rewards));
+        var edited = Edit_Record(Prototype, nameof(Prototype.Rewards));
+        if (edited != Prototype) Prototype = edited with { Rewards = RewardPrototype.Complete(edited.Rewards) };
     }
 
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)

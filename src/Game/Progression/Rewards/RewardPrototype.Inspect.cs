@@ -11,6 +11,11 @@ public partial record RewardPrototype : IDUVO_Copy, IDUVO_ListCopy, IGotReadOnly
 
     string IGotReadOnlyName.GetReadOnlyName() => Describe();
 
+    /// <summary>Gives rewards that were just added to a list a type and a value, without which they cannot be paid.</summary>
+    internal static List<RewardPrototype> Complete(List<RewardPrototype> rewards) => rewards.TrueForAll(static reward => reward.Type != "")
+        ? rewards
+        : rewards.ConvertAll(static reward => reward.Type == "" ? new() { Type = nameof(MoneyReward), Value = 1 } : reward);
+
     object IDUVO_Copy.InspectCopy()
     {
         var test = World.Local<TestReward>();
