@@ -33,7 +33,7 @@ public sealed partial class ScreenBlurController : IDUVO
         InspectBuffer(_screen, _processedGlobal);
         InspectBuffer(_background, _backgroundGlobal);
 
-        $"Background: {BackgroundState}".DuvoLabel().Write();
+        $"Background: {BackgroundState}".DuvoLabel().Nl();
         var isShown = BackgroundState != BackgroundScreenShotData.Uninitialized;
         if (isShown && "Invalidate Background".DuvoLabel().Click()) InvalidateBackground();
         else if (_processedGlobal.LatestValue is not null && "Blit to Background".DuvoLabel().Click()) BlitScreenToBackground();
