@@ -33,6 +33,22 @@ public sealed class OfferWindowsTests
     }
 
     [Fact]
+    public void An_offer_that_is_played_on_the_developer_page_is_the_one_for_sale()
+    {
+        using var game = AtLevel(8);
+        game.Choose($"{Horse}/Open");
+        Assert.True(game.Windows.TryGetView(ViewType.PremiumOfferWindowView, out var window, out _));
+        game.World.Inspect(window.Inspect);
+        game.World.TapGui($"Play {Suitcase}");
+        game.Settle();
+        game.World.Root.GetAllInChildren<GuiPage>().ForEach(page => page.GameObject.Destroy());
+
+        game.Step(2);
+        game.Choose("Buy", "Buy").Run(2);
+        Assert.Equal((false, true), (game.Owns(Horse), game.Owns(Suitcase)));
+    }
+
+    [Fact]
     public void What_is_owned_is_never_offered()
     {
         using var game = AtLevel(5);
