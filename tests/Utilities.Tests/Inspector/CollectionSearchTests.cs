@@ -73,6 +73,23 @@ public sealed class CollectionSearchTests : InspectorTest
     }
 
     [Fact]
+    public void A_search_stays_open_while_the_page_makes_a_new_collection_in_every_pass()
+    {
+        var (list, dictionary) = (new CollectionInspectorMeta("List"), new CollectionInspectorMeta("Dictionary"));
+        Page = () =>
+        {
+            list.Edit_List([new Spell("Fire"), new Spell("Ice")]);
+            dictionary.Edit_Dictionary(new Dictionary<int, Spell> { [1] = new("Wind"), [2] = new("Rain") });
+        };
+        Tap("Serch List");
+        World.Type("fire");
+        Tap("Serch Dictionary");
+        World.Type("rain");
+        World.Step();
+        Assert.Equal(["Fire", "Rain"], Lines.Where(line => line.EndsWith("<Inspect element>")).Select(line => line.Split("  ")[^2]));
+    }
+
+    [Fact]
     public void Warnings_can_be_searched_for_in_lists_and_dictionaries()
     {
         var spells = Enumerable.Range(0, 12).ToDictionary(number => number, number => new Spell($"Spell {number}") { Warning = "" });

@@ -27,6 +27,9 @@ public sealed class DictionaryEditorTests : InspectorTest
         World.Press(Key.Enter);
         World.Step();
         Assert.DoesNotContain("Key Tea already exists", Lines);
+
+        Type("New int32", "Cake");
+        Assert.Equal(2, _changes);
     }
 
     [Fact]

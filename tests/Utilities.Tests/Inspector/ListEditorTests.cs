@@ -50,9 +50,9 @@ public sealed class ListEditorTests : InspectorTest
     {
         Page = () => Edit_List(_cities);
         Tap("To Last element");
-        _cities.RemoveRange(4, 21);
+        _cities.RemoveRange(8, 17);
         World.Step();
-        Assert.Equal(4, Rows.Count());
+        Assert.Equal(8, Rows.Count());
     }
 
     [Fact]
@@ -130,6 +130,15 @@ public sealed class ListEditorTests : InspectorTest
     }
 
     [Fact]
+    public void Many_classes_can_be_searched()
+    {
+        Added<Tool>("Instantiate Class Options", "[]");
+        World.Type("Sa");
+        World.Step();
+        Assert.Equal("Saw  <Create>", Assert.Single(Lines, line => line.Contains("<Create>")));
+    }
+
+    [Fact]
     public void Lists_of_values_have_fields_and_store_what_is_typed()
     {
         var (numbers, texts, members) = (new List<int> { 5 }, new List<string> { "a" }, new List<Size> { Size.Small });
@@ -189,6 +198,20 @@ public sealed class ListEditorTests : InspectorTest
     private class Dish;
 
     private sealed class Soup : Dish;
+
+    private abstract class Tool;
+
+    private sealed class Axe : Tool;
+
+    private sealed class Drill : Tool;
+
+    private sealed class Hammer : Tool;
+
+    private sealed class Rasp : Tool;
+
+    private sealed class Saw : Tool;
+
+    private sealed class Wrench : Tool;
 
     private abstract class Money : IGotClassTag
     {

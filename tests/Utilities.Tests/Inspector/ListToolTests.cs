@@ -99,11 +99,13 @@ public sealed class ListToolTests : InspectorTest
     public void Engine_objects_leave_an_empty_place_and_are_pasted_themselves()
     {
         var (objects, inspected) = (new List<GameObject?> { new("one"), new("two") }, -1);
-        Page = () => "Objects".DuvoLabel().Edit_List_UObj(objects, ref inspected);
+        Page = () => _changes += "Objects".DuvoLabel().Edit_List_UObj(objects, ref inspected) ? 1 : 0;
         Tap("Organize collection elements", "Null this element.", "Select All", "Copy selected elements", "Try duplicate selected items");
         Assert.Equal([null, "two"], objects.Select(shown => shown?.Name));
 
-        Tap("☐", "Try duplicate selected items", "Finish moving");
+        Tap("☐");
+        Assert.Equal(2, _changes);
+        Tap("Try duplicate selected items", "Finish moving");
         World.Step();
         Assert.Equal([null, "two", "two"], objects.Select(shown => shown?.Name));
         Assert.Equal(["0: NULL GameObject", "[two]  <Inspect element>", "[two]  <Inspect element>"], Lines.Skip(1));

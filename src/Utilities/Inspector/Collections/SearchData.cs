@@ -32,6 +32,15 @@ public sealed class SearchData
     /// <summary>Searches again, for elements that have changed.</summary>
     public void Refresh() => Restart(-1);
 
+    /// <summary>Goes on in a collection that its page makes anew in every pass.</summary>
+    internal void Follow(object? collection)
+    {
+        if (FilteredList is null || collection is null || FilteredList == collection) return;
+
+        FilteredList = collection;
+        _countSearched = -1;
+    }
+
     internal void Close()
     {
         FilteredList = null;

@@ -15,6 +15,7 @@ public static partial class duvo
             return header;
         }
 
+        meta.searchData.Follow(list);
         var caption = meta.Label.DuvoLabel().AddEntered(list, meta.Entered, NameOf);
         var search = meta[CollectionInspectParams.showSearchButton] ? meta.searchData : null;
         var entered = meta.Entered;
@@ -41,6 +42,7 @@ public static partial class duvo
         SearchData? search = null) where K : notnull
     {
         var header = collectionInspector.StartHeader(label);
+        search?.Follow(dic);
         DrawHeader(label.AddEntered(dic, inspected, NameOfPair), ref inspected, dic, search ?? defaultSearchData);
         return header;
     }
