@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using Newtonsoft.Json;
 
 namespace Game.Tutorial;
@@ -59,8 +60,10 @@ public sealed record TutorialStepPrototype
     /// <summary>Mirrors the finger top to bottom.</summary>
     public bool HorizontalMirror { get; init; }
 
+    [DisplayName("Start Events")]
     public List<GameEventType> OnStartedEvent { get; init; } = [];
 
+    [DisplayName("End Events")]
     public List<GameEventType> OnCompletedEvent { get; init; } = [];
 
     public string TailType { get; init; } = "";

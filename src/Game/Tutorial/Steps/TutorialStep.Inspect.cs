@@ -16,11 +16,11 @@ public partial class TutorialStep : IDUVO, IDUVO_ListInspect, IGotReadOnlyName
     {
         using var context = Sections.StartContext();
         TriggersMeta.Enter_List(_startCondition).Nl();
+        if (Prototype.OnStartedEvent.Count > 0) Prototype = Edit_Record(Prototype, nameof(Prototype.OnStartedEvent));
+        if (Prototype.OnCompletedEvent.Count > 0) Prototype = Edit_Record(Prototype, nameof(Prototype.OnCompletedEvent));
         if (Sections.IsAnyEntered) return;
 
         InspectState();
-        WriteEvents("Start Events", Prototype.OnStartedEvent);
-        WriteEvents("End Events", Prototype.OnCompletedEvent);
         WriteTargets("Targets", Prototype.TargetIds);
         WriteTargets("Non Highlighted Targets", Prototype.NonHighlightedIds);
     }
@@ -32,11 +32,6 @@ public partial class TutorialStep : IDUVO, IDUVO_ListInspect, IGotReadOnlyName
     }
 
     private protected virtual void InspectState() => $"Is Done: {IsDone}  Can Start: {CheckToStart()}".DuvoLabel().Nl();
-
-    private static void WriteEvents(string name, List<GameEventType> events)
-    {
-        if (events.Count > 0) $"{name}: {string.Join(", ", events)}".DuvoLabel().WriteBig();
-    }
 
     private static void WriteTargets(string name, List<string> ids)
     {
