@@ -63,6 +63,17 @@ public sealed class FeedTests
         Assert.False(game.Windows.AnySoftDelayTokensActive);
     }
 
+    [Fact]
+    public void A_banner_waits_until_a_question_is_answered()
+    {
+        using var game = WithStories(Later("kofi", level: 2));
+        game.Open(ViewType.ExitGamePopupView).Player.Level.Set(2);
+        game.Run(3);
+        Assert.False(game.Shows("Banner"));
+
+        game.Choose("Stay").AwaitBanner();
+    }
+
     [Theory]
     [InlineData(ViewType.BoosterShopWindowView, "HealthTab")]
     [InlineData(ViewType.PremiumShopWindowView, "CoinsTab")]

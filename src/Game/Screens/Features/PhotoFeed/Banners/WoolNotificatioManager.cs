@@ -49,8 +49,12 @@ public sealed class WoolNotificatioManager : Singleton.BehaniourBase
 
         var top = Views.LatestTopVisibleView.CurrentValue;
         if (_viewGate.TryChange(top)) _notificationDelay.Update();
-        if (_notificationDelay.TryUpdateIfTimePassed(QuietSeconds) && !ViewsToNotOverlay.Contains(top)) AnnounceNext();
+        if (_notificationDelay.TryUpdateIfTimePassed(QuietSeconds) && !ViewsToNotOverlay.Contains(top) && !IsPopup(top)) AnnounceNext();
     }
+
+    // A banner would cover the host and the title, and wait in front of the answers.
+    private bool IsPopup(ViewType top) =>
+        Views.TryGetView(top, out var window, out _) && window.GameObject.GetInChildren<PopupFrame>() is not null;
 
     private void AnnounceNext()
     {
