@@ -84,7 +84,9 @@ public sealed class StoryWindowTests
     {
         using var game = WithStories(Story("kofi", Option("Cryptals", 2)));
         game.Crystals.Set(5);
-        game.OpenFeed().OpenStory().Tap("Option");
+        game.OpenFeed().OpenStory();
+        Assert.Equal("5", game.TextOf("Crystals/Amount"));
+        game.Tap("Option");
 
         game.Escape().Run(3);
 

@@ -10,6 +10,8 @@ partial class WoolbookStoryTypedView
 
     private readonly Image _background = new() { Name = "Background", Place = Place.Top(0, Screen.MinCanvasHeight) };
     private readonly SquareButton _closeButton = SquareButton.CloseScreen();
+    private readonly Counter _coins = Amount("Coins", "coin", Palette.Money, left: 38);
+    private readonly Counter _crystals = Amount("Crystals", "crystal", Palette.White, left: 276);
     private readonly Photograph _portraitView = new(margin: 13) { Place = Place.At(126, 58, 216, 226), Tilt = 5 };
     private readonly Label _followerName = new(Style.PaperTitle.OneLine.In(Palette.PaperSecond)) { Place = Line(24, 48) };
     private readonly Label _hashtag = new(Style.Strong.OneLine.In(Palette.PaperLink)) { Place = Line(70, 44) };
@@ -47,9 +49,14 @@ partial class WoolbookStoryTypedView
                     Post(),
                 ],
             },
+            _coins,
+            _crystals,
             _closeButton,
         ],
     };
+
+    private static Counter Amount(string name, string icon, Color color, float left) =>
+        new(icon, color) { Name = name, Place = Place.TopLeft(left, 30, 214, Counter.Height) };
 
     private static Place Line(float y, float height) => Place.TopLeft(TextLeft, y, 700, height);
 

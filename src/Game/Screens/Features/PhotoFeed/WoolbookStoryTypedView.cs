@@ -25,6 +25,7 @@ public sealed partial class WoolbookStoryTypedView : TypedViewWithCloseButton
     [Inject] private IStoriesService Stories { get; set; } = null!;
     [Inject] private IOxaSpriteService Sprites { get; set; } = null!;
     [Inject] private IShopService Shop { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
 
     /// <summary>Shows the next waiting story, or closes the window if there is none.</summary>
@@ -55,6 +56,8 @@ public sealed partial class WoolbookStoryTypedView : TypedViewWithCloseButton
 
         Analytics.LogStoryViewed(request.StoryEvent.ID, request.OpenType);
         HoldPopups("Story View");
+        Subscribe(Money.Money.Current, amount => _coins.Amount.Text = amount.ToShortOxaString());
+        Subscribe(Money.PremiumMoney.Current, amount => _crystals.Amount.Text = amount.ToShortOxaString());
         FillEvent(request.StoryEvent, context);
         LateUpdateBind(Step);
         LateUpdateReaction(() => OnStepChanged(context));
