@@ -116,6 +116,15 @@ public sealed class DictionaryEditorTests : InspectorTest
         Assert.Equal("two", Assert.Single(texts).Key);
     }
 
+    [Fact]
+    public void Fields_of_a_dictionary_may_have_labels_of_their_own()
+    {
+        var floors = new Dictionary<int, string> { [7] = "Shop", [8] = "Office", [9] = "Attic" };
+        Page = () => "Floors".DuvoLabel().Edit_Dictionary(floors, ["Ground", "First"]);
+        World.Step();
+        Assert.Equal(["Ground  [Shop]", "First  [Office]", "[Attic]"], Lines.Skip(1));
+    }
+
     private sealed class Offer(string name) : IGotName
     {
         public Offer() : this("") { }

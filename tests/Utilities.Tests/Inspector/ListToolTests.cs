@@ -96,6 +96,15 @@ public sealed class ListToolTests : InspectorTest
     }
 
     [Fact]
+    public void An_element_replaces_the_first_one_of_its_number()
+    {
+        var cards = new List<Card> { new("a", 1), new("b", 1) };
+        cards.AddOrReplaceByIGotIndex(new Card("c", 1));
+        cards.AddOrReplaceByIGotIndex(new Card("d", 2));
+        Assert.Equal(["c", "b", "d"], cards.Select(card => card.Name));
+    }
+
+    [Fact]
     public void Engine_objects_leave_an_empty_place_and_are_pasted_themselves()
     {
         var (objects, inspected) = (new List<GameObject?> { new("one"), new("two") }, -1);
@@ -109,6 +118,15 @@ public sealed class ListToolTests : InspectorTest
         World.Step();
         Assert.Equal([null, "two", "two"], objects.Select(shown => shown?.Name));
         Assert.Equal(["0: NULL GameObject", "[two]  <Inspect element>", "[two]  <Inspect element>"], Lines.Skip(1));
+    }
+
+    [Fact]
+    public void An_element_of_another_class_takes_over_the_tagged_text()
+    {
+        var shapes = new List<Shape> { new Circle { Size = 7 } };
+        Page = () => "Shapes".DuvoLabel().Edit_List(shapes);
+        Tap("Organize collection elements", ">Circle [Show]", "Square");
+        Assert.Equal(7, Assert.IsType<Square>(shapes[0]).Size);
     }
 
     [Fact]
@@ -158,6 +176,20 @@ public sealed class ListToolTests : InspectorTest
     {
         public Cat() : this("") { }
     }
+
+    [DerivedList(typeof(Circle), typeof(Square))]
+    private abstract class Shape : ICfg
+    {
+        public int Size { get; set; }
+
+        public CfgEncoder Encode() => new CfgEncoder().Add("size", Size);
+
+        public void DecodeTag(string key, CfgData data) => Size = data.ToInt();
+    }
+
+    private sealed class Circle : Shape;
+
+    private sealed class Square : Shape;
 
     private sealed class Letter(string text)
     {

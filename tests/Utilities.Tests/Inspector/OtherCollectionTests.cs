@@ -47,13 +47,14 @@ public sealed class OtherCollectionTests : InspectorTest
     {
         var (sections, meta, mayor, changes) = (new EnterExitContext(), new CollectionInspectorMeta("Streets"), -1, 0);
         List<object> streets = ["Main Street", "Park Lane"];
+        List<Mayor>? mayors = [new Mayor()];
         Page = () =>
         {
             var tracker = ChangeTrackStart();
             using (sections.StartContext())
             {
                 meta.Enter_List(streets).Nl();
-                "Mayors".DuvoLabel().Enter_List([new Mayor()], ref mayor).Nl();
+                "Mayors".DuvoLabel().Enter_List(mayors, ref mayor).Nl();
                 "Buses".DuvoLabel().Enter_Dictionary(new Dictionary<string, int> { ["12"] = 4 }).Nl();
                 "Ships".DuvoLabel().Enter_List((List<int>?)null).Nl();
             }
@@ -76,6 +77,12 @@ public sealed class OtherCollectionTests : InspectorTest
         Assert.Equal(-1, meta.InspectedElement);
         Tap(" is tired on 0:AnnAnn");
         Assert.Equal(0, mayor);
+        Tap("Exit L Mayors [1]", "Mayors: Ann");
+        Assert.Equal(-1, mayor);
+
+        mayors = null;
+        World.Run(0.1);
+        Assert.Equal(4, Lines.Count());
     }
 
     [Fact]
@@ -116,6 +123,37 @@ public sealed class OtherCollectionTests : InspectorTest
         World.Step();
         Assert.DoesNotContain(Lines, line => line.Contains("Paste"));
     }
+
+    [Fact]
+    public void Structs_are_stored_when_their_rows_change_them_or_a_copy_is_pasted()
+    {
+        var meta = new CollectionInspectorMeta("Things", showCopyPasteOptions: true);
+        List<Point> points = [new() { X = 3 }];
+        List<Port> ports = [new("Oslo")];
+        List<DayOfWeek> days = [DayOfWeek.Friday];
+        Page = () =>
+        {
+            Edit_List(points);
+            Edit_List(ports);
+            meta.Edit_List(days);
+        };
+        Type("3", "5");
+        Type("Oslo", "Bergen");
+        World.Press(Key.Enter);
+        Tap("Copy");
+        days[0] = DayOfWeek.Monday;
+        Tap("Paste Friday");
+        Assert.Equal((5, "Bergen", DayOfWeek.Friday), (points[0].X, ports[0].NameForInspector, days[0]));
+    }
+
+    private struct Point : IDUVO_ListInspect
+    {
+        public int X;
+
+        public void InspectInList(ref int edited, int index) => Edit(ref X);
+    }
+
+    private record struct Port(string NameForInspector) : IGotName;
 
     private sealed class Entered
     {
