@@ -60,7 +60,7 @@ public sealed partial class AnalyticService(AnalyticSinks sinks) : IAnalyticServ
         var complete = parameters.Copy();
         foreach (var (key, value) in common)
         {
-            if (TwDebug.IsDevelopmentBuild && parameters.ContainsKey(key))
+            if (TwDebug.IsDevelopmentBuild && parameters.TryGetValue(key, out var own) && !Equals(own, value))
                 Log.Warning($"Parameters already contain key {key}, replacing with new value");
             complete[key] = value;
         }
