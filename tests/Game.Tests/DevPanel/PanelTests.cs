@@ -88,6 +88,21 @@ public sealed class PanelTests
     }
 
     [Fact]
+    public void A_reset_drops_the_level_ups_that_wait()
+    {
+        using var game = TestGame.AtHome(new() { World = Development });
+        Open(game);
+        Edit(game, "Respect", $"{game.Player.LevelsData.GetRequiredRespectByLevel(3)}");
+        game.AwaitWindow(ViewType.LevelUpWindowView);
+        Click(game, "Reset Game", "YES");
+        game.AwaitWindow(ViewType.SelectCharacterWindowView).Run(3);
+        Assert.Equal(ViewType.SelectCharacterWindowView, game.TopWindow);
+
+        Edit(game, "Respect", $"{game.Player.LevelsData.GetRequiredRespectByLevel(2)}");
+        game.AwaitWindow(ViewType.LevelUpWindowView);
+    }
+
+    [Fact]
     public void Speed_up_pays_wages_five_times_as_fast()
     {
         using var game = TestGame.AtHome(new() { World = Development });

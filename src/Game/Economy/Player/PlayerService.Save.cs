@@ -57,6 +57,7 @@ public sealed partial class PlayerService
         _name = "";
         _gender = Gender.none;
         _level.Value = 1;
+        _levelUpRequested = false;
         _secondJobReached.Value = false;
         HealthStat.ViewEnabled.Value = false;
         HappinessStat.ViewEnabled.Value = false;

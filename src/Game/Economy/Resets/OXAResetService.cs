@@ -12,12 +12,12 @@ public sealed partial class OXAResetService(DiContainer container) : ResetServic
         if (type == ResetType.RefreshBalance) Analytics.LogSaveReset();
     }
 
-    // GameEventsService drops all handlers and MoneyService sets the money to 0. They go first, because the other
-    // services subscribe again and pay refunds in their own resets.
+    // GameEventsService drops all handlers, MoneyService sets the money to 0 and ViewService drops the waiting popups. They go first,
+    // because the other services subscribe again, pay refunds and may queue popups in their own resets.
     private static int ResetOrder(IResetable service) => service switch
     {
         IGameEventsService => 0,
-        IMoneyService => 1,
+        IMoneyService or IViewService => 1,
         _ => 2,
     };
 }

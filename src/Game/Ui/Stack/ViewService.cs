@@ -51,6 +51,8 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
     /// <summary>A reset ends all subscriptions to game events, and may interrupt a tutorial that has disabled the exit buttons.</summary>
     public Task Reset()
     {
+        // They tell of the old progress, such as its next level.
+        _popups.Clear();
         ExitButtonEnabled = true;
         return OnSaveLoaded();
     }
