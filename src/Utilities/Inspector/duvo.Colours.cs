@@ -5,8 +5,9 @@ public static partial class duvo
     /// <summary>Behind elements that need attention.</summary>
     public static Color AttentionColor => new(1, 0.7f, 0.7f);
 
+    // More than 1, because there is little green in the purple buttons.
     /// <summary>Behind the collection element that was inspected last.</summary>
-    public static Color PreviousInspectedColor => new(0.3f, 0.7f, 0.3f);
+    public static Color PreviousInspectedColor => new(0.6f, 2.6f, 0.8f);
 
     public static bool BgColorReplaced => PreviousColors.Count > 0;
 

@@ -24,9 +24,9 @@ internal sealed class InspectorListScene : InspectorScene
             World.TapGui("Hide Serch Employees");
             World.TapGui("Inspect element");
         }),
+        new Step("leave it", () => World.TapGui("Return to collection Employees->Employee 10 [100]")),
         new Step("organise and select all", () =>
         {
-            World.TapGui("Return to collection Employees->Employee 10 [100]");
             World.TapGui("Organize collection elements");
             World.TapGui("Select All");
         }),
