@@ -1,3 +1,4 @@
+using DesignImporter.Editor;
 using Game.Data.Sheets;
 using static Tarnwick.Inspect.duvo;
 
@@ -14,8 +15,14 @@ public sealed partial class OxaInspector
 
     private OxaInspectorBuilding BuildingPage => field ??= new OxaInspectorBuilding();
 
+    private OxaDesignInspector DesignPage => field ??= new OxaDesignInspector(DesignImporterSettings.Load(), ToolMode.DesignRoot);
+
     private static BootstrapConfig Config =>
         IsPlaying ? BootstrapInstaller.instance.Config : ToolMode.Config.Value ?? new BootstrapConfig();
+
+    // A running game must not read the importer's settings.
+    public override string? NeedAttention() =>
+        DuvoEditorOnly.IsEditing && DesignPage.TryGetAttentionMessage(out var message) ? message : base.NeedAttention();
 
     void IDUVO.Inspect()
     {
@@ -41,6 +48,7 @@ public sealed partial class OxaInspector
         if ("Utils".DuvoLabel().IsEntered().Nl()) TwUtils.InspectAllUtils();
         if ("Building".DuvoLabel().IsConditionally_Entered(DuvoEditorOnly.IsEditing).Nl()) BuildingPage.Nested_Inspect().Nl();
         if ("Tests".DuvoLabel().IsEntered().Nl()) InspectTests();
+        if ("Design".DuvoLabel().IsConditionally_Entered(DuvoEditorOnly.IsEditing).Nl()) DesignPage.Nested_Inspect().Nl();
         if ("Sheet Balance Prototypes".DuvoLabel().IsConditionally_Entered(DuvoEditorOnly.IsEditing).Nl()) DownloaderFromGoogle.Inspect();
         if (Sections.IsAnyEntered) return;
 

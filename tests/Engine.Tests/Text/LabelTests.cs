@@ -55,10 +55,8 @@ public sealed class LabelTests : WorldTest
     [Fact]
     public void Lines_below_and_through_a_text_end_with_its_last_word()
     {
-        var label = Show(new Label("a b", Plain with { IsUnderlined = true, IsStruck = true, Align = TextAlign.Left, Fit = TextFit.WrapOnly })
-        {
-            Place = Place.Centre(Width("a", Plain), 100),
-        });
+        var style = Plain with { IsUnderlined = true, IsStruck = true, Fit = TextFit.WrapOnly };
+        var label = Show(new Label("a b", style) { Place = Place.Centre(Width("a", Plain), 100) });
 
         // Two letters, each with two lines. The space between them is at the end of the first line.
         Assert.Equal(2, label.LineCount);

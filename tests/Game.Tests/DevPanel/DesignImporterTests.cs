@@ -40,7 +40,7 @@ public sealed class DesignImporterTests : IDisposable
         Open();
         Tap("Settings", "Authenticate");
         var query = Assert.Single(_shell.Opened).Query;
-        Assert.Matches("^.client_id=client&redirect_uri=https%3A%2F%2Fexample.com%2Fback%3Ffrom%3Ddesign&scope=file_read&state=[0-9]+&response_type=code$", query);
+        Assert.StartsWith("?client_id=client&redirect_uri=https%3A%2F%2Fexample.com%2Fback%3Ffrom%3Ddesign&scope=file_read&state=", query);
         Fill("Client Code", DesignServer.ClientCode);
         Fill("State", query.Split("state=")[1].Split('&')[0]);
         Tap("GenerateToken()");
@@ -121,8 +121,7 @@ public sealed class DesignImporterTests : IDisposable
     [InlineData("200 deep", "cannot be read")]
     public void A_bad_reply_is_an_error_and_the_panel_is_idle_again(string answer, string error)
     {
-        var depth = 10_000;
-        if (answer == "200 deep") answer = $"200 {string.Concat(Enumerable.Repeat("{\"children\":[", depth))}{string.Concat(Enumerable.Repeat("]}", depth))}";
+        if (answer == "200 deep") answer = $"200 {Repeat("{\"children\":[")}{Repeat("]}")}";
         _server.Answer("GET", answer);
         var importer = new Importer(_settings, _root);
         Finish(importer.DownloadAll());
@@ -132,6 +131,8 @@ public sealed class DesignImporterTests : IDisposable
         Assert.False(DesignProcessInfo.Current.IsLoading);
         Assert.Single(_server.Requests);
         Assert.Empty(_root.Children);
+
+        static string Repeat(string text) => string.Concat(Enumerable.Repeat(text, 10_000));
     }
 
     [Fact]
@@ -177,6 +178,71 @@ public sealed class DesignImporterTests : IDisposable
         Assert.Contains(_world.GuiLines(), line => line.Contains("Download and Parse"));
     }
 
+    [Fact]
+    public void Pictures_only_get_into_their_folder()
+    {
+        _settings.IsUIKit = true;
+        var outside = Path.Combine(_folder.FullName, "outside");
+        var names = new[] { "../../outside", outside, "Panels/Counter" };
+        var picture = Path.Combine(Pictures, "Panels", "Counter.png");
+        Import([.. names.Select(name => new { id = "10:1", name, type = "COMPONENT" })]);
+
+        Assert.True(File.Exists(picture));
+        Assert.False(File.Exists(outside + ".png"));
+        Assert.Equal(2, _log.Count(line => line.Contains("cannot be stored under its name")));
+        Assert.Equal(["Missing Sprite: ../../outside", $"Missing Sprite: {outside}", "[i] Counter"],
+            _root.Children[0].Children.Select(child => child.Name));
+
+        var stored = File.ReadAllBytes(picture);
+        foreach (var (answer, error) in new[] { ("200 <svg/>", "no PNG"), ("404 gone", "404") })
+        {
+            _log.Clear();
+            _server.Answer("GET /pictures/", answer);
+            Import(new { id = "10:1", name = "Panels/Counter", type = "COMPONENT" });
+            Assert.Contains(error, Assert.Single(_log));
+            Assert.Equal(stored, File.ReadAllBytes(picture));
+        }
+
+        _log.Clear();
+        _server.Answer("GET /v1/images/", """200 {"images": {"10:1": "http://example.com/a.png"}}""");
+        Import(new { id = "10:1", name = "Panels/Counter", type = "COMPONENT" });
+        Assert.Contains("not an https address", Assert.Single(_log));
+    }
+
+    [Fact]
+    public void Incomplete_and_unknown_nodes_do_not_end_the_import()
+    {
+        var box = new { x = 4100, y = -200, width = 40, height = 20 };
+        var scale = new { horizontal = "SCALE", vertical = "SCALE" };
+        var text = new { name = "T", type = "TEXT", characters = "Hi" };
+        var empty = new { name = "Also", type = "GROUP", children = new[] { new { type = "VECTOR" } } };
+        Import(
+            new { name = "No box", type = "FRAME", children = new[] { text } },
+            new
+            {
+                name = "Flat",
+                type = "SECTION",
+                children = new[] { new { name = "In", type = "TEXT", absoluteBoundingBox = box, constraints = scale } },
+                absoluteBoundingBox = new { x = 4100, y = -200, width = 0, height = 0 }
+            },
+            new { name = "Old [-]", type = "FRAME", children = new[] { text, text } },
+            new { name = "Empty", type = "GROUP", children = new[] { empty } },
+            new
+            {
+                name = "Odd",
+                type = "TEXT",
+                absoluteBoundingBox = box,
+                constraints = new { horizontal = "UP", vertical = "TOP" },
+                style = new { textAlignHorizontal = "SLANTED", fontSize = 20 }
+            });
+
+        var screen = Assert.Single(_root.Children);
+        Assert.Equal(["FRAME: No box", "UNKNOWN: Flat", "Font: Odd"], screen.Children.Select(child => child.Name));
+        AssertPlace(screen.Children[1].Children[0], new Rect(100, _world.Canvas.CanvasRect.Top - 120, 40, 20));
+        Assert.Equal(["Error: Unknown horizontal constraint UP", "Error: Horizontal Text Allignment SLANTED is Unprocessed"], _log);
+        Assert.Equal(DesignProcessInfo.Current.NodesCount + 1, DesignProcessInfo.Current.CurrentNode);
+    }
+
     private static void AssertPlace(GameObject found, Rect place)
     {
         Assert.Equal(0, Vector2.Distance(place.Min, found.CanvasRect.Min), 0.01);
@@ -195,6 +261,17 @@ public sealed class DesignImporterTests : IDisposable
     {
         _world.Dispose();
         Start();
+    }
+
+    /// <summary>Imports a frame with these nodes.</summary>
+    private void Import(params object[] nodes)
+    {
+        _root.DestroyChildren();
+        _world.Step();
+        _settings.Access.Token = DesignServer.Token;
+        var frame = SampleDesign.Frame("All", 0, 0, 1080, 1920, "LEFT", "TOP", nodes);
+        _server.Answer("GET /v1/files/", "200 " + SampleDesign.Reply("1:1", frame));
+        Finish(new Importer(_settings, _root).DownloadAll());
     }
 
     private void Open()

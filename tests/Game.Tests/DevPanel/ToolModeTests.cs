@@ -41,6 +41,15 @@ public sealed class ToolModeTests : IDisposable
         Assert.NotEqual(night, _world.Canvas.GetInChildren<Lamp>()!.Color);
     }
 
+    [Fact]
+    public void The_design_page_imports_into_the_scene()
+    {
+        Assert.EndsWith(": Token is null", Singleton.Get<OxaInspector>()!.NeedAttention());
+        Tap("Design", "Settings");
+        Assert.Contains(_world.GuiLines(), line => line.Contains("Authenticate"));
+        Assert.True(ToolMode.DesignRoot!.IsWithin(_world.Canvas));
+    }
+
     private void Tap(params string[] controls)
     {
         foreach (var control in controls)

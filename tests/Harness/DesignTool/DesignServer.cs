@@ -83,7 +83,8 @@ public sealed class DesignServer : IDisposable
             var (status, body) = Find(request, hasToken);
             if (status == Stall) return;
 
-            client.GetStream().Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status} X\r\nConnection: close\r\nContent-Length: {body.Length}\r\n\r\n"));
+            var head = $"HTTP/1.1 {status} X\r\nConnection: close\r\nContent-Length: {body.Length}\r\n\r\n";
+            client.GetStream().Write(Encoding.ASCII.GetBytes(head));
             client.GetStream().Write(body);
             client.Close();
         }

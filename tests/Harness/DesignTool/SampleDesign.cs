@@ -25,7 +25,8 @@ public static class SampleDesign
     public static string KitReply { get; } = Reply("1:1", Frame("Kit", 0, 0, 1080, 1200, "LEFT", "TOP",
     [
         .. Parts.Where(part => part.Set is null).Select((part, row) => Component(part, row * 300)),
-        Group("COMPONENT_SET", "Icons", [.. Parts.Where(part => part.Set is not null).Select((part, row) => Component(part, 900 + row * 10))]),
+        Group("COMPONENT_SET", "Icons",
+            [.. Parts.Where(part => part.Set is not null).Select((part, row) => Component(part, 900 + row * 10))]),
         Frame("Notes [-]", 0, 0, 10, 10, "LEFT", "TOP", Component(("99:9", null, "Notes/Old", 10, 10), 0)),
     ]));
 
@@ -39,8 +40,8 @@ public static class SampleDesign
                 Instance("11:4", 790, 60, "RIGHT", "TOP"),
                 Text("Amount", "1,280", 870, 60, 160, 70, "RIGHT", "TOP", 52, "RIGHT"),
             ])),
-        Text("Rules", "Whoever loses something here may look for it on Tuesdays. What nobody misses for a year belongs to <b>Aunt Hilda</b>, "
-            + "who knows a man at the market.", 50, 300, 980, 170, "LEFT_RIGHT", "TOP", 34, "JUSTIFIED", "TOP"),
+        Text("Rules", "Whoever loses something here may look for it on Tuesdays. What nobody misses for a year belongs to "
+            + "<b>Aunt Hilda</b>, who knows a man at the market.", 50, 300, 980, 170, "LEFT_RIGHT", "TOP", 34, "JUSTIFIED", "TOP"),
         Shelf("Umbrella", "11:1", "The last umbrella", "Still wet inside", "40", 510),
         Shelf("Teeth", "11:2", "Somebody's smile", "One careful owner", "75", 790),
         Shelf("Ring", "11:3", "Engagement ring", "She said maybe", "900", 1070),
@@ -68,7 +69,8 @@ public static class SampleDesign
             [id] = new
             {
                 document,
-                components = Parts.ToDictionary(part => part.Id, part => new { key = part.Id, name = part.Name, componentSetId = part.Set }),
+                components = Parts.ToDictionary(
+                    part => part.Id, part => new { key = part.Id, name = part.Name, componentSetId = part.Set }),
                 componentSets = new { Icons = new { key = "Icons", name = "Icons" } },
                 schemaVersion = 0,
                 styles = new { },
@@ -89,7 +91,8 @@ public static class SampleDesign
 
     public static object Text(
         string name, string characters, float x, float y, float width, float height, string horizontal, string vertical, float fontSize,
-        string textAlignHorizontal = "LEFT", string textAlignVertical = "CENTER", string? textDecoration = null, string? textCase = null) => new
+        string textAlignHorizontal = "LEFT", string textAlignVertical = "CENTER", string? textDecoration = null,
+        string? textCase = null) => new
         {
             id = name,
             name,
@@ -97,7 +100,7 @@ public static class SampleDesign
             characters,
             absoluteBoundingBox = Box(x, y, width, height),
             constraints = new { horizontal, vertical },
-            style = new { fontFamily = "Inter", fontWeight = 500, fontSize, textAlignHorizontal, textAlignVertical, textDecoration, textCase },
+            style = new { fontFamily = "Inter", fontSize, textAlignHorizontal, textAlignVertical, textDecoration, textCase },
             fills = new[] { new { type = "SOLID", color = new { r = 1, g = 1, b = 1, a = 1 } } },
         };
 
@@ -135,7 +138,8 @@ public static class SampleDesign
         constraints = new { horizontal = "RIGHT", vertical = "TOP" },
     };
 
-    private static object Rectangle(string name) => new { id = name, name, type = "RECTANGLE", absoluteBoundingBox = Box(0, 0, 1080, 1920) };
+    private static object Rectangle(string name) =>
+        new { id = name, name, type = "RECTANGLE", absoluteBoundingBox = Box(0, 0, 1080, 1920) };
 
     private static object Shelf(string name, string icon, string title, string text, string price, float y) =>
         Frame(name, 50, y, 980, 240, "SCALE", "SCALE",

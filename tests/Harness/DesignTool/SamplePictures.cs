@@ -43,7 +43,7 @@ internal static class SamplePictures
         "name=Teeth" => Layers(
             (Color.Hex(0xFFA2CB), Box(point, new Vector2(62, 42), 30)),
             (Color.White, Box(point, new Vector2(50, 22), 8)),
-            (Ink, MathF.Min(MathF.Abs(point.Y), MathF.Abs(MathF.IEEERemainder(point.X, 25))) - 1.5f + (Box(point, new Vector2(48, 20), 8) > 0 ? 9 : 0))),
+            (Ink, MathF.Max(Gap(point), Box(point, new Vector2(48, 20), 8)))),
         "name=Ring" => Layers(
             (Color.Hex(0xFFC83D), MathF.Abs((point + new Vector2(0, 18)).Length() - 38) - 8),
             (Color.Hex(0x8BF0E0), MathF.Abs(point.X) + MathF.Abs(point.Y - 40) - 24)),
@@ -63,6 +63,10 @@ internal static class SamplePictures
 
         return result;
     }
+
+    /// <summary>Between the teeth, of which there are two rows.</summary>
+    private static float Gap(Vector2 point) =>
+        MathF.Min(MathF.Abs(point.Y), MathF.Abs(MathF.IEEERemainder(point.X, 25))) - 1.5f;
 
     private static float Box(Vector2 point, Vector2 half, float radius)
     {

@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace DesignImporter.Editor;
 
-/// <summary>What the importer imports, and under which names. In UI-kit mode it imports pictures, in element mode a screen that uses them.</summary>
+/// <summary>
+/// What the importer imports, and under which names. In UI-kit mode it imports pictures, in element mode a screen that uses them.
+/// </summary>
 public sealed partial class DesignImporterSettings : INeedAttention
 {
     private StoredSettings<DesignImporterSettings>? _file;

@@ -6,12 +6,16 @@ public static class ToolMode
     /// <summary>The build's configuration in the source code.</summary>
     public static SettingsAsset<BootstrapConfig> Config => World.Local<Settings>().Config;
 
+    /// <summary>The parent of imported designs.</summary>
+    public static GameObject? DesignRoot => World.Local<Settings>().DesignRoot;
+
     public static void Start()
     {
         BootstrapInstaller.InstallCulture();
         BootstrapInstaller.instance.Config = Config.Value ?? new BootstrapConfig();
         var scene = new ToolScene();
         World.Current.Canvas.AddChild(scene);
+        World.Local<Settings>().DesignRoot = scene.Design;
         World.Current.Canvas.AddChild(new GameObject("Hud") { Active = false, Children = [new InspectorButton()] });
         World.Current.Root.AddChild(new ToolTabs(World.Current.Root.AddChild(new OxaInspector()), scene));
     }
@@ -19,5 +23,7 @@ public static class ToolMode
     private sealed class Settings
     {
         public SettingsAsset<BootstrapConfig> Config { get; } = new(BootstrapConfig.FILE_NAME, static config => config.Inspect());
+
+        public GameObject? DesignRoot { get; set; }
     }
 }

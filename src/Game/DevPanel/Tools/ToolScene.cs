@@ -10,6 +10,9 @@ internal sealed class ToolScene : Component, IDUVO
 
     private readonly EnterExitContext _sections = new();
 
+    /// <summary>The parent of imported designs, which measure from its corner.</summary>
+    public GameObject Design { get; } = new("Design") { Place = Place.Fill with { Pivot = Vector2.Zero } };
+
     void IDUVO.Inspect()
     {
         using var context = _sections.StartContext();
@@ -36,7 +39,7 @@ internal sealed class ToolScene : Component, IDUVO
                     new GameObject("Examples") { Components = [new Duvokit_ExampleComponent(), new Duvokit_ExampleNested()] },
                 ],
             },
-            new GameObject("Design"),
+            Design,
         ],
     };
 

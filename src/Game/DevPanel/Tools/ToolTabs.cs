@@ -2,13 +2,13 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.DevPanel.Tools;
 
-/// <summary>Two tabs at the top of the screen, and below them the developer panel or the scene.</summary>
+/// <summary>Tabs at the top of the screen, and below them the developer panel, the scene with its pages, or the whole scene.</summary>
 internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
 {
     private const float Upscale = 2.5f;
     private const float TabsHeight = 40;
 
-    private static readonly string[] Names = ["Panel", "Scene"];
+    private static readonly string[] Names = ["Panel", "Scene", "Whole Scene"];
 
     private readonly GameView.Window _panelWindow = new(Upscale) { Top = TabsHeight };
     private readonly GameView.Window _sceneWindow = new(Upscale) { Top = ToolScene.Height / Upscale };
@@ -24,8 +24,8 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
         Gui.EndArea();
 
         // Otherwise its own windows would cover the panel.
-        scene.Active = _selected == 1;
+        scene.Active = _selected > 0;
         if (_selected == 0) _panelWindow.Render(panel);
-        else _sceneWindow.Render(scene);
+        if (_selected == 1) _sceneWindow.Render(scene);
     }
 }

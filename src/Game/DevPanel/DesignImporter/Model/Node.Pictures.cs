@@ -46,7 +46,8 @@ public sealed partial class Node
         if (!address.Contains("http", StringComparison.Ordinal)) return null;
 
         // The address comes from the reply. A local one is only expected from a local server.
-        if (!DesignAccess.IsHttps(address) && !(DesignAccess.IsLoopback(address) && DesignAccess.IsLoopback(importer.Settings.Access.ApiHost)))
+        var isLocal = DesignAccess.IsLoopback(address) && DesignAccess.IsLoopback(importer.Settings.Access.ApiHost);
+        if (!DesignAccess.IsHttps(address) && !isLocal)
         {
             Log.Error($"The picture of '{GetReadOnlyName()}' is not downloaded, because its address is not an https address: {address}");
             return null;
