@@ -41,10 +41,10 @@ public sealed partial class OxaInspector : Singleton.BehaniourBase, IDUVO
         ShowInspector = config.ShowInspector;
     }
 
-    // After all updates, so that the window service still sees that this Escape is taken.
+    // After all updates, so that the window service still sees that this Escape is taken. A short press can end in the frame it began in.
     protected override void LateUpdate()
     {
-        if (ShowInspector && Keyboard.IsHeld(Key.Escape)) ShowInspector = false;
+        if (ShowInspector && (Keyboard.IsHeld(Key.Escape) || Keyboard.WentDown(Key.Escape))) ShowInspector = false;
     }
 
     private void CreateOverlay()

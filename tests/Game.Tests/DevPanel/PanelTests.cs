@@ -130,7 +130,9 @@ public sealed class PanelTests
         game.Settle();
         Assert.Equal(ViewType.CareerWindowView, game.TopWindow);
 
-        game.Escape();
+        Keyboard.Press(Key.Escape);
+        Keyboard.Release(Key.Escape);
+        game.Step();
         Assert.False(Singleton.Get<OxaInspector>()!.ShowInspector);
         Assert.Equal(ViewType.CareerWindowView, game.TopWindow);
         game.Escape();
