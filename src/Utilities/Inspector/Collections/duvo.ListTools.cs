@@ -129,7 +129,7 @@ public static partial class duvo
                 return;
             }
 
-            if (isOwn) "DUPLICATE:".DuvoLabel("Selected elements are from this list", 60).Write();
+            if (isOwn) "DUPLICATE:".DuvoLabel("Selected elements are from this list", 90).Write();
             if (_holdsEngineObjects)
             {
                 var hint = Msg.TryDuplicateSelected.GetText();

@@ -30,6 +30,7 @@ internal sealed class InspectorListScene : InspectorScene
             World.TapGui("Organize collection elements");
             World.TapGui("Select All");
         }),
+        new Step("copy them", () => World.TapGui("Copy selected elements")),
         new Step("add an element", () =>
         {
             World.TapGui("Finish moving");
