@@ -82,11 +82,11 @@ public static partial class duvo
 
                 if (name.IsNullOrEmpty())
                 {
-                    "NULL NAME".DuvoLabel(60).Write();
+                    "NULL NAME".DuvoLabel(100).Write();
                 }
                 else if (dic.ContainsKey((K)(object)name))
                 {
-                    "Name exists as Key".DuvoLabel(90).Write();
+                    "Name exists as Key".DuvoLabel(150).Write();
                 }
                 else
                 {
