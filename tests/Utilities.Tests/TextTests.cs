@@ -33,6 +33,7 @@ public sealed class TextTests : WorldTest
         Assert.Equal("editable", new Named(() => "").GetNameForInspector());
         Assert.Equal("Countless int [0]", new CountlessInt().GetNameForInspector());
         Assert.Equal("List`1", new List<int>().GetNameForInspector());
+        Assert.Equal("String writer", new StringWriter().GetNameForInspector());
         Assert.Equal("<1.5, 2.5>", new Vector2(1.5f, 2.5f).GetNameForInspector());
         Assert.Equal("Group on Panel", group.GetNameForInspector());
 

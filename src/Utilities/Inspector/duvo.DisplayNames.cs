@@ -38,11 +38,12 @@ public static partial class duvo
         if (ToDuvoStringInterfacePart(obj, out var name)) return name;
 
         var type = obj.GetType();
-        var text = Convert.ToString(obj, CultureInfo.InvariantCulture);
-        var isTypeName = text == type.ToString() || text?.StartsWith(type.Name + " {", StringComparison.Ordinal) == true; // A record's.
+        var text = Convert.ToString(obj, CultureInfo.InvariantCulture) ?? "";
+        var isTypeName = text == "" || text == type.ToString()
+            || text.StartsWith(type.Name + " {", StringComparison.Ordinal); // A record's.
 
         // Only names are shortened: an amount, a vector or a duration would lose all but its last digits.
-        if (type.IsValueType && !isTypeName && text is not null) return text;
+        if (type.IsValueType && !isTypeName) return text;
 
         name = (isTypeName ? type.ToDuvoStringType() : text).SimplifyTypeName().AddSpacesToSentence();
         return obj is IGotCount counted ? $"{name} [{counted.GetCount()}]" : name;
