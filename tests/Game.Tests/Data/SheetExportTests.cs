@@ -131,6 +131,7 @@ public sealed class SheetExportTests : IDisposable
         Assert.Contains(AssetFolder.PathOf("Raw"), _errors[0]);
 
         _world.Step();
+        Assert.Contains(_world.GuiLines(), line => line.StartsWith("These tables were not exported"));
         _world.TapGui(">... [Show]");
         _world.TapGui("1: jobs");
         _world.TapGui("Download this table");

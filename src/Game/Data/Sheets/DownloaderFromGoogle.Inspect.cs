@@ -29,6 +29,7 @@ public static partial class DownloaderFromGoogle
         if (state.Overlap.Unlocked)
         {
             if ("Update All Balance".DuvoLabel().Click().Nl()) DownLoadAndParseAllToResource();
+            if (state.Failure is { } failure) failure.DuvoLabel().WriteWarning();
             return;
         }
 

@@ -48,9 +48,10 @@ public static partial class DownloaderFromGoogle
 
         using var exporting = state.Overlap.Lock();
         state.FilesDownloaded = 0;
+        state.Failure = null;
         if (state.Settings.Paths.Exists(tab => SafeAddress.From(tab.URL) is null))
         {
-            Log.Error("Nothing is exported: give BalanceSheet and LocalizationSheet https addresses in the bootstrap config.");
+            Fail("Nothing is exported: give BalanceSheet and LocalizationSheet https addresses in the bootstrap config.");
             return;
         }
 
@@ -63,7 +64,7 @@ public static partial class DownloaderFromGoogle
         }
 
         if (failed.Count == 0) Log.Info("Downloaded ALL");
-        else Log.Error($"These tables were not exported and stay as they were: {string.Join(", ", failed)}");
+        else Fail($"These tables were not exported and stay as they were: {string.Join(", ", failed)}");
     }
 
     /// <summary>Exports one table. If that fails, the old one stays, the cause is logged and the result is false.</summary>
@@ -135,6 +136,12 @@ public static partial class DownloaderFromGoogle
         return records.ToString();
     }
 
+    private static void Fail(string message)
+    {
+        Log.Error(message);
+        Current.Failure = message;
+    }
+
     private static bool IsExported(string column) => column.StartsWith(Mark);
 
     private static void AddCell(JsonContainer record, string column, string cell, int continuation)
@@ -169,5 +176,8 @@ public static partial class DownloaderFromGoogle
 
         public int FilesDownloaded { get; set; }
         public string CurrentFile { get; set; } = "";
+
+        /// <summary>Why the last export of all tables was not complete.</summary>
+        public string? Failure { get; set; }
     }
 }
