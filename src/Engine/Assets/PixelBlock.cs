@@ -15,7 +15,7 @@ internal sealed unsafe class PixelBlock : IDisposable
         Address = (nint)NativeMemory.Alloc((nuint)area.Size, sizeof(uint));
     }
 
-    /// <summary>The position of the block in the whole picture.</summary>
+    /// <summary>The position of the block in the whole picture. Empty if the picture was trimmed and shows nothing.</summary>
     public PixelRect Area { get; }
 
     public nint Address { get; private set; }
@@ -86,6 +86,6 @@ internal sealed unsafe class PixelBlock : IDisposable
         }
 
         // A transparent border keeps the edges smooth when the picture is rotated.
-        return visible.Grown(1).Intersect(whole);
+        return visible.IsEmpty ? visible : visible.Grown(1).Intersect(whole);
     }
 }

@@ -65,14 +65,14 @@ public sealed class AssetTests : WorldTest
     }
 
     [Fact]
-    public void Every_drawing_can_be_rasterised_and_shows_something()
+    public void Every_drawing_can_be_rasterised_and_shows_something_but_for_the_missing_glasses()
     {
         var blank = AssetFolder.Index("art", ".svg").Keys.AsParallel().WithDegreeOfParallelism(2).Where(key =>
         {
             using var pixels = Sprite.Get(key).Drawing!.Rasterise(48, 48, trim: true);
             return pixels.Area.IsEmpty;
         });
-        Assert.Empty(blank.ToList());
+        Assert.Equal(["portraits/glasses/none"], blank.ToList());
     }
 
     [Fact]
@@ -100,6 +100,6 @@ public sealed class AssetTests : WorldTest
 
         using var pixels = Sprite.FromFile("drawing", drawing).Drawing!.Rasterise(9, 9, trim: true);
         folder.Delete(recursive: true);
-        Assert.False(pixels.Pixels.ContainsAnyExcept(0u));
+        Assert.True(pixels.Area.IsEmpty);
     }
 }
