@@ -80,21 +80,22 @@ public sealed class SheetExportTests : IDisposable
     public void Tables_that_fail_are_named_and_stay_as_they_were()
     {
         var settings = new DownloadDataFromGoogleSettings();
-        settings.Paths.RemoveRange(6, settings.Paths.Count - 6);
+        settings.Paths.RemoveRange(7, settings.Paths.Count - 7);
         Initialize(settings);
         Serve(settings.Paths[0], "*ID\nfine");
         Serve(settings.Paths[1], "<!DOCTYPE html>\n<form>Sign in</form>");
         Serve(settings.Paths[2], "*Rewards,*ID\nMoney:5,list first");
         Serve(settings.Paths[3], "*ID,*Rewards\na,Money");
         Serve(settings.Paths[4], "*ID,*List\na,[1");
+        Serve(settings.Paths[5], "*ID,*Text\na,[1] taco left");
         Directory.CreateDirectory(Folders.Json);
         foreach (var tab in settings.Paths) File.WriteAllText(JsonPath(tab), "old");
 
         Export();
-        Assert.Equal([false, true, true, true, true, true], settings.Paths.Select(tab => File.ReadAllText(JsonPath(tab)) == "old"));
+        Assert.Equal([false, true, true, true, true, true, true], settings.Paths.Select(tab => File.ReadAllText(JsonPath(tab)) == "old"));
         Assert.Equal([settings.Paths[0].FileName], JsonData.Keys);
-        Assert.Equal(6, _errors.Count);
-        Assert.EndsWith("jobs, skills, generalSettings, respectBooster, level", _errors[^1]);
+        Assert.Equal(7, _errors.Count);
+        Assert.EndsWith("jobs, skills, generalSettings, respectBooster, level, booster", _errors[^1]);
         Assert.Contains("404", _errors[^2]);
     }
 

@@ -8,11 +8,16 @@ public sealed class JsonContainer
 {
     public JObject Result { get; } = [];
 
-    /// <summary>Reads JSON without converting texts that look like dates.</summary>
+    /// <summary>Reads JSON without converting texts that look like dates. Throws when anything follows it.</summary>
     public static T Read<T>(string text) where T : JToken
     {
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
-        return (T)JToken.ReadFrom(reader);
+        var json = (T)JToken.ReadFrom(reader);
+        while (reader.Read())
+        {
+            // Only comments can follow. The reader throws at anything else.
+        }
+        return json;
     }
 
     /// <summary>Adds a text, a list or an object. Throws for a list that cannot be read or added.</summary>
