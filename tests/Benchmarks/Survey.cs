@@ -16,6 +16,7 @@ internal sealed class Survey(string size, bool isShort)
         List<Figure> helpers =
         [
             .. TextCosts.Measure(), .. FramePath.Measure(), .. GuiCosts.Measure(), .. InspectorPage.Measure(), .. CollectionCosts.Measure(),
+            .. ImportCosts.Measure(),
         ];
         var save = LateSave(absence: TimeSpan.FromHours(1));
         using var bare = new Subject(Environment.ProcessPath!, size);
