@@ -3,6 +3,16 @@ namespace Utilities.Tests;
 public sealed class EngineHelperTests : WorldTest
 {
     [Fact]
+    public void A_clip_cut_at_its_loudest_point_begins_with_it()
+    {
+        var clip = AudioClip.Get("PremiumStuff");
+        var loudest = clip.GetLoudestPointInSeconds();
+        Assert.InRange(loudest, 0.001f, clip.Length);
+        Assert.InRange(clip.Cut(loudest).GetLoudestPointInSeconds(), 0, 0.001f);
+        Assert.InRange(clip.GetFirstLoudPointInSeconds(2), 0, loudest);
+    }
+
+    [Fact]
     public void Changing_the_pivot_leaves_a_rectangle_where_it_is()
     {
         var box = Show(new GameObject { Place = Place.TopLeft(10, 20, 200, 100), Scale = new Vector2(2) });

@@ -33,6 +33,23 @@ public sealed class AudioClip
     /// <summary>Finds a clip by its key. A missing or broken score is logged and gives a silent clip.</summary>
     public static AudioClip Get(string key) => Loaded.GetOrAdd(key, Load);
 
+    /// <summary>A part of the clip, in seconds. It ends with the clip at the latest.</summary>
+    public AudioClip Cut(float start, float seconds)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(start);
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(start, Length);
+        ArgumentOutOfRangeException.ThrowIfNegative(seconds);
+        return new AudioClip(Name, Score.Cut(start, Math.Min(seconds, Length - start)));
+    }
+
+    /// <summary>The loudness of each sample, that is the greater one of both sides.</summary>
+    /// <param name="sampleRate">How many of them make a second.</param>
+    public float[] GetLoudness(out int sampleRate)
+    {
+        sampleRate = Mixer.SampleRate;
+        return Array.ConvertAll(Score.Render(), static frame => Math.Max(Math.Abs(frame.X), Math.Abs(frame.Y)));
+    }
+
     public override string ToString() => Name;
 
     private static AudioClip Load(string key)

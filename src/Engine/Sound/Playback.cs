@@ -17,6 +17,8 @@ internal sealed class Playback(Score score, AudioSource source, float volumeScal
     public bool MixInto(Span<Vector2> frames)
     {
         var isStopped = _isStopped;
+        var framesLeft = (long)Math.Ceiling(score.Seconds * Mixer.SampleRate) - _position;
+        if (!loops && framesLeft < frames.Length) frames = frames[..(int)Math.Max(0, framesLeft)];
 
         // A sudden change of volume would click, so it is spread over the whole buffer.
         var target = isStopped ? 0 : source.Gain * volumeScale;
@@ -33,9 +35,10 @@ internal sealed class Playback(Score score, AudioSource source, float volumeScal
         {
             _position = 0;
             _nextNote = 0;
+            _voices.Clear();
         }
 
-        return !isStopped && (loops || !isOver || _voices.Count > 0);
+        return !isStopped && (loops || !isOver);
     }
 
     private void StartNotes(int frames)
@@ -44,7 +47,7 @@ internal sealed class Playback(Score score, AudioSource source, float volumeScal
         {
             var wait = (long)(score.Notes[_nextNote].Start * Mixer.SampleRate) - _position;
             if (wait >= frames) return;
-            if (source.Gain > 0) _voices.Add(new Voice(score.Notes[_nextNote], (int)Math.Max(0, wait)));
+            if (source.Gain > 0) _voices.Add(new Voice(score.Notes[_nextNote], (int)wait));
         }
     }
 }

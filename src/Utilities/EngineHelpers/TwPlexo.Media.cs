@@ -5,6 +5,29 @@ public static partial class TwPlexo
     /// <summary>Plays a clip once, regardless of the game's sound settings.</summary>
     public static void Play(this AudioClip clip, float volume = 1) => World.Current.Root.GetOrAdd<AudioSource>().PlayOneShot(clip, volume);
 
+    /// <summary>The clip without its beginning.</summary>
+    public static AudioClip? Cut(this AudioClip? clip, float cutPoint) => clip?.Cut(cutPoint, clip.Length);
+
+    /// <summary>The clip that takes the other one's place. Only an editor can replace the file as well.</summary>
+    public static AudioClip Override(this AudioClip newClip, AudioClip? _) => newClip;
+
+    public static float GetLoudestPointInSeconds(this AudioClip? clip) => clip.GetFirstLoudPointInSeconds(1);
+
+    /// <summary>The last sample that is louder than the one found before it by that factor. 0 for silence.</summary>
+    public static float GetFirstLoudPointInSeconds(this AudioClip? clip, float increase)
+    {
+        if (clip is null) return 0;
+
+        var samples = clip.GetLoudness(out var sampleRate);
+        var (threshold, found) = (0f, 0);
+        foreach (var (index, loudness) in samples.Index())
+        {
+            if (loudness > threshold) (threshold, found) = (loudness * increase, index);
+        }
+
+        return (float)found / sampleRate;
+    }
+
     public static void DestroyWhatever(this Texture? texture) => texture?.Dispose();
 
     public static bool TextureHasAlpha(this Texture? tex) =>

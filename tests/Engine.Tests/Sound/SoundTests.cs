@@ -32,6 +32,22 @@ public sealed class SoundTests : WorldTest
         Assert.False(source.IsPlaying);
     }
 
+    [Fact]
+    public void A_cut_clip_sounds_like_that_part_of_the_whole()
+    {
+        var clip = new AudioClip("tones", ScoreReader.Read("instrument tone 1*1 release=0.2\ntone C4 E4 G4"));
+        var whole = Record(clip);
+        var part = Record(clip.Cut(0.4f, 0.3f));
+        var start = (int)(0.4f * Mixer.SampleRate);
+        var length = (int)(0.3f * Mixer.SampleRate);
+
+        // The reverb of what was played before is not a part of the clip.
+        Assert.InRange(Enumerable.Range(0, length).Max(i => MathF.Abs(whole[start + i] - part[i])), 0, 0.05f);
+        Assert.InRange(part[..length].Max(), 0.1f, 1);
+        Assert.InRange(part[(length + Mixer.SampleRate / 2)..].Max(MathF.Abs), 0, 0.001f);
+        Assert.Throws<ArgumentOutOfRangeException>(() => clip.Cut(clip.Length + 1, 1));
+    }
+
     [Theory]
     [InlineData("harp C4", "'harp' is unknown")]
     [InlineData("tone H4", "'H4' is no note")]

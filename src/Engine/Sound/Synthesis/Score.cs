@@ -21,5 +21,22 @@ internal readonly record struct Note(Instrument Instrument, double Start, double
 /// <summary>Notes in the order in which they start.</summary>
 internal sealed record Score(Note[] Notes)
 {
-    public double Seconds { get; } = Notes.Select(note => note.Start + note.Seconds + note.Instrument.Release).DefaultIfEmpty().Max();
+    public double Seconds { get; private init; } = Notes.Select(EndOf).DefaultIfEmpty().Max();
+
+    /// <summary>A part of the score. Notes that have begun before it have a negative start.</summary>
+    public Score Cut(double start, double seconds)
+    {
+        var heard = Notes.Where(note => note.Start < start + seconds && EndOf(note) > start);
+        return new([.. heard.Select(note => note with { Start = note.Start - start })]) { Seconds = seconds };
+    }
+
+    /// <summary>All samples, without reverb.</summary>
+    public Vector2[] Render()
+    {
+        var frames = new Vector2[(int)(Seconds * Mixer.SampleRate)];
+        foreach (var note in Notes) new Voice(note, (int)(note.Start * Mixer.SampleRate)).MixInto(frames, 1, 1);
+        return frames;
+    }
+
+    private static double EndOf(Note note) => note.Start + note.Seconds + note.Instrument.Release;
 }

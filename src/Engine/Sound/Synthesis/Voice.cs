@@ -1,6 +1,7 @@
 namespace Engine.Sound.Synthesis;
 
 /// <summary>One note that is playing.</summary>
+/// <param name="waitFrames">The frames until it begins. If negative, it has begun that long ago.</param>
 internal sealed class Voice(Note note, int waitFrames)
 {
     private const int TableSize = 4096;
@@ -30,6 +31,7 @@ internal sealed class Voice(Note note, int waitFrames)
     {
         var sides = new Vector2(MathF.Sqrt(1 - _tone.Pan), MathF.Sqrt(1 + _tone.Pan)) * _tone.Level * note.Accent;
         Span<float> block = stackalloc float[BlockFrames];
+        for (; _wait < 0; _wait += Math.Min(BlockFrames, -_wait)) Render(block[..Math.Min(BlockFrames, -_wait)]);
         for (var at = _wait; at < frames.Length; at += BlockFrames)
         {
             var samples = block[..Math.Min(BlockFrames, frames.Length - at)];
