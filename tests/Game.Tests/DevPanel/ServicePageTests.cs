@@ -83,6 +83,18 @@ public sealed class ServicePageTests
     }
 
     [Fact]
+    public void A_quest_started_on_its_page_can_be_completed_at_once()
+    {
+        using var game = TestGame.AtHome();
+        game.TakeNextJob();
+        var job = game.Get<IJobsService>().CurrentJob.CurrentValue!.ID;
+        var quest = game.Get<IQuestFactory>().Create(new QuestPrototype { ID = "job", QuestType = nameof(GetJobQuest), Goal = job })!;
+        game.World.Inspect(() => ((IDUVO)quest).Nested_Inspect());
+        Tap(game, ">Closed [Show]", "In progress");
+        Assert.Equal(QuestState.Completed, quest.State.Value);
+    }
+
+    [Fact]
     public void A_stopped_tutorial_leaves_later_ones_able_to_save()
     {
         using var game = TestGame.Start();

@@ -53,9 +53,15 @@ public abstract partial class QuestBase : IDUVO, IDUVO_ListInspect, IGotReadOnly
     private void ChangeState(QuestState state)
     {
         if (state is QuestState.Closed or QuestState.InProgress) Reset();
-        if (state == QuestState.InProgress) Start();
+        if (state == QuestState.InProgress)
+        {
+            // It may be completed at once, for example if the player has the job already.
+            Start();
+            return;
+        }
+
         if (state == QuestState.Completed) Complete();
-        if (state != QuestState.InProgress) _sources.Stop();
+        _sources.Stop();
         State.Value = state;
     }
 }
