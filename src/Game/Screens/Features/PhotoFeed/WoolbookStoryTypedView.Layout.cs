@@ -56,7 +56,7 @@ partial class WoolbookStoryTypedView
     };
 
     private static Counter Amount(string name, string icon, Color color, float left) =>
-        new(icon, color) { Name = name, Place = Place.TopLeft(left, 30, 214, Counter.Height) };
+        new(icon, color) { Name = name, Place = Place.TopLeft(left, 36, 214, Counter.Height) };
 
     private static Place Line(float y, float height) => Place.TopLeft(TextLeft, y, 700, height);
 
