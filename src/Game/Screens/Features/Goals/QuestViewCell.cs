@@ -75,7 +75,7 @@ public partial class QuestViewCell : InnerViewGeneric<QuestBase>
         if (running is null) return;
         SpeedUpButton.Text = running.NextTimeSkipCompletesQuest
             ? Texts.UiGoalCompletenow.Text
-            : $"−{running.GetSpeedUpTime().ToShortTimer()}";
+            : $"−{running.GetSpeedUpTime().ToShortTimer().Replace(" ", "")}";
     }
 
     private static string Requirement(QuestTriggerBase trigger)
