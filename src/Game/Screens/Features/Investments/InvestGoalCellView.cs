@@ -41,7 +41,7 @@ public sealed class InvestGoalCellView : QuestViewCell
 
     protected override void OnStateChanged(QuestBase goal)
     {
-        _smallStakes.Active = goal.State.Value == QuestState.Closed;
+        _smallStakes.Active = goal.CanStart();
         base.OnStateChanged(goal);
         SetStartButtonInteractibe(goal.CanStart());
     }
