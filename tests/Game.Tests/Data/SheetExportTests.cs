@@ -42,7 +42,7 @@ public sealed class SheetExportTests : IDisposable
     [InlineData("*ID,*Rewards\na,Money:100;Gems:5", "[{'ID':'a','Rewards':[{'Type':'Money','Value':'100'},{'Type':'Gems','Value':'5'}]}]")]
     [InlineData("*ID,*Link$TV\na,Url:http://x", "[{'ID':'a','Link':[{'Type':'Url','Value':'http://x'}]}]")]
     [InlineData("*ID,*List,*Rule$JSON\na,\"[1,true,{\"\"a\"\":2},]\",{}", "[{'ID':'a','List':[1,true,{'a':2}],'Rule':{}}]")]
-    [InlineData("*ID,*Type$Pay,*Sum$Pay\na,Money,5\n*,Gems,2", "[{'ID':'a','Pay':[{'Type':'Money','Sum':'5'},{'Type':'Gems','Sum':'2'}]}]")]
+    [InlineData("*I,*A$P,*B$P\na,Tea,5\n*,Ham,2\n*,Egg,1", "[{'I':'a','P':[{'A':'Tea','B':'5'},{'A':'Ham','B':'2'},{'A':'Egg','B':'1'}]}]")]
     public void A_tab_becomes_a_table(string csv, string json)
     {
         var path = Path.Combine(_folder.FullName, "tab.csv");

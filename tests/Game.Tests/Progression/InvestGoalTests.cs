@@ -25,8 +25,8 @@ public sealed class InvestGoalTests
 
         // Half of the balance, doubled because money can fail, times the value of the row.
         Assert.Equal(1500, Money(game).PersistentRewards[0].ResultingReward);
-        Goals(game).Start(Money(game));
         game.Money.Set(0);
+        Goals(game).Start(Money(game));
         Assert.False(Goals(game).TryClaim(Money(game)));
 
         game.Restart(TimeSpan.FromMinutes(59));
@@ -90,7 +90,9 @@ public sealed class InvestGoalTests
     public void A_level_without_rows_is_reported_and_no_other_table_takes_such_goals()
     {
         using var game = Start().ExpectError("quests found for 4 level");
+        game.ReachLevel(3);
         game.ReachLevel(4);
+        Assert.Equal(3, Goals(game).Quests.Count);
         Goals(game).Refresh();
         Assert.Empty(Goals(game).Quests);
 
