@@ -123,9 +123,12 @@ public sealed class ServicePageTests
         Assert.Equal("story.new", story.ID);
         Assert.Equal("story.new.yes", Assert.Single(story.Actions).ActionText);
 
-        Device.Clipboard = "no story";
-        Tap(game, "From Clipboard");
-        Assert.Contains(game.World.GuiLines(), line => line.Contains("story.new"));
+        foreach (var text in new[] { "no story", """[{"ID":"story.broken","Actions":[null]}]""" })
+        {
+            Device.Clipboard = text;
+            Tap(game, "From Clipboard");
+            Assert.Contains(game.World.GuiLines(), line => line.Contains("story.new"));
+        }
     }
 
     [Fact]

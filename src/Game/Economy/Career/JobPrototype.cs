@@ -1,7 +1,7 @@
 namespace Game.Economy.Career;
 
 /// <summary>A row of the table "jobs".</summary>
-public sealed record JobPrototype : IId
+public sealed partial record JobPrototype : IId
 {
     /// <summary>The job's place on the ladder: "1", "2" and so on without gaps.</summary>
     public string ID { get; init; } = "";

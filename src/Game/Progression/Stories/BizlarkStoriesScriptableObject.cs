@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using static Tarnwick.Inspect.duvo;
 
 namespace Game.Progression.Stories;
@@ -39,11 +40,12 @@ public sealed class BizlarkStoriesScriptableObject : IDUVO
         _problem = "";
         try
         {
-            var stories = JsonConvert.DeserializeObject<List<StoryEventPrototype>>(text, Json);
-            if (stories is null || stories.Contains(null!)) throw new JsonException("A story is missing.");
-            _stories = stories;
+            var rows = JArray.Parse(text);
+            if (rows.Descendants().Any(static token => token is { Type: JTokenType.Null, Parent: JArray }))
+                throw new JsonException("A list has an empty place.");
+            _stories = rows.ToObject<List<StoryEventPrototype>>(JsonSerializer.Create(Json))!;
         }
-        catch (JsonException exception)
+        catch (Exception exception) when (exception is JsonException or FormatException or ArgumentException or OverflowException)
         {
             _problem = $"The clipboard holds no list of stories. {exception.Message}";
         }

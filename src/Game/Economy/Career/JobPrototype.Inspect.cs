@@ -1,0 +1,7 @@
+namespace Game.Economy.Career;
+
+public sealed partial record JobPrototype : IGotReadOnlyName
+{
+    string IGotReadOnlyName.GetReadOnlyName() =>
+        $"{Key} : {LocalizationUtils.GetLocalizedString(Name)} (Health Decline: {HealthDeclineRate})";
+}

@@ -1,0 +1,6 @@
+namespace Game.Economy.Premium;
+
+public sealed partial record PremiumBoosterPrototype : IGotReadOnlyName
+{
+    string IGotReadOnlyName.GetReadOnlyName() => LocalizationUtils.GetLocalizedString(Name);
+}
