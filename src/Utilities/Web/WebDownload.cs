@@ -60,7 +60,7 @@ public sealed class WebDownload : IDisposable
     private async Task<byte[]> Fetch(Func<HttpRequestMessage> createRequest)
     {
         using var request = createRequest();
-        using var client = new HttpClient { Timeout = Timeout.InfiniteTimeSpan };
+        using var client = new HttpClient(new SocketsHttpHandler { Proxy = new SystemProxy() }) { Timeout = Timeout.InfiniteTimeSpan };
         _cancelling.CancelAfter(_longestSilence);
         using var reply = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _cancelling.Token);
         if (!_acceptsErrors) reply.EnsureSuccessStatusCode();

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -124,6 +125,16 @@ public sealed class RemoteDrawingTests : IDisposable
         Assert.Equal(2, _errors.Count);
         Assert.Contains("ContentServer", _errors[0]);
         Assert.Contains("'other'", _errors[1]);
+    }
+
+    [Fact]
+    public void A_server_on_this_machine_is_not_asked_through_the_systems_proxy()
+    {
+        var proxy = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:9");
+        Synchronize();
+        HttpClient.DefaultProxy = proxy;
+        Assert.Empty(_errors);
     }
 
     private void Start()

@@ -1,7 +1,6 @@
 using System.Net;
 using System.Net.Http.Headers;
 using System.Text;
-using Game.Data.Server.Connection;
 using Newtonsoft.Json;
 
 namespace Game.Analytics.Sender;

@@ -1,9 +1,9 @@
 using System.Net;
 
-namespace Game.Data.Server.Connection;
+namespace Tarnwick.Utils;
 
 /// <summary>The system's proxy, except for loopback addresses: their requests are not encrypted and must not leave the machine.</summary>
-internal sealed class SystemProxy : IWebProxy
+public sealed class SystemProxy : IWebProxy
 {
     public ICredentials? Credentials { get; set; } = HttpClient.DefaultProxy.Credentials;
 
