@@ -6,7 +6,8 @@ public sealed partial class CarearListViewAnimated
 
     public override void Inspect()
     {
-        if (Count > 0 && "Scroll".DuvoLabel(90).Edit(ref _debugTargetElement, 0, Count - 1).Nl()) ScrollTo(Instances[_debugTargetElement]);
+        var isChanged = Count > 0 && "Scroll".DuvoLabel(90).Edit(ref _debugTargetElement, 0, Count - 1).Nl();
+        if (isChanged && this[_debugTargetElement] is { } target) ScrollTo(target);
         if (this[_debugTargetElement] is { } cell) cell.Name.DuvoLabel().Nl();
         _scrollAnimator.Nested_Inspect().Nl();
         _lerpData.Nested_Inspect().Nl();
