@@ -2,13 +2,10 @@ namespace Game.Ui.Widgets;
 
 public sealed partial class TutorialTarget : IDUVO, INeedAttention
 {
-    string? INeedAttention.NeedAttention()
-    {
-        if (ViewContent.IsDestroyed) return "No View Content";
-        return ViewContent != GameObject && GameObject.GetAllInChildren<Component>(includeInactive: true).Exists(part => part.GameObject == ViewContent)
-            ? "From different transform"
-            : null;
-    }
+    string? INeedAttention.NeedAttention() =>
+        ViewContent.IsDestroyed ? "No View Content"
+        : ViewContent != GameObject && ViewContent.IsWithin(GameObject) ? "From different transform"
+        : null;
 
     void IDUVO.Inspect()
     {
