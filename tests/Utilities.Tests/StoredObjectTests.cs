@@ -99,6 +99,16 @@ public sealed class StoredObjectTests : WorldTest
     }
 
     [Fact]
+    public void The_text_of_an_object_that_cannot_be_read_is_kept()
+    {
+        const string Damaged = """{"Type":"Saw","Data":"{ bad","_debugJson":false}""";
+        var holder = PlainJson.FromJson<ToolHolder>(Damaged)!;
+        Assert.False(holder.TryGetDecoded(out _));
+        Assert.Single(Errors);
+        Assert.Equal(Damaged, PlainJson.ToJson(holder));
+    }
+
+    [Fact]
     public void An_object_on_demand_is_made_anew_only_for_another_class()
     {
         var tool = new ToolOnDemand();

@@ -119,7 +119,6 @@ public sealed class Tween : IWaitable, IDisposable
             return share => set(share == 1 ? target : lerp(start, target, share));
         });
 
-
     private bool Show(float share)
     {
         var isShown = Log.Guard((tween: this, share), static step => step.tween.Apply(step.share), _owner);

@@ -51,11 +51,14 @@ public static partial class TypedInstance
                 return;
             }
 
+            // Text that cannot be read leaves no object, because ToJson would then overwrite the text with it.
             _isDecoded = true;
+            _decoded = null;
             Log.Guard(() =>
             {
-                _decoded = (T)Activator.CreateInstance(type)!;
-                PlainJson.Overwrite(Data ?? "", _decoded);
+                var instance = (T)Activator.CreateInstance(type)!;
+                PlainJson.Overwrite(Data ?? "", instance);
+                _decoded = instance;
             });
         }
 

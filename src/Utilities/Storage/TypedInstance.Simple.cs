@@ -14,6 +14,7 @@ public static partial class TypedInstance
             if (_isCreated && (_instance is null || _instance.GetType().Name == typeName)) return _instance;
 
             _isCreated = true;
+            _instance = null;
             Log.Guard(() => _instance = Instanciate(typeName));
             return _instance;
         }

@@ -2,7 +2,7 @@ namespace DesignImporter.Editor;
 
 /// <summary>
 /// How the importer reaches the design tool, and as whom. The developer fills in the first five by hand, in a file of the user's data
-/// folder that only the user can read. None of it is shown or logged.
+/// folder that only the user can read. None of it is logged, and the secret and the token are never shown.
 /// </summary>
 public sealed class DesignAccess
 {

@@ -38,6 +38,7 @@ public static class DesignSpriteUtils
     {
         var names = relativePath.Split(Path.DirectorySeparatorChar, Path.AltDirectorySeparatorChar);
         if (names.Any(static name => name.IndexOfAny(Path.GetInvalidFileNameChars()) >= 0)) return false;
+        if (names[^1] == "") return false;
 
         var root = Path.GetFullPath(Path.Combine(Folder, folder)) + Path.DirectorySeparatorChar;
         return Path.GetFullPath(Path.Combine(root, relativePath)).StartsWith(root, StringComparison.Ordinal);

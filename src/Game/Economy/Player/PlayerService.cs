@@ -123,7 +123,7 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
         var owedLevels = LevelsData.GetLevel(Respect.Value) - Level.CurrentValue;
         if (owedLevels <= 0) return;
 
-        _level.Value += owedLevels;
+        ChangeLevel(_level.Value + owedLevels);
         Money.PremiumMoney.Add(owedLevels * CryptalsPerLevel);
     }
 

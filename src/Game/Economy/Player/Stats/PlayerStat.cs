@@ -52,7 +52,7 @@ public sealed partial class PlayerStat(CohortType type, Cohort cohort, PlayerSer
 
     public bool IsMaxed => IsFullAt(Value);
 
-    /// <summary>The fraction that gauges show. It moves gradually to the real one.</summary>
+    /// <summary>The fraction that gauges show. It follows <see cref="Fraction"/> within a few frames.</summary>
     public AnimatedValue AnimatedFraction
     {
         get
