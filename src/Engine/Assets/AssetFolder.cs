@@ -6,9 +6,8 @@ namespace Engine.Assets;
 public static class AssetFolder
 {
     private const string FolderName = "assets";
-    private const string RootSetting = "Engine.Assets.Root";
 
-    public static string Root { get; } = AppContext.GetData(RootSetting) as string ?? Path.Combine(AppContext.BaseDirectory, FolderName);
+    public static string Root { get; private set; } = Path.Combine(AppContext.BaseDirectory, FolderName);
 
     public static string PathOf(string relativePath) => Path.Combine(Root, relativePath);
 
@@ -21,7 +20,7 @@ public static class AssetFolder
             var assets = Path.Combine(folder.FullName, FolderName);
             if (!Directory.Exists(assets) || !Directory.Exists(Path.Combine(folder.FullName, "src"))) continue;
 
-            AppContext.SetData(RootSetting, assets);
+            Root = assets;
             return true;
         }
 

@@ -81,6 +81,22 @@ public sealed class ServerMessageTests : IDisposable
         Assert.Equal(MessageExecutorService.BigMessageLength, post.ResponseData!.Hash!.Length);
     }
 
+    [Fact]
+    public void A_retry_goes_to_the_server_of_its_message()
+    {
+        using var busy = new ScriptedServer("500 ", """200 {"hash":"busy"}""");
+        using var other = new ScriptedServer("""200 {"hash":"other"}""");
+        _world.Enter();
+        var message = new BalanceHashMessage("hash", 7);
+
+        message.Push(null, new ServerSetting(busy.Url + "/", "", ""));
+        Send(new BalanceHashMessage("hash", 7), other);
+        busy.PlayUntil(_world, () => message.OperationResult.IsSuccess(), TimeOut);
+
+        Assert.Equal("busy", message.ResponseData!.Hash);
+        Assert.Single(other.Requests);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("http://example.invalid/")]

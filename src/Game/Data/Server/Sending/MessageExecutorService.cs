@@ -38,7 +38,7 @@ public sealed partial class MessageExecutorService : IMessageExecutorService, II
         if (serverSetting is not null) _requests = new MessageRequestFabric(serverSetting);
         if (_sent.Count == MaxStoredMessages) _sent.Dequeue();
         _sent.Enqueue(command);
-        Send(command).Forget();
+        Send(command, _requests).Forget();
     }
 
     public string GetServiceInfo() =>
@@ -51,13 +51,13 @@ public sealed partial class MessageExecutorService : IMessageExecutorService, II
         while (_inFlight.Contains(command)) await Wait.RealSeconds(0.1);
     }
 
-    private async Task Send<TResponse>(MessageCommand<TResponse> command) where TResponse : class, IResponse
+    private async Task Send<TResponse>(MessageCommand<TResponse> command, MessageRequestFabric requests) where TResponse : class, IResponse
     {
         _inFlight.Add(command);
         command.MessageLog = new MessageLog();
         try
         {
-            command.ResponseResultType = await SendWithRetries(command);
+            command.ResponseResultType = await SendWithRetries(command, requests);
         }
         catch (Exception exception)
         {
@@ -69,13 +69,14 @@ public sealed partial class MessageExecutorService : IMessageExecutorService, II
         _inFlight.Remove(command);
     }
 
-    private async Task<MessageResponseResultType> SendWithRetries<TResponse>(MessageCommand<TResponse> command)
-        where TResponse : class, IResponse
+    private async Task<MessageResponseResultType> SendWithRetries<TResponse>(
+        MessageCommand<TResponse> command,
+        MessageRequestFabric requests) where TResponse : class, IResponse
     {
         var code = MessageResponseResultType.None;
         for (var tries = 0; tries < MaxTriesCount; tries++)
         {
-            var reply = await SendOnce(command);
+            var reply = await SendOnce(command, requests);
             code = ServerResponseValidator.CheckResponse(reply, command.MessageLog);
             if (ServerResponseValidator.IsParsed(code))
             {
@@ -92,9 +93,10 @@ public sealed partial class MessageExecutorService : IMessageExecutorService, II
         return code;
     }
 
-    private async Task<WebReply> SendOnce<TResponse>(MessageCommand<TResponse> command) where TResponse : class, IResponse
+    private async Task<WebReply> SendOnce<TResponse>(MessageCommand<TResponse> command, MessageRequestFabric requests)
+        where TResponse : class, IResponse
     {
-        var request = _requests.GetPlexoWebRequest(command);
+        var request = requests.GetPlexoWebRequest(command);
         var watch = Stopwatch.StartNew();
         var reply = await WebReply.To(request, RequestTimeout);
 
