@@ -1,3 +1,5 @@
+using Game.Screens.Features.Investments;
+
 namespace Game.Tests.Screens.Goals;
 
 public sealed class InvestmentsTabTests
@@ -97,6 +99,36 @@ public sealed class InvestmentsTabTests
 
         Assert.Equal(1101, game.Money.Value);
         Assert.False(game.Windows.AnyHardDelayTokensActive);
+    }
+
+    [Fact]
+    public void A_cash_out_that_a_developer_interrupts_is_paid_and_frees_the_window()
+    {
+        using var game = Open();
+        game.Choose("Invest").PassOnTimers(TimeSpan.FromHours(1));
+        game.Tap("Invest");
+        game.Run(0.5);
+
+        game.World.Inspect(((IDUVO)game.World.Canvas.GetInChildren<InvesmentGraphInnerView>()!).Inspect);
+        game.World.TapGui("Clear Animation");
+        game.Run(0.6);
+
+        Assert.Equal(1101, game.Money.Value);
+        Assert.False(game.Windows.AnyHardDelayTokensActive);
+    }
+
+    [Fact]
+    public void A_slot_that_a_developer_leaves_can_be_selected_again()
+    {
+        using var game = Open();
+        game.World.Inspect(game.World.Canvas.GetInChildren<InvestGoalsTabView>()!.Inspect);
+        var slider = game.World.FindGui("(0)").CanvasRect;
+        game.World.Drag(slider.Centre, slider.Centre + new Vector2(2000, 0));
+        game.Settle();
+        Assert.Equal(1, game.Get<IInvestService>().CurrentTab);
+        game.World.Root.GetAllInChildren<GuiPage>().ForEach(page => page.GameObject.Destroy());
+
+        Assert.Contains("Glass hammers", game.Choose("Slots/Money").ShownTexts());
     }
 
     private static TestGame Open()

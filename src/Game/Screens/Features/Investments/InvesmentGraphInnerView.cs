@@ -106,7 +106,9 @@ public sealed partial class InvesmentGraphInnerView : InnerView<int>
         }
         _animationState = AnimationState.Fading;
         _onCompleteTimer = HoldSeconds;
-        Log.Guard(_onAnimationPlayed, this);
+        var onDone = _onAnimationPlayed;
+        _onAnimationPlayed = null;
+        Log.Guard(onDone, this);
     }
 
     private void Fade()

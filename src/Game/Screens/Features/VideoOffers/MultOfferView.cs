@@ -11,6 +11,11 @@ public sealed partial class MultOfferView : OfferView
 
     [Inject] private IBoosterService Boosters { get; set; } = null!;
 
+    private string BoosterId => Resources.Get(Const.Settings.MultOfferRewardId);
+
+    private TimerBoosterState? RunningBooster =>
+        Boosters.TryGet(BoosterId, BoosterType.MoneyIncomeMult, out var running) ? running as TimerBoosterState : null;
+
     protected override GameObject Layout() => new("IncomeOffer")
     {
         Place = Place.Sized(height: 180),
@@ -38,8 +43,7 @@ public sealed partial class MultOfferView : OfferView
             Button.Text = reward.Duration.ToOxaString();
         }
 
-        Boosters.TryGet(Resources.Get(Const.Settings.MultOfferRewardId), BoosterType.MoneyIncomeMult, out var running);
-        var left = (running as TimerBoosterState)?.TimeLeft(LifeCycle.GameDateTimeLong) ?? TimeSpan.Zero;
+        var left = RunningBooster?.TimeLeft(LifeCycle.GameDateTimeLong) ?? TimeSpan.Zero;
         _timeLeft.GameObject.Parent!.Active = left.TotalSeconds >= 1;
         _timeLeft.Show(left);
     }

@@ -4,7 +4,7 @@ public abstract partial class OfferViewStatBase
 {
     public override void Inspect()
     {
-        if ($"Boost {type}".DuvoLabel().Click().Nl()) Offers.GrantStatOffer(Stat, Stat.GetNextFraction());
+        if ($"Boost {type}".DuvoLabel().Click().Nl()) Offers.GrantStatOffer(Stat, Promised);
         base.Inspect();
     }
 }

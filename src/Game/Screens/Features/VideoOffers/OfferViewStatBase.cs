@@ -12,6 +12,9 @@ public abstract partial class OfferViewStatBase(BoosterType type, string placeme
 
     private PlayerStat Stat => Player.Get(type)!;
 
+    /// <summary>The fraction to which a video raises the stat.</summary>
+    private float Promised => Stat.GetNextFraction() - 0.01f;
+
     public void UpdateVisibility()
     {
         var percent = (int)(Stat.Fraction * 100);
@@ -38,7 +41,7 @@ public abstract partial class OfferViewStatBase(BoosterType type, string placeme
 
     protected override void OnButtonPressed()
     {
-        var promised = Stat.GetNextFraction() - 0.01f;
+        var promised = Promised;
         var isInWelcomeBack = ViewService.LatestTopVisibleView.CurrentValue == ViewType.WelcomeBack;
         WatchVideo(isInWelcomeBack ? placementUponReturn : placement, () => Offers.GrantStatOffer(Stat, promised));
     }
