@@ -69,6 +69,30 @@ public sealed class ValueAnimationTests : WorldTest
     }
 
     [Fact]
+    public void Everything_that_has_a_distance_moves_at_its_speed()
+    {
+        World.Step(0.1);
+        var number = 0d;
+        Assert.True(LerpUtils.IsLerpingBySpeed(ref number, 10, 30));
+        Assert.Equal(30 * Time.DeltaTime, number, 0.001);
+        Assert.Equal(new Vector2(1.5f, 2), LerpUtils.LerpBySpeed(Vector2.Zero, new Vector2(3, 4), 25, true));
+        Assert.Equal(new Vector4(0, 0, 2, 0), LerpUtils.LerpBySpeed(Vector4.Zero, new Vector4(0, 0, 8, 0), 20, true));
+
+        // By way of (0, 5, 0).
+        var speed = 10 * (Vector2.Distance(Vector2.UnitX, new Vector2(0, 5)) + 2);
+        Assert.Equal(7, LerpUtils.LerpBySpeed_DirectionFirst(Vector3.UnitX, new Vector3(0, 9, 0), speed, true).Y, 0.001);
+
+        var image = new Image { Color = new Color(0, 0, 0, 0.5f) };
+        Assert.True(image.IsLerpingRgbBySpeed(Color.White, 15));
+        Assert.Equal(new Color(0.5f, 0.5f, 0.5f, 0.5f), image.Color);
+        Assert.Equal(0.5, LerpUtils.LerpRgba(Color.Clear, Color.Black, 5, out _, true).A, 0.001);
+
+        var source = new AudioSource { Volume = 1 };
+        Assert.True(source.IsLerpingBySpeed_Volume(0, 5));
+        Assert.Equal(0.5, source.Volume, 0.001);
+    }
+
+    [Fact]
     public void Settings_are_stored_as_tagged_text()
     {
         const string Text = "b|20|b|14|lm|1|0|sp|1|8|||trgf|1|3|rng|1|n|";

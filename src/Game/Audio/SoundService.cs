@@ -61,7 +61,13 @@ public sealed partial class SoundService(IAudioToolFactory audioToolFactory) : I
     /// <summary>Returns null if the sound must not be played now.</summary>
     private (AudioClip Clip, float Volume)? SelectClip(string key)
     {
-        if (Mute || _sourcePool.Count == 0) return null;
+        if (Mute) return null;
+        if (_sourcePool.Count == 0)
+        {
+            if (World.Current.Options.HasEditor) Log.Warning("AudioSource pool is empty");
+            return null;
+        }
+
         if (!_lastPlayed.TryGetValue(key, out var gate))
         {
             gate = new Gate.Double();

@@ -38,7 +38,8 @@ public static partial class ShaderProperty
 
     public sealed partial class FloatValue
     {
-        protected override ChangesToken EditValue(ref float value) => Edit(ref value);
+        protected override ChangesToken EditValue(ref float value) =>
+            _range is var (min, max) ? Edit(ref value, min, max) : Edit(ref value);
     }
 
     public sealed partial class FloatFeature
@@ -51,7 +52,9 @@ public static partial class ShaderProperty
         protected override ChangesToken EditValue(ref Color value)
         {
             (DirectiveEnabledForLastValue ? Icon.Active : Icon.InActive).Draw("Keyword", defaultButtonSize);
-            return Edit(ref value);
+            var changes = Edit(ref value);
+            if (changes) GlobalValue = value;
+            return changes;
         }
     }
 

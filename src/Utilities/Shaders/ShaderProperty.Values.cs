@@ -5,6 +5,11 @@ public static partial class ShaderProperty
     /// <summary>A float uniform.</summary>
     public sealed partial class FloatValue(string? name = null) : IndexGeneric<float>(name)
     {
+        private readonly (float Min, float Max)? _range;
+
+        /// <summary>A developer page offers only the range from <paramref name="min"/> to <paramref name="max"/>.</summary>
+        public FloatValue(string name, float min, float max) : this(name) => _range = (min, max);
+
         public override float Get(ShaderValues material) => material.GetFloat(Id);
 
         public override void SetOn(ShaderValues material) => material.SetFloat(Id, LatestValue);

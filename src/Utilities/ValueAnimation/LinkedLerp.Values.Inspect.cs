@@ -29,7 +29,7 @@ public static partial class LinkedLerp
         {
             var changes = ChangeTrackStart();
             base.InspectInList(ref edited, ind);
-            if (changes) TargetValue = CurrentValue;
+            if (changes && edited != ind) TargetValue = CurrentValue;
         }
 
         protected override ChangesToken EditTarget(TextLabel label, ref Vector2 target) => label.Edit(ref target);

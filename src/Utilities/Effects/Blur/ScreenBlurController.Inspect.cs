@@ -39,7 +39,7 @@ public sealed partial class ScreenBlurController : IDUVO
         else if (_processedGlobal.LatestValue is not null && "Blit to Background".DuvoLabel().Click()) BlitScreenToBackground();
         Nl();
         if (BackgroundGrabber is { } grabber && $"Grab from Special Camera {grabber.Name}".DuvoLabel().Click().Nl())
-            grabber.RenderTo(_background.GetOrCreateTexture);
+            RetakeBackground();
     }
 
     private void InspectBuffer(OnDemandRenderTexture.ScreenSize buffer, ShaderProperty.TextureValue shownAs)

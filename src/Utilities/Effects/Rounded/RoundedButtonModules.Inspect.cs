@@ -24,11 +24,17 @@ public sealed partial class RoundedButtonStretchedUniformOffset
 
     protected override void Inspect(RoundedGraphic graphic)
     {
-        var place = graphic.Place;
-        if ("Stretch Anchors".DuvoLabel().Click().Nl()) graphic.Place = place with { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One };
+        if ("Stretch Anchors".DuvoLabel().Click().Nl())
+            graphic.Place = graphic.Place with { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One };
         if ($"Refresh size ({Size})".DuvoLabel().Click().Nl()) Size = MathF.Max(graphic.GameObject.Width, graphic.GameObject.Height);
-        if ("Offset".DuvoLabel(90).Edit(ref _offset, -Size, Size).Nl())
-            graphic.Place = place.WithOffsets(new Vector2(_offset), new Vector2(-_offset));
+
+        // The slider also reports the clicks above, which must not change the offsets.
+        var offset = _offset;
+        "Offset".DuvoLabel(90).Edit(ref offset, -Size, Size).Nl();
+        if (offset == _offset) return;
+
+        _offset = offset;
+        graphic.Place = graphic.Place.WithOffsets(new Vector2(offset), new Vector2(-offset));
     }
 }
 

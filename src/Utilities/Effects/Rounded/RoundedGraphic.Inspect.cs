@@ -12,6 +12,7 @@ public sealed partial class RoundedGraphic : IDUVO
         "About Rounded Graphic".DuvoLabel().Nl();
         InspectShader();
         InspectCorners();
+        if (!Material.Has(RoundedShaderTags.Hide)) InspectSprite();
         InspectLook();
         RoundedButtonModuleBase.Inspected = this;
         ModulesMeta.Edit_List(_modules, RoundedButtonModuleBase.All).Nl();
@@ -47,6 +48,13 @@ public sealed partial class RoundedGraphic : IDUVO
         if ("FIX".DuvoLabel().Click().Nl()) LinkedCorners = !isLinked;
     }
 
+    private void InspectSprite()
+    {
+        var sprite = Sprite;
+        if (Material!.Get(RoundedShaderTags.SpriteRole, "Sprite").DuvoLabel().Edit(ref sprite).Nl()) Sprite = sprite;
+        if (Sprite is not null && "Set Native Size".DuvoLabel().Click().Nl()) Place = Place with { Size = SpriteRect.Size };
+    }
+
     private void InspectLook()
     {
         var color = Color;
@@ -59,7 +67,6 @@ public sealed partial class RoundedGraphic : IDUVO
         var fade = FadeOutUvPosition;
         var fades = feeds && position == PositionDataType.FadeOutPosition;
         if (fades && "Fade out at".DuvoLabel().Edit(ref fade).Nl()) FadeOutUvPosition = fade;
-        if (Sprite is not null && "Set Native Size".DuvoLabel().Click().Nl()) Place = Place with { Size = SpriteRect.Size };
         var catches = CatchesPointer;
         if ("Raycast Target".DuvoLabel().ToggleIcon(ref catches).Nl()) CatchesPointer = catches;
     }
