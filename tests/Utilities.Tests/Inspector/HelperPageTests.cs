@@ -41,11 +41,29 @@ public sealed class HelperPageTests : InspectorTest
         Tap("LampBases To Clipboard");
         Assert.Equal(typeof(DeskLamp).FullName, Device.Clipboard);
 
+        // The first assembly is this one.
+        Tap(">Assmeblies [Show]", "Toggle On/Off", "[Hide] Assmeblies...");
+        Assert.Contains("No classes are assignable from LampBase", Lines);
+
         Tap("Search again");
         Type(nameof(LampBase), nameof(DeskLamp));
         World.Press(Key.Enter);
         World.Step();
         Assert.Contains("No classes are assignable from DeskLamp", Lines);
+    }
+
+    [Fact]
+    public void The_failure_of_a_task_is_shown_and_left_to_its_owner()
+    {
+        var download = new LogicWrappers.TaskResultWaiter<string>(Task.FromException<string>(new IOException("no disk")), "download");
+        Page = () => download.Try_Inspect_AsInList();
+        World.Run(0.1);
+        Assert.Equal(["<no disk>  download  <Enter>"], Lines);
+
+        Page = download.Inspect;
+        World.Run(0.1);
+        Assert.Equal(["no disk"], Lines);
+        Assert.Throws<AggregateException>(() => download.TryGetValue(out _));
     }
 
     [Fact]
