@@ -81,7 +81,14 @@ public static partial class TwSharp
 
         private void Find(string name)
         {
-            _matches = [.. AllAssemblies.SelectMany(setting => setting.Assembly.GetTypes()).Where(type => type.Name.Contains(name))];
+            // The compiler names its own classes after methods: "<Load>d__5".
+            _matches =
+            [
+                .. from setting in AllAssemblies
+                from type in setting.Assembly.GetTypes()
+                where type.Name.Contains(name) && !type.Name.StartsWith('<')
+                select type,
+            ];
             if (_matches.Count == 1) _selectedType = _matches[0];
         }
 

@@ -16,8 +16,10 @@ public static partial class TwAsync
             if (!ListMeta.IsAnyEntered) InspectExamples();
             if ("Yield 1 frame".DuvoLabel().Click().Nl()) UpdateManagedCoroutines();
             ListMeta.Edit_List(_running).Nl();
-            if (!ListMeta.IsAnyEntered)
-                "They run only while their owner calls UpdateManagedCoroutines in every frame.".DuvoLabel().WriteHint();
+            if (ListMeta.IsAnyEntered) return;
+
+            "They run only while their owner calls UpdateManagedCoroutines in every frame. StartTimedCoroutine needs no owner.".DuvoLabel().WriteHint();
+            "The examples are in TwAsync.Examples.".DuvoLabel().WriteHint();
         }
 
         private void InspectExamples()

@@ -15,7 +15,7 @@ public abstract partial class CountlessBase : IDUVO
 
 public partial class Countless<T>
 {
-    private const int IndexWidth = 40;
+    private const int IndexWidth = 60;
 
     private int _testIndex = 100;
 
