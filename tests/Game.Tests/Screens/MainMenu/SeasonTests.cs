@@ -13,17 +13,19 @@ public sealed class SeasonTests
     [InlineData("2027-12-31 12:00", SpecialEventsView.Christmass)]
     [InlineData("2028-01-05 12:00", SpecialEventsView.Christmass)]
     [InlineData("2028-01-08 12:00", null)]
-    public void A_decoration_comes_only_in_its_period_and_replaces_the_last(string now, string? expected)
+    public void The_shelf_is_decorated_only_in_season_and_with_one_decoration_at_a_time(string now, string? expected)
     {
         using var world = new World(new WorldOptions { StartTime = DateTime.Parse(now, CultureInfo.InvariantCulture) });
         var events = world.Canvas.AddChild(new SpecialEventsView());
-        if (expected is not null) events.Load(SpecialEventsView.Helloween);
+        Assert.Equal(expected, Shown());
 
-        events.Check(SpecialEventsView.Christmass, SpecialEventsView.ChristmassDate);
-        events.Check(SpecialEventsView.Valentine, SpecialEventsView.ValentineDate);
-        events.Check(SpecialEventsView.Helloween, SpecialEventsView.HelloweenDate);
-        world.Step();
+        events.Load(SpecialEventsView.Helloween);
+        Assert.Equal(SpecialEventsView.Helloween, Shown());
 
-        Assert.Equal(expected, world.FindAll("Decoration").SingleOrDefault()?.Get<Image>()!.Sprite!.Name);
+        string? Shown()
+        {
+            world.Step();
+            return world.FindAll("Decoration").SingleOrDefault()?.Get<Image>()!.Sprite!.Name;
+        }
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens.Main.Scenery;
 
-/// <summary>Shows a seasonal decoration on the shelf at home. At most one is shown, and only after <see cref="Load"/>.</summary>
+/// <summary>Decorates the shelf at home on the days around Christmas, Valentine's Day and Halloween.</summary>
 public sealed partial class SpecialEventsView : Component
 {
     public const string Christmass = "seasons/christmas";
@@ -54,6 +54,9 @@ public sealed partial class SpecialEventsView : Component
     }
 
     protected override GameObject Layout() => new("SpecialEvents") { Place = Place.TopLeft(680, 860, 280, 130) };
+
+    protected override void OnEnabled() =>
+        _ = Check(Christmass, ChristmassDate) || Check(Valentine, ValentineDate) || Check(Helloween, HelloweenDate);
 
     protected override void OnDisabled() => Release();
 
