@@ -10,7 +10,8 @@ public sealed partial class CanvasNotchOffset : IDUVO, INeedAttention
         if ("Debug Offset".DuvoLabel().ToggleIcon(ref isSimulated).Nl()) DebugOffset = isSimulated;
         $"Panel: {Name}".DuvoLabel().Nl();
         if (_unfitted.OffsetMin != -_unfitted.OffsetMax) "Anchored Position should be zero".DuvoLabel().WriteWarning();
-        $"Use Safe Area: {UseSafeArea}".DuvoLabel().Nl();
+        var usesSafeArea = UseSafeArea;
+        if ("Use Safe Area".DuvoLabel().ToggleIcon(ref usesSafeArea).Nl()) UseSafeArea = usesSafeArea;
         if ("Refresh".DuvoLabel().Click().Nl()) _fittedTo = null;
     }
 }

@@ -15,7 +15,15 @@ public sealed partial class CanvasNotchOffset : Component
         set => World.Local<Simulation>().IsOn = value;
     }
 
-    public bool UseSafeArea { get; init; }
+    public bool UseSafeArea
+    {
+        get;
+        set
+        {
+            field = value;
+            _fittedTo = null;
+        }
+    }
 
     protected override void OnCreated() => _unfitted = Place;
 

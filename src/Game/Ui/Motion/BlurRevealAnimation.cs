@@ -13,12 +13,12 @@ public sealed partial class BlurRevealAnimation(Group contentToHide, BlurRevealA
     /// <summary>Whether the content appears or disappears.</summary>
     public enum AnimationType { Appear, Disappear }
 
-    public float Duration { get; init; } = 0.7f;
+    public float Duration { get; set; } = 0.7f;
 
     /// <summary>If false, the latest screenshot is used.</summary>
-    public bool CaptureScreenShot { get; init; } = true;
+    public bool CaptureScreenShot { get; set; } = true;
 
-    public ScreenBlurController.ProcessCommand Command { get; init; }
+    public ScreenBlurController.ProcessCommand Command { get; set; }
 
     private bool Appears => animationType == AnimationType.Appear;
 

@@ -10,7 +10,8 @@ public partial class ScrollRectangleAnimation
             return;
         }
 
-        $"Direction: {Direction}".DuvoLabel().Nl();
+        "Direction".DuvoLabel(90).Edit_Enum(ref _direction);
+        (_direction == ScrollDirection.Auto ? $"{Direction}" : "").DuvoLabel().Nl();
         var mode = ScrollMode;
         if ("Mode".DuvoLabel(90).Edit_Enum(ref mode).Nl()) ScrollMode = mode;
         if (mode != AnimationSpeedMode.LerpFprDuration)
@@ -19,6 +20,10 @@ public partial class ScrollRectangleAnimation
             if ("Speed".DuvoLabel(90).Edit(ref speed).Nl()) Speed = speed;
         }
 
-        $"Offset: {Offset:0}, target: {TargetOffsetInternal:0}".DuvoLabel().Nl();
+        if (!"Debug".DuvoLabel().IsFoldout().Nl()) return;
+
+        var offset = Offset;
+        if ("Offset".DuvoLabel(90).Edit(ref offset, 0, ScrollRect!.MaxOffset).Nl()) Offset = offset;
+        $"Target: {TargetOffsetInternal:0}".DuvoLabel().Nl();
     }
 }

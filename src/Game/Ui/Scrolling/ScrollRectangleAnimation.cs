@@ -15,13 +15,18 @@ public partial class ScrollRectangleAnimation : ScrollRectangleEventHandler, IWh
     // Offsets are calculated from layouts and have rounding errors.
     private const float Tolerance = 0.01f;
 
+    private ScrollDirection _direction = ScrollDirection.Auto;
     private float _previousOffset;
     private int _offsetContested;
     private int _jumpFramesLeft = 4;
 
     public ScrollRectangleAnimation() => Enabled = false;
 
-    public ScrollDirection Direction { get => field == ScrollDirection.Auto ? GetAutoDirection() : field; init; } = ScrollDirection.Auto;
+    public ScrollDirection Direction
+    {
+        get => _direction == ScrollDirection.Auto ? GetAutoDirection() : _direction;
+        init => _direction = value;
+    }
 
     public AnimationSpeedMode ScrollMode { get; set; }
 

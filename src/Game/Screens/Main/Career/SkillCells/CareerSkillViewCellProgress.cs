@@ -103,13 +103,15 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
     {
         var isAllowed = !Skills.DisableSkillPurchase.CurrentValue && Skills.TutorialAllowsSkillInteraction;
         _canAfford = CanAfford;
-        if (_canAfford)
-        {
-            _secondsTooDear = 0;
-            ShowAdButton(share: 0);
-        }
+        if (_canAfford) HideAdButton();
         _purchaseButton.Interactable = isAllowed && _secondsTooDear == 0;
         _adButton.Interactable = isAllowed;
+    }
+
+    private void HideAdButton()
+    {
+        _secondsTooDear = 0;
+        ShowAdButton(share: 0);
     }
 
     private void ShowAdButton(float share)
