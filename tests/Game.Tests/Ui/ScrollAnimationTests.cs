@@ -48,6 +48,12 @@ public sealed class ScrollAnimationTests : IDisposable
         _world.TapAt(_view.GameObject.CanvasRect.Centre);
         Assert.False(_animation.Animating);
 
+        _animation.TargetOffset = 1109;
+        Assert.Equal((10, true), (_animation.TargetScrollRowOrColumn, _animation.Animating));
+        Pointer.Wheel(_view.GameObject.CanvasRect.Centre, -1);
+        _world.Step();
+        Assert.False(_animation.Animating);
+
         _animation.ScrollToElement(10);
         for (var frame = 0; frame < 5; frame++)
         {

@@ -70,6 +70,8 @@ public sealed class TopBarTests
             (() => game.World.Drag(middle, middle - new Vector2(60, 0)), 1),
             (() => game.World.Drag(middle, middle - new Vector2(60, 0)), 1),
             (() => game.World.Drag(middle, middle + new Vector2(60, 0)), 0),
+            (() => Pointer.Wheel(middle, -1), 1),
+            (() => Pointer.Wheel(middle, 1), 0),
         ];
 
         foreach (var (act, page) in steps)
@@ -77,6 +79,23 @@ public sealed class TopBarTests
             act();
             game.Run(0.5);
             Assert.Equal(page * strip.GameObject.Width, strip.Position, 0.1f);
+        }
+    }
+
+    [Fact]
+    public void The_plus_of_the_short_bars_opens_the_shop_on_top_also_while_popups_are_held()
+    {
+        foreach (var create in new Func<TopBarView>[] { () => new TopLevelView(), () => new PremiumTopView() })
+        {
+            using var game = TestGame.AtHome();
+            var bar = game.World.Canvas.AddChild(create());
+            bar.Place = Place.BottomLeft(0, 600, 1080, 120);
+            bar.Fill(new ViewContext(null));
+            using var hold = game.Windows.AddHardDelayToken(new DelayToken("Busy"));
+            game.Step();
+
+            game.World.TapAt(game.World.FindAll("Plus").Single(plus => plus.IsWithin(bar)).CanvasRect.Centre);
+            Assert.Equal([ViewType.MainMenuWindowView, ViewType.PremiumShopWindowView], game.Windows.Requested);
         }
     }
 
