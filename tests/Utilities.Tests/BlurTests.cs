@@ -1,3 +1,4 @@
+using System.Collections;
 using static Tarnwick.SpecialEffects.ScreenBlurController;
 
 namespace Utilities.Tests;
@@ -73,6 +74,23 @@ public sealed class BlurTests : WorldTest
         World.Run(6 * World.FrameSeconds);
         Assert.Equal(0, _cover.BlurImage.Alpha);
         Assert.False(_cover.Enabled);
+    }
+
+    [Fact]
+    public void Routines_go_on_once_the_screen_is_covered()
+    {
+        var covers = new List<(float Alpha, bool IsBlocked)>();
+        _blur.StartRoutine(Change());
+        World.Run(1);
+        Assert.Equal([(1, true), (1, false)], covers);
+
+        IEnumerator Change()
+        {
+            yield return _cover.SetObscureIEnumerator();
+            covers.Add((_cover.BlurImage.Alpha, _cover.BlurImage.CatchesPointer));
+            yield return _cover.TransitionIEnumerator();
+            covers.Add((_cover.BlurImage.Alpha, _cover.BlurImage.CatchesPointer));
+        }
     }
 
     [Theory]

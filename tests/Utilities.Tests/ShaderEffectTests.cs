@@ -61,6 +61,11 @@ public sealed class ShaderEffectTests : WorldTest
         shape.GameObject.CanvasPosition = Screen.CanvasSize / 4;
         World.Step();
         Assert.Equal(new Vector4(0.25f, 0.25f, 0, 0), shape.Mesh.Vertices[0].Uv2);
+
+        shape.PositionData = RoundedGraphic.PositionDataType.FadeOutPosition;
+        (shape.FadeFromX, shape.FadeToY) = (0.2f, 0.5f);
+        World.Step();
+        Assert.Equal((new Vector4(0.2f, 0, 0, 0), new Vector4(1, 0.5f, 0, 0)), (shape.Mesh.Vertices[0].Uv2, shape.Mesh.Vertices[0].Uv3));
     }
 
     [Fact]
@@ -88,6 +93,49 @@ public sealed class ShaderEffectTests : WorldTest
 
         Assert.Equal(256, new OnDemandRenderTexture.DoubleBuffer("Odd", 300).Target.Width);
         Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void Graphics_with_a_copied_material_change_without_the_others()
+    {
+        var thickness = new ShaderProperty.FloatValue("_Thickness");
+        var shared = new Material("Effects/Ring").Set(thickness, 0.5f);
+        var rings = Enumerable.Range(0, 3).Select(_ => new Image { Material = shared }).ToArray();
+        new MaterialInstancer.ForUiGraphics(rings[..2]).MaterialInstance!.Set(thickness, 1);
+        Assert.Equal([1, 1, 0.5f], rings.Select(ring => ring.Material!.Get(thickness)));
+
+        var strip = new ShaderProperty.TextureValue("_MainTex");
+        strip.SetTiling(shared, new Vector2(4, 1));
+        strip.SetOffset(shared, new Vector2(0.5f, 0));
+        Assert.Equal((new Vector2(0.5f, 0), new Vector2(4, 1)), (strip.GetOffset(shared), strip.GetTiling(shared)));
+    }
+
+    [Fact]
+    public void An_unknown_shader_and_an_array_of_another_length_are_reported_once()
+    {
+        var unknown = new ShaderProperty.ShaderName("Unknown");
+        var path = new ShaderProperty.VectorArrayValue("_Path");
+        foreach (var length in new[] { 2, 3, 4 })
+        {
+            Assert.Null(unknown.Shader);
+            path.GlobalValue = new Vector4[length];
+            Assert.Equal(length, path.GlobalValue.Length);
+        }
+
+        Assert.Equal(["Failed to find Unknown", "Trying to SetGlobalVectorArray of size 3 while previous length was 2. Unsupported."], Errors);
+    }
+
+    [Fact]
+    public void A_filter_takes_the_callers_texture_in_exchange_for_the_spare_one()
+    {
+        var buffer = new OnDemandRenderTexture.DoubleBuffer("Filter", 64);
+        var (result, spare) = (buffer.Target, buffer.Previous);
+        var own = new RenderTexture(64, 64);
+        var texture = own;
+        buffer.ReuseAndSwapPrevious(ref texture, Shader.Get("Effects/Blur"));
+        Assert.Equal((result, own, spare), (buffer.Target, buffer.Previous, texture));
+        buffer.BlitTargetWithPreviousAndSwap(ref texture, Shader.Get("Effects/Blur"));
+        Assert.Equal((result, spare, own), (buffer.Target, buffer.Previous, texture));
     }
 
     [Fact]

@@ -58,6 +58,20 @@ public sealed class ValueAnimationTests : WorldTest
     }
 
     [Fact]
+    public void A_graphic_fades_in_from_nothing_only_when_it_is_the_first()
+    {
+        var alpha = new GraphicAlpha { Graphic = new Image(), TargetValue = 1 };
+        Assert.Equal(0, alpha.Graphic.Alpha);
+        Pass(alpha);
+        alpha.Graphic = new Image();
+        Assert.Equal(1, alpha.Graphic.Alpha);
+
+        var stored = new GraphicAlpha(new Image());
+        stored.Decode(alpha.Encode().CfgData);
+        Assert.Equal(0, stored.Graphic!.Alpha);
+    }
+
+    [Fact]
     public void The_arriving_step_counts_as_moving_for_numbers_but_not_for_graphics()
     {
         World.Step(0.1);

@@ -40,6 +40,20 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void A_looping_sound_holds_its_source_until_it_is_stopped()
+    {
+        Sounds.PlayWithParameters("Ticking", new AudioParameters(Volume: 0.3f, Loop: true, FadeTime: 0));
+        _game.Run(5);
+        var source = _game.World.Root.GetAllInChildren<AudioSource>().Single(tool => tool is { IsPlaying: true, Volume: 0.3f });
+
+        source.Stop();
+        _game.Step(2);
+        Sounds.PlayWithParameters("Coins");
+        Assert.StartsWith("Coins", source.Clip!.Name);
+        Assert.Equal(0.5f, source.Volume);
+    }
+
+    [Fact]
     public void The_players_mute_is_saved_and_that_of_a_video_is_not()
     {
         Sounds.Mute = true;

@@ -177,6 +177,24 @@ public sealed class WindowStackTests : IDisposable
         Assert.NotSame(first, _game.Open(loaded).Window<ProbeWindow>());
     }
 
+    [Fact]
+    public void A_closed_window_stays_in_the_scene_or_goes_back_to_the_asset_loader()
+    {
+        var (placed, loaded) = ((ViewType)98, (ViewType)99);
+        var view = new ProbeWindow(placed);
+        ProbeWindow.Provider.PlaceInScene(view);
+        AssetLoader.AddSource(key => key == "99" ? new WindowTemplate(loaded, () => new ProbeWindow(loaded)) : null);
+        var held = AssetLoader.LoadedCount;
+        for (var round = 0; round < 2; round++)
+        {
+            Assert.Same(view, _game.Open(placed).Window<ProbeWindow>());
+            Assert.Equal(loaded, _game.Open(loaded).TopWindow);
+            _game.Escape().Escape();
+            Assert.Equal(held, AssetLoader.LoadedCount);
+            Assert.False(view.Active);
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
