@@ -73,6 +73,9 @@ public sealed class DroneLogic(
         return null;
     }
 
+    /// <summary>Whether the player has bought the drone's premium item elsewhere.</summary>
+    public bool IsOwned(DroneInfo offer) => offer.Type == PremiumBooster && premiumShop.IsBought(offer.RewardId!);
+
     /// <summary>The best quick booster that the player's jobs have opened, unless it is running already.</summary>
     public bool TryGetBooster(BoosterType type, [NotNullWhen(true)] out BoosterPrototype? highestAvailable)
     {

@@ -104,7 +104,7 @@ public sealed partial class DroneService(ResourceService resources, DroneLogic l
 
     private bool KeepFlying()
     {
-        if (DroneHandled)
+        if (DroneHandled || logic.IsOwned(FlyingDroneInfo))
         {
             _stateChangeGate.ValueIsDefined = false;
         }

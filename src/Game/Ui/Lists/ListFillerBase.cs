@@ -91,7 +91,10 @@ public abstract class ListFillerBase<T>(params Func<T>[] prefabs) : OxaInnerView
 /// <summary>
 /// A list without a class of its own: <c>new CellList&lt;JobCell&gt;(() => new()) { Components = [new Column()] }</c>.
 /// </summary>
-public sealed class CellList<T>(params Func<T>[] prefabs) : ListFillerBase<T>(prefabs) where T : Component;
+public sealed class CellList<T>(params Func<T>[] prefabs) : ListFillerBase<T>(prefabs), IGotReadOnlyName where T : Component
+{
+    string IGotReadOnlyName.GetReadOnlyName() => $"List of {typeof(T).Name}";
+}
 
 /// <summary>Fills lists whose cells are <see cref="InnerViewGeneric{T}"/>.</summary>
 public static class CellLists

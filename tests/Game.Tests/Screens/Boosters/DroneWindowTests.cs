@@ -63,6 +63,19 @@ public sealed class DroneWindowTests
         Assert.Equal(1, game.CountOf(AnalyticKeys.Drone.OfferClicked));
     }
 
+    [Fact]
+    public void A_drone_whose_item_was_bought_in_the_shop_does_not_return()
+    {
+        using var game = AtWork();
+        var item = game.Tables.PremiumBoosterPrototype.Get(Send(game, PremiumBooster).RewardId!);
+        game.Crystals.Set(2 * item.Cost);
+        game.Choose("Premium").Get<IPremiumShopService>().Buy(item);
+
+        game.Escape().Run(4);
+
+        Assert.Equal(DronState.Hidden, Drones(game).State);
+    }
+
     [Theory]
     [InlineData(MoneyIAP)]
     [InlineData(CryptalsIAP)]

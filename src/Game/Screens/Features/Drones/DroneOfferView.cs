@@ -10,11 +10,7 @@ public sealed class DroneOfferView : InnerViewGeneric<DroneInfo>, ITimedOffer
 
     [Inject] private ResourceService Resources { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
-    [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
-
-    private bool IsPremium => _offer.Type == DroneOfferType.PremiumBooster;
-
-    private bool CanBeShown => GetTimeleft() > TimeSpan.Zero && !(IsPremium && PremiumShop.IsBought(_offer.RewardId!));
+    [Inject] private DroneLogic Logic { get; set; } = null!;
 
     public TimeSpan GetTimeleft() => _offer.GetTimeLeft(LifeCycle.GameDateTime);
 
@@ -24,7 +20,7 @@ public sealed class DroneOfferView : InnerViewGeneric<DroneInfo>, ITimedOffer
     protected override void FillInternal(DroneInfo offer, ViewContext context)
     {
         _offer = offer;
-        _button.Kind = IsPremium ? ButtonType.Discount : ButtonType.Ad;
+        _button.Kind = offer.Type == DroneOfferType.PremiumBooster ? ButtonType.Discount : ButtonType.Ad;
         var (name, picture) = NameAndPicture(offer.RewardId ?? "");
         _button.Icon.Key = picture;
         _button.Title.Words = name is null ? "" : new LocalizationConst(name).InCapitals();
@@ -35,7 +31,7 @@ public sealed class DroneOfferView : InnerViewGeneric<DroneInfo>, ITimedOffer
         LateUpdateBind(ViewService.LatestTopVisibleView);
         LateUpdateReaction(() =>
         {
-            Active = CanBeShown;
+            Active = GetTimeleft() > TimeSpan.Zero && !Logic.IsOwned(offer);
             _button.ShowTime(GetTimeleft());
         });
     }
