@@ -50,5 +50,16 @@ public sealed class SettingsAssetTests : WorldTest
         Assert.Equal(2, Errors.Count);
     }
 
+    [Fact]
+    public void A_value_that_is_set_before_the_first_read_is_kept()
+    {
+        File.WriteAllText(_path, """{"Volume": 3}""");
+        var asset = Asset;
+        asset.Value = new Options(Volume: 4);
+        Assert.Equal(4, asset.Value!.Volume);
+        asset.Store();
+        Assert.Equal("""{"Volume": 4}""", File.ReadAllText(_path));
+    }
+
     private sealed record Options(bool Sound = false, int Volume = 5, int? Automatic = null);
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tarnwick.Utils;
 
 /// <summary>Saves pictures of the canvas, or of one of its objects, as PNG files in a folder beside the assets.</summary>
@@ -39,8 +41,7 @@ public sealed partial class ScreenShootTaker
     }
 
     /// <summary>Saves the whole canvas as it is in the next frame.</summary>
-    public void CaptureByScreenCaptureUtility() =>
-        Graphics.Capture(Buffer(1, 1), () => Save(Render(World.Current.Canvas, UpScale, isTransparent: false), FolderName));
+    public void CaptureByScreenCaptureUtility() => Routine.Start(CaptureFrame());
 
     /// <summary>Saves the whole canvas if <see cref="Grab"/> is set. To be called when a frame has been drawn.</summary>
     public void OnPostRender()
@@ -49,6 +50,12 @@ public sealed partial class ScreenShootTaker
 
         Grab = false;
         Save(Render(World.Current.Canvas, scale: 1, isTransparent: false), DefaultFolder);
+    }
+
+    private IEnumerator CaptureFrame()
+    {
+        yield return Wait.EndOfFrame;
+        Save(Render(World.Current.Canvas, UpScale, isTransparent: false), FolderName);
     }
 
     private RenderTexture? Render(GameObject root, int scale, bool isTransparent)

@@ -27,7 +27,12 @@ public sealed class SettingsAsset<T>(string name, Func<T, T> inspect) : IDUVO, I
             if (!_isRead) Read();
             return field;
         }
-        set;
+        set
+        {
+            // Only what differs from the file is written later.
+            if (!_isRead) Read();
+            field = value;
+        }
     }
 
     public void Inspect()
