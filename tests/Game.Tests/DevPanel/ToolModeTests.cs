@@ -48,6 +48,21 @@ public sealed class ToolModeTests : IDisposable
         Tap("Design", "Settings");
         Assert.Contains(_world.GuiLines(), line => line.Contains("Authenticate"));
         Assert.True(ToolMode.DesignRoot!.IsWithin(_world.Canvas));
+
+        ToolMode.DesignRoot!.AddChild(new GameObject("Earlier design"));
+        Tap("Imported", "Remove all");
+        Assert.Empty(ToolMode.DesignRoot!.Children);
+    }
+
+    [Fact]
+    public void The_last_error_is_shown_below_the_panel()
+    {
+        Tap("Design", "Settings", "Authenticate");
+        Assert.Contains(_world.GuiLines(), line => line.Contains("The design importer is not set up"));
+
+        Tap("Copy", "Close");
+        Assert.StartsWith("The design importer is not set up", Device.Clipboard);
+        Assert.DoesNotContain(_world.GuiLines(), line => line.Contains("is not set up"));
     }
 
     private void Tap(params string[] controls)

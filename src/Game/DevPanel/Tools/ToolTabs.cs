@@ -2,35 +2,74 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.DevPanel.Tools;
 
-/// <summary>Tabs, and beside them the developer panel, the scene of examples with its pages, or the imported design.</summary>
+/// <summary>
+/// Tabs, and beside them the developer panel, the scene of examples with its pages, or the imported design. The last error of the log
+/// stands below the pages, until it is closed.
+/// </summary>
 internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
 {
     private const float Upscale = 2.5f;
     private const float TabsHeight = 40;
+    private const float ErrorHeight = 110;
+    private const float ButtonWidth = 60;
 
     private static readonly string[] Names = ["Panel", "Scene", "Imported"];
 
     private readonly GameView.Window _panelWindow = new(Upscale) { Top = TabsHeight };
     private readonly GameView.Window _sceneWindow = new(Upscale) { Top = ToolScene.Height / Upscale };
     private int _selected;
+    private string _error = "";
 
-    protected override void OnCreated() => GameObject.AddChild(new GuiPage(Draw));
+    protected override void OnCreated()
+    {
+        Log.Received += entry =>
+        {
+            if (entry.Level == LogLevel.Error) _error = entry.Message;
+        };
+        GameObject.AddChild(new GuiPage(Draw));
+    }
 
     private void Draw()
     {
         Gui.Scale = Upscale;
-
-        // A design begins at the top of the screen.
-        var top = _selected == 2 ? Screen.CanvasSize.Y / Upscale - TabsHeight : 0;
-        Gui.BeginArea(new Rect(0, top, Screen.CanvasSize.X / Upscale, TabsHeight), Gui.Skin.Area);
-        _selected = Gui.Toolbar(_selected, Names);
-        Gui.EndArea();
+        var size = Screen.CanvasSize / Upscale;
+        DrawTabs(size);
 
         // Otherwise its own windows would cover the panel.
         scene.Active = _selected > 0;
         scene.Street.Active = _selected == 1;
         scene.Design.Active = _selected == 2;
-        if (_selected == 0) _panelWindow.Render(panel);
-        if (_selected == 1) _sceneWindow.Render(scene);
+        if (_selected == 2) return;
+
+        var window = _selected == 0 ? _panelWindow : _sceneWindow;
+        window.Bottom = _error == "" ? 0 : ErrorHeight;
+        if (_selected == 0) window.Render(panel);
+        else window.Render(scene);
+        if (_error != "") DrawError(size);
+    }
+
+    private void DrawTabs(Vector2 size)
+    {
+        // A design begins at the top of the screen.
+        var top = _selected == 2 ? size.Y - TabsHeight : 0;
+        Gui.BeginArea(new Rect(0, top, size.X, TabsHeight), Gui.Skin.Area);
+        Gui.BeginHorizontal();
+        _selected = Gui.Toolbar(_selected, Names);
+        if (_selected == 2 && Gui.Button("Remove all")) scene.Design.DestroyChildren();
+        Gui.EndHorizontal();
+        Gui.EndArea();
+    }
+
+    private void DrawError(Vector2 size)
+    {
+        Gui.BeginArea(new Rect(0, size.Y - ErrorHeight, size.X, ErrorHeight), Gui.Skin.Area);
+        Gui.BeginHorizontal();
+        Gui.Label(_error, Styles.WarningText.Current, Gui.ExpandWidth());
+        Gui.BeginVertical(Gui.Width(ButtonWidth));
+        if (Gui.Button("Copy")) Device.Clipboard = _error;
+        if (Gui.Button("Close")) _error = "";
+        Gui.EndVertical();
+        Gui.EndHorizontal();
+        Gui.EndArea();
     }
 }

@@ -33,6 +33,9 @@ public static partial class duvo
             /// <summary>The height, in GUI units, that pages over the whole screen leave free at its top.</summary>
             public float Top { get; init; }
 
+            /// <summary>The same at its bottom.</summary>
+            public float Bottom { get; set; }
+
             public bool UseWindow => MathF.Abs(Upscale - 1) < 0.000001f;
 
             private Vector2 ScreenSize => Screen.CanvasSize / Gui.Scale;
@@ -59,7 +62,7 @@ public static partial class duvo
 
             private void DrawFullScreen()
             {
-                Gui.BeginArea(new Rect(0, Top, ScreenSize.X, ScreenSize.Y - Top), Gui.Skin.Area);
+                Gui.BeginArea(new Rect(0, Top, ScreenSize.X, ScreenSize.Y - Top - Bottom), Gui.Skin.Area);
                 DrawPage();
                 Gui.EndArea();
                 MouseOverUI = true;
@@ -72,7 +75,7 @@ public static partial class duvo
                 try
                 {
                     // The view shrinks to the room above the tooltip line.
-                    _scrollPosition = Gui.BeginScrollView(_scrollPosition, Gui.MinHeight(ScreenSize.Y - Top));
+                    _scrollPosition = Gui.BeginScrollView(_scrollPosition, Gui.MinHeight(ScreenSize.Y - Top - Bottom));
                     if (!FullWindow.ShowingPopup()) _target!.Inspect();
                 }
                 catch (Exception exception)
