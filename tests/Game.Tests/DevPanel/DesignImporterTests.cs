@@ -161,19 +161,24 @@ public sealed class DesignImporterTests : IDisposable
         Assert.Equal(4, _server.Requests.Count);
     }
 
-    [Fact]
-    public void Stop_ends_the_whole_run_during_a_stalled_request()
+    [Theory]
+    [InlineData("GET /v1/files/", "www Request", 1)]
+    [InlineData("GET /v1/images/", "Image Info", 2)]
+    [InlineData("GET /pictures/", "Loading texture", 3)]
+    public void Stop_ends_the_whole_run_during_a_stalled_request(string request, string info, int requests)
     {
         _settings.Access.Token = DesignServer.Token;
-        _server.Answer("GET /v1/images/", null);
+        _settings.IsUIKit = true;
+        _server.Answer(request, null);
         Open();
         Tap("Design Importer", "Download and Parse");
-        WaitUntil(() => DesignProcessInfo.Current.Info.StartsWith("Image Info"));
+        WaitUntil(() => DesignProcessInfo.Current.Info.StartsWith(info) && _server.Requests.Count == requests);
         Tap("Stop", "YES");
         WaitUntil(() => !DesignProcessInfo.Current.IsLoading);
         for (var frame = 0; frame < 10; frame++) _world.Step();
 
-        Assert.Empty(_root.Children);
+        Assert.Equal(requests, _server.Requests.Count);
+        Assert.Equal(requests == 3, _root.Children.Count > 0);
         Assert.Empty(_log);
         Assert.Contains(_world.GuiLines(), line => line.Contains("Download and Parse"));
     }
@@ -241,6 +246,24 @@ public sealed class DesignImporterTests : IDisposable
         AssertPlace(screen.Children[1].Children[0], new Rect(100, _world.Canvas.CanvasRect.Top - 120, 40, 20));
         Assert.Equal(["Error: Unknown horizontal constraint UP", "Error: Horizontal Text Allignment SLANTED is Unprocessed"], _log);
         Assert.Equal(DesignProcessInfo.Current.NodesCount + 1, DesignProcessInfo.Current.CurrentNode);
+    }
+
+    [Fact]
+    public void A_font_is_chosen_for_each_name_that_an_import_has_found()
+    {
+        var title = new { name = "Title", type = "TEXT", characters = "Hi", style = new { fontSize = 40, fontWeight = 450.5 } };
+        _settings.FontLinks = new DesignFontLinks();
+        Import(title);
+        Assert.Equal("Error: Font Title not found", Assert.Single(_log));
+
+        Open();
+        Tap("Settings", "Fonts", ">None [Show]", "Bold", "Fat", "Add New element to a list");
+        Restart();
+        Import(title, title);
+        Assert.Single(_log);
+        var label = _root.Children[0].Children[1].Get<Label>()!;
+        Assert.Equal(("[T] Hi", FontWeight.Bold, Lettering.Fat), (label.GameObject.Name, label.Style.Weight, label.Style.Lettering));
+        Assert.Equal(["Title", ""], _settings.FontLinks!.Fonts.Select(font => font.StyleName));
     }
 
     private static void AssertPlace(GameObject found, Rect place)

@@ -1,3 +1,5 @@
+using Game.Data.Server.Connection;
+
 namespace DesignImporter.Editor;
 
 /// <summary>
@@ -28,11 +30,6 @@ public sealed class DesignAccess
     /// <summary>Sent with every request to the web API.</summary>
     public string Token { get; set; } = "";
 
-    public static bool IsLoopback(string? address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.IsLoopback;
-
-    public static bool IsHttps(string? address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeHttps;
-
     /// <summary>What the developer still has to fill in.</summary>
     public List<string> FindMissing()
     {
@@ -47,7 +44,7 @@ public sealed class DesignAccess
         // The secret or the token goes there.
         void AddUnsafe(string name, string address)
         {
-            if (!IsHttps(address) && !IsLoopback(address)) missing.Add($"{name} (an https address)");
+            if (SafeAddress.From(address) is null) missing.Add($"{name} (an https address)");
         }
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class DesignFontLinks
     /// <returns>Whether the name has both a font and a material.</returns>
     public bool TryGet(string styleName, [NotNullWhen(true)] out FontStringPair? pair)
     {
-        pair = Fonts.Find(known => known.StyleName == styleName);
+        pair = Find(styleName);
         if (pair is null)
         {
             Log.Error($"Font {styleName} not found");
@@ -23,14 +23,19 @@ public sealed partial class DesignFontLinks
 
     public void AddName(string styleName)
     {
-        if (!Fonts.Exists(known => known.StyleName == styleName)) Fonts.Add(new FontStringPair(styleName));
+        if (Find(styleName) is null) Fonts.Add(new FontStringPair(styleName));
     }
+
+    // The list's page can leave rows empty.
+    private FontStringPair? Find(string styleName) => Fonts.Find(known => known?.StyleName == styleName);
 }
 
 /// <param name="material">The lettering.</param>
 /// <param name="font">The weight of our typeface.</param>
-public sealed partial class FontStringPair(string styleName = "", Lettering? material = null, FontWeight? font = null)
+public sealed partial class FontStringPair(string styleName, Lettering? material = null, FontWeight? font = null)
 {
+    public FontStringPair() : this("") { }
+
     public string StyleName { get; set; } = styleName;
 
     public Lettering? Material { get; set; } = material;
@@ -42,4 +47,6 @@ public sealed partial class FontStringPair(string styleName = "", Lettering? mat
     {
         if (Font is not null && Material is not null) Material = Lettering.Plain;
     }
+
+    public override string ToString() => StyleName;
 }

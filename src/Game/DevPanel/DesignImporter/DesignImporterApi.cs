@@ -16,8 +16,9 @@ public static class DesignImporterApi
         if (!settings.TryGetAccess(out var access)) return;
 
         Last.State = RandomNumberGenerator.GetInt32(int.MaxValue).ToString(CultureInfo.InvariantCulture);
-        TwFile.Explorer.OpenUrl(Address(access.SignInHost, $"oauth?client_id={Encode(access.ClientId)}"
-            + $"&redirect_uri={Encode(access.RedirectAddress)}&scope=file_read&state={Last.State}&response_type=code"));
+        var address = Address(access.SignInHost, $"oauth?client_id={Encode(access.ClientId)}"
+            + $"&redirect_uri={Encode(access.RedirectAddress)}&scope=file_read&state={Last.State}&response_type=code");
+        if (!Device.OpenUrl(address)) Log.Error($"No browser could be started; open this address yourself: {address}");
     }
 
     /// <param name="onReply">Gets the text of the reply, also when the design tool refuses.</param>

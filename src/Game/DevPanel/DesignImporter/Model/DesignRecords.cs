@@ -115,7 +115,7 @@ public sealed class Style
 
     public string? FontPostScriptName { get; set; }
 
-    public int FontWeight { get; set; }
+    public float FontWeight { get; set; }
 
     public float FontSize { get; set; }
 

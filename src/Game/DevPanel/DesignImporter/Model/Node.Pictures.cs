@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Game.Data.Server.Connection;
 
 namespace DesignImporter.Editor;
 
@@ -31,7 +32,7 @@ public sealed partial class Node
         }
 
         var sprite = DesignSpriteUtils.GetAsset(path);
-        if (sprite is null) Log.Error("Texture for is null");
+        if (sprite is null && !DesignProcessInfo.Current.TaskCancelRequested) Log.Error("Texture for is null");
         return sprite;
     }
 
@@ -46,16 +47,18 @@ public sealed partial class Node
         if (!address.Contains("http", StringComparison.Ordinal)) return null;
 
         // The address comes from the reply. A local one is only expected from a local server.
-        var isLocal = DesignAccess.IsLoopback(address) && DesignAccess.IsLoopback(importer.Settings.Access.ApiHost);
-        if (!DesignAccess.IsHttps(address) && !isLocal)
+        var isLocal = SafeAddress.From(importer.Settings.Access.ApiHost) is { IsLoopback: true };
+        if (SafeAddress.From(address) is not { } uri || (uri.Scheme != Uri.UriSchemeHttps && !isLocal))
         {
             Log.Error($"The picture of '{GetReadOnlyName()}' is not downloaded, because its address is not an https address: {address}");
             return null;
         }
 
         DesignProcessInfo.Current.Info = $"Loading texture: {GetReadOnlyName()}";
-        using var request = new WebDownload(() => new HttpRequestMessage(HttpMethod.Get, address), maxLength: MaxPictureBytes);
+        using var request = new WebDownload(() => new HttpRequestMessage(HttpMethod.Get, uri), maxLength: MaxPictureBytes);
         await importer.Finish(request);
+        if (!request.IsDone) return null;
+
         if (request.Bytes is not { } file)
         {
             Log.Error($"The picture of '{GetReadOnlyName()}' was not downloaded: {request.Failure}");
