@@ -18,8 +18,8 @@ public static partial class TwAsync
             ListMeta.Edit_List(_running).Nl();
             if (ListMeta.IsAnyEntered) return;
 
-            "They run only while their owner calls UpdateManagedCoroutines in every frame. StartTimedCoroutine needs no owner.".DuvoLabel().WriteHint();
-            "The examples are in TwAsync.Examples.".DuvoLabel().WriteHint();
+            "They run only while their owner calls UpdateManagedCoroutines in every frame.".DuvoLabel().WriteHint();
+            "StartTimedCoroutine needs no owner. TwAsync.Examples shows what a routine can yield.".DuvoLabel().WriteHint();
         }
 
         private void InspectExamples()
