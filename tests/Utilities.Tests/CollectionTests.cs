@@ -24,6 +24,27 @@ public sealed class CollectionTests : WorldTest
     }
 
     [Fact]
+    public void Elements_are_taken_swapped_and_made_where_they_are_missing()
+    {
+        List<int> list = [1, 2, 3];
+        Assert.Equal((3, 1), (list.RemoveLast(), list.MoveFirstToLast()));
+        list.Swap(0);
+        Assert.Equal(0, list.GetOrCreate(3));
+        Assert.Equal([1, 2, 0, 0], list);
+
+        Item[]? items = null;
+        TwSharp.ExpandBy(ref items, 1);
+        TwSharp.AddAndInit(ref items, 2);
+        Assert.Equal([true, false, false], items.Select(item => item is null));
+        items[1].NameForInspector = items[2].NameForInspector = "twin";
+        Assert.Equal([items[1], items[2]], items[1..].SelectByNames(["other", "twin"]));
+
+        TwSharp.Resize(ref items, 2);
+        Assert.Same(items.GetCopy()[1], items.TryGetLast());
+        Assert.Equal(7, new Dictionary<string, int> { ["only"] = 7 }.GetRandom());
+    }
+
+    [Fact]
     public void A_null_dictionary_is_reported_only_when_written_to()
     {
         Dictionary<string, int>? missing = null;
@@ -113,6 +134,25 @@ public sealed class CollectionTests : WorldTest
         tree.Decode(new CfgData(Text));
         Assert.Equal([5, 7, 0], [tree[3], tree[10], tree[500]]);
         Assert.Equal(Text, tree.Encode().ToString());
+    }
+
+    [Fact]
+    public void Flags_are_stored_as_tagged_text_and_sums_of_zero_stay()
+    {
+        var flags = new CountlessBool { [5] = true, [0] = true };
+        Assert.Equal((1, false, true), (flags.GetCount(), flags.Toggle(5), flags.Toggle(256)));
+        const string Text = "inds|14|e|1|0|e|3|256||last|1|0|";
+        Assert.Equal(Text, flags.Encode().ToString());
+        flags[7] = true;
+        flags.Decode(new CfgData(Text));
+        Assert.Equal([0, 256], flags.GetItAll());
+
+        var sums = new CountlessInt { [20] = 4 };
+        sums.Add(3, 5);
+        sums.Add(3, -5);
+        var seen = new List<(int Index, int Sum)>();
+        foreach (var sum in sums) seen.Add((sums.CurrentEnumerationIndex, sum));
+        Assert.Equal([(3, 0), (20, 4)], seen);
     }
 
     private sealed class Item : IGotName, IGotIndex

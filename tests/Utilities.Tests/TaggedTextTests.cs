@@ -37,6 +37,52 @@ public sealed class TaggedTextTests : WorldTest
     }
 
     [Fact]
+    public void Collections_keep_their_text_when_they_are_read_and_written_again() =>
+        Assert.All(new (string Text, Func<CfgData, CfgEncoder> ReadAndWrite)[]
+        {
+            ("e|1|3|e|2|-1|", data =>
+            {
+                data.ToList(out List<int> numbers);
+                return new CfgEncoder().Add("t", numbers);
+            }),
+            ("e|10|4294967295|", data =>
+            {
+                data.ToList(out List<uint> numbers);
+                return new CfgEncoder().Add("t", numbers);
+            }),
+            ("e|12|r|1|1|a|1|1||e|0||", data =>
+            {
+                data.ToList(out List<Color> colors);
+                return new CfgEncoder().Add("t", colors);
+            }),
+            ("len|1|1|e|7|03|1|5||", data =>
+            {
+                data.ToArray(out var matrices);
+                return new CfgEncoder().Add("t", matrices);
+            }),
+            ("b|1|2|a|1|1|", data =>
+            {
+                data.ToDictionary(out Dictionary<string, int> counts);
+                return new CfgEncoder().Add("t", counts);
+            }),
+            ("7|3|x|y|", data =>
+            {
+                data.ToDictionary(out Dictionary<int, string> names);
+                return new CfgEncoder().Add("t", names);
+            }),
+            ("big|6|n|1|9||", data =>
+            {
+                data.ToDictionary(out Dictionary<string, Circle> circles);
+                return new CfgEncoder().Add("t", circles);
+            }),
+            ("e|11|e|6|n|1|1|||e|11|e|6|n|1|2|||", data =>
+            {
+                data.Decode_ListOfList(out List<List<Circle>> groups);
+                return new CfgEncoder().Add_IfNotEmpty("t", [groups[0], [], groups[1]]);
+            }),
+        }, collection => Assert.Equal(collection.Text, Inner(collection.ReadAndWrite(new CfgData(collection.Text))).ToString()));
+
+    [Fact]
     public void A_key_that_would_break_the_text_is_left_out()
     {
         new Dictionary<string, string> { [""] = "1", ["a|b"] = "2", ["good"] = "x|😀" }

@@ -9,6 +9,7 @@ public sealed partial class TwGoogleSheetToCfg : IDUVO, IDUVO_ListInspect, INeed
     private const int RawDataLines = 5;
 
     private readonly EnterExitContext _context = new();
+    private int _newGid;
 
     public string? NeedAttention() => null;
 
@@ -49,10 +50,9 @@ public sealed partial class TwGoogleSheetToCfg : IDUVO, IDUVO_ListInspect, INeed
         }
         else if (pages.Count == 0)
         {
-            var gid = 0;
-            "gid=".DuvoLabel(40).Edit(ref gid);
-            if (gid != 0 || Icon.Done.Click("The gid is 0"))
-                pages.Add(new SheetPage { pageIndex = gid, pageName = "Unnamed" });
+            // Added by a click: its number may have more than one digit.
+            "gid=".DuvoLabel(40).Edit(ref _newGid);
+            if (Icon.Done.Click($"The gid is {_newGid}")) pages.Add(new SheetPage { pageIndex = _newGid, pageName = "Unnamed" });
         }
         else if (SelectedPage is { } page)
         {

@@ -121,6 +121,20 @@ public sealed class HelperPageTests : InspectorTest
     }
 
     [Fact]
+    public void A_routine_is_stepped_and_stopped_on_its_page()
+    {
+        var ends = new List<string>();
+        var routine = new TimedCoroutine();
+        routine.Reset(new[] { "first", "second", "third" }.GetEnumerator(), () => ends.Add("exit"), () => ends.Add("done"));
+        Page = routine.Inspect;
+        Tap("Yield", "Yield");
+        Assert.Contains("second", Lines);
+        Tap("Stop & Cancel", "Yield");
+        Assert.Equal(["Stopped and cancelled after second"], Lines);
+        Assert.Equal(["exit"], ends);
+    }
+
+    [Fact]
     public void The_debug_page_compares_chances_and_reads_objects_from_JSON()
     {
         Page = TwDebug.Inspect;

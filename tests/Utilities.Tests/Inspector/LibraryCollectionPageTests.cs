@@ -41,6 +41,36 @@ public sealed class LibraryCollectionPageTests : InspectorTest
         Assert.Equal([1, 2], indexes);
     }
 
+    [Fact]
+    public void A_reference_is_chosen_and_pasted_in_its_row()
+    {
+        List<SeatName> references = [new(), new() { Id = "lost" }];
+        var open = -1;
+        Page = () =>
+        {
+            for (var i = 0; i < references.Count; i++) references[i].InspectInList(ref open, i);
+        };
+        Tap(">-1 ... (foldout to select) [Show]", "Aisle", "Copy", "Enter");
+        Assert.Equal(("Aisle", 0), (references[0].Id, open));
+
+        references.Reverse();
+        Tap("Paste Id of Aisle");
+        Assert.Equal("Aisle", references[0].Id);
+    }
+
+    [Fact]
+    public void A_set_of_configurations_is_created_where_there_is_none()
+    {
+        Looks? looks = null;
+        Page = () => ConfigurationsSO_Base.Inspect(ref looks);
+        Tap("Create new Config", "Add New element to a list", "Save the present state", "Make it the active one");
+        Assert.Equal("act|1|0|", looks!.Encode().ToString());
+
+        Page = () => ICfgObjectExplorer.DUVO_Static(new CountlessInt { [3] = 4 });
+        Tap("Copy Component Data");
+        Assert.Equal("inds|6|e|1|3||vals|6|e|1|4||last|1|0|", ICfgExtensions.copyBufferValue);
+    }
+
     private sealed class Seats : ValidatabeArrayGeneric<string>
     {
         protected override bool CanAddFromInspector => true;
@@ -55,5 +85,33 @@ public sealed class LibraryCollectionPageTests : InspectorTest
         public CfgEncoder Encode() => new CfgEncoder().Add("walls", new CfgEncoder().Add("height", Height).Add("doors", 1));
 
         public void DecodeTag(string key, CfgData data) => data.ToDelegate((tag, value) => Height = tag == "height" ? value.ToInt() : Height);
+    }
+
+    private sealed class Named : IGotName
+    {
+        public required string NameForInspector { get; set; }
+    }
+
+    private sealed class SeatName : SmartStringIdGeneric<Named>
+    {
+        protected override Dictionary<string, Named> GetEnities() => new() { ["Aisle"] = new() { NameForInspector = "Aisle" } };
+    }
+
+    private sealed class Look : Configuration
+    {
+        protected override Configuration? ActiveConfig_Internal
+        {
+            get => World.Local<ActiveLook>().Look;
+            set => World.Local<ActiveLook>().Look = value;
+        }
+
+        protected override CfgEncoder EncodeData() => new CfgEncoder().Add("n", 7);
+    }
+
+    private sealed class Looks : SO_Configurations_Generic<Look>;
+
+    private sealed class ActiveLook
+    {
+        public Configuration? Look { get; set; }
     }
 }

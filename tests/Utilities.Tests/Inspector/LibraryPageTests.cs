@@ -53,6 +53,11 @@ public sealed class LibraryPageTests : InspectorTest
         Tap("From Clipboard", "Clear Url Ending");
         Assert.Equal("https://example.org/spreadsheets/7/pub?", sheet.url);
         Assert.DoesNotContain(Lines, line => line.Contains("Clear Url Ending"));
+
+        Page = () => sheet.Try_Inspect_AsInList();
+        Type("0", "42");
+        Tap("The gid is 42");
+        Assert.Equal(42, Assert.Single(sheet.pages).pageIndex);
     }
 
     [Fact]
