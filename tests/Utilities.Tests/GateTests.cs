@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Utilities.Tests;
 
 public sealed class GateTests : WorldTest
@@ -100,6 +102,64 @@ public sealed class GateTests : WorldTest
             World.Run(seconds);
             return segmenter.GetSegmentsAndUpdate();
         }));
+    }
+
+    [Fact]
+    public void A_colour_gate_compares_bytes_and_names_its_colour()
+    {
+        var gate = new Gate.ColorValue();
+        Assert.Equal("NOT INIT", gate.GetReadOnlyName());
+        Assert.True(gate.TryChange32(255, 0, 0, 128));
+        Assert.False(gate.TryChange32(255, 0, 0, 128));
+        Assert.Equal("RGBA(1.000, 0.000, 0.000, 0.502)", gate.GetReadOnlyName());
+    }
+
+    [Fact]
+    public void A_timer_is_lengthened_by_a_maximum_and_shortened_only_by_a_restart()
+    {
+        var timer = new LogicWrappers.Timer();
+        Assert.True(timer.IsFinished);
+        timer.SetMax(10);
+        timer.SetMax(5);
+        World.Run(6);
+        Assert.False(timer.IsFinished);
+        timer.Restart(1);
+        World.Run(1.1);
+        Assert.True(timer.IsFinished);
+    }
+
+    [Fact]
+    public void A_routine_waits_for_a_lock_that_it_yields()
+    {
+        var loop = new LoopLock();
+        var skip = loop.Lock();
+        var passed = false;
+        Routine.Start(Pass());
+        World.Run(0.1);
+        Assert.False(passed);
+        skip.Dispose();
+        World.Run(0.1);
+        Assert.True(passed);
+
+        IEnumerator Pass()
+        {
+            yield return loop;
+            passed = true;
+        }
+    }
+
+    [Fact]
+    public void A_value_that_is_not_set_falls_back_and_reports_only_a_direct_read()
+    {
+        var day = new Fallback.EnumValueUndefined();
+        Assert.Equal((5, 6), (day.Get(5), day.Get(() => 6)));
+        Assert.Equal(DayOfWeek.Sunday, day.GetManualEnum<DayOfWeek>());
+        Assert.Empty(Errors);
+        Assert.Equal(0, day.ManualValue);
+        Assert.Equal(["Getting unset Int32 Value. Returning default"], Errors);
+
+        day.SetManualEnum(DayOfWeek.Friday);
+        Assert.Equal((5, DayOfWeek.Friday), (day.Get(() => throw new InvalidOperationException()), day.GetManualEnum<DayOfWeek>()));
     }
 
     [Fact]

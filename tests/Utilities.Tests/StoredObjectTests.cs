@@ -78,6 +78,10 @@ public sealed class StoredObjectTests : WorldTest
         list.Decode(new CfgData(text));
         Assert.Equal(modules, string.Join(", ", list));
         Assert.NotNull(list.GetModule<SawModule>());
+
+        var copy = new TaggedModulesList<Module>();
+        copy.Decode(list.Encode().CfgData);
+        Assert.Equal(list.Select(module => module.GetType()), copy.Select(module => module.GetType()));
     }
 
     [Fact]

@@ -16,6 +16,13 @@ public sealed class TaggedTextTests : WorldTest
         ("rc|28|pos|0||size|12|x|1|2|y|1|3|||", new CfgEncoder().Add("rc", new Rect(0, 0, 2, 3))),
         ("a|12|1.234568E+07|b|3|0.1|", new CfgEncoder().Add("a", 12_345_678f).Add("b", 0.1f)),
         ("t|8|len|1|0||", new CfgEncoder().Add("t", Array.Empty<Matrix4x4>())),
+        ("loc|1|y|pos|12|x|1|3|y|1|4||size|18|x|1|2|y|1|2|z|1|1||rot|26|z|8|0.707107|w|8|0.707107||",
+            new GameObject { Position = new Vector2(3, 4), Scale = new Vector2(2, 2), Rotation = 90 }.EncodeTransform(local: true)),
+        ("f|3|0.2|p|1|0|n|1|n|v|18|x|1|1|y|1|1|z|1|1||", new CfgEncoder()
+            .Add_IfNotZero("e", 0.05f, 0.1f).Add_IfNotZero("f", 0.2f, 0.1f).Add_IfNotZero("z", Vector3.Zero).Add_IfNotZero("i", 0)
+            .Add_IfNotNegative("m", -1).Add_IfNotNegative("p", 0).Add_IfTrue("y", false).Add_IfFalse("n", false)
+            .Add_IfNotOne("o", Vector4.One).Add_IfNotOne("v", new Vector3(1, 1, 1.0000001f)).Add_IfNotWhite("w", Color.White)
+            .Add_IfNotEmpty("s", "").Add_IfNotEmpty("l", new List<int>()).Add_IfNotEmpty("d", new Dictionary<string, string>())),
         ("c|0||",
             new CfgEncoder().Add_IfNotBlack("b", Color.Black).Add_IfNotBlack("c", Color.Clear).Add_IfNotDefault("d", new CountlessInt())),
     }, pair => Assert.Equal(pair.Expected, pair.Actual.ToString()));
@@ -81,6 +88,31 @@ public sealed class TaggedTextTests : WorldTest
                 return new CfgEncoder().Add_IfNotEmpty("t", [groups[0], [], groups[1]]);
             }),
         }, collection => Assert.Equal(collection.Text, Inner(collection.ReadAndWrite(new CfgData(collection.Text))).ToString()));
+
+    [Fact]
+    public void A_value_that_does_not_parse_is_the_default() => Assert.All(new (object? Expected, object? Actual)[]
+    {
+        (12, new CfgData(" 12 ").ToInt(7)),
+        (7, new CfgData("1.5").ToInt(7)),
+        (7, new CfgData("2147483648").ToInt(7)),
+        (0u, new CfgData("-1").ToUInt()),
+        (2.5f, new CfgData("  2.5  ").ToFloat()),
+        (0f, new CfgData("1,5").ToFloat()),
+        (0f, new CfgData(null).ToFloat()),
+        (false, new CfgData("Y").ToBool()),
+        (DayOfWeek.Friday, new CfgData("friday").ToEnum<DayOfWeek>()),
+        (DayOfWeek.Monday, new CfgData("friday").ToEnum(DayOfWeek.Monday, ignoreCase: false)),
+        (Vector3.UnitX, new CfgData("x|1|1|q|1|5|").ToVector3()),
+        (default(Quaternion), new CfgData("").ToQuaternion()),
+    }, pair => Assert.Equal(pair.Expected, pair.Actual));
+
+    [Fact]
+    public void Existing_elements_take_the_entries_at_their_positions()
+    {
+        List<Circle> circles = [new() { Size = 1 }, new() { Size = 2 }];
+        new CfgData("_lstMeta|0||e|6|n|1|8||e|6|n|1|9||").TryToListElements(circles);
+        Assert.Equal([1, 8], circles.Select(circle => circle.Size));
+    }
 
     [Fact]
     public void A_key_that_would_break_the_text_is_left_out()
