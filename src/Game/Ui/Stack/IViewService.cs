@@ -36,6 +36,9 @@ public interface IViewService : IService
 
     void QueuePopup<T>() where T : PopUpViewShowRequest, new();
 
+    /// <summary>Queued popups wait for this time. Unlike a hard delay token, it does not keep the player from opening windows.</summary>
+    void PausePopups(double seconds);
+
     /// <summary>Also returns Missing for a window below a full-screen one, and for all windows while a change is pending.</summary>
     ViewState GetViewState(ViewType viewType);
 

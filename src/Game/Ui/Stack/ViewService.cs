@@ -15,6 +15,7 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
     private readonly ReactiveProperty<ViewType> _latestTopVisibleView = new(ViewType.None);
     private TaskCompletionSource? _changePickedUp;
     private double _lastWindowShowTime;
+    private double _popupsPausedUntil;
 
     public ReadOnlyReactiveProperty<ViewType> LatestTopVisibleView => _latestTopVisibleView;
 
@@ -83,6 +84,8 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
     }
 
     public void QueuePopup<T>() where T : PopUpViewShowRequest, new() => QueuePopup(new T());
+
+    public void PausePopups(double seconds) => _popupsPausedUntil = Time.Elapsed + seconds;
 
     public ViewState GetViewState(ViewType viewType) => TryGetView(viewType, out _, out var state) ? state : ViewState.Missing;
 

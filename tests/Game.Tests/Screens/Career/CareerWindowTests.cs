@@ -92,9 +92,24 @@ public sealed class CareerWindowTests : IDisposable
     }
 
     [Fact]
+    public void Quick_taps_on_a_price_that_turns_into_a_video_start_no_video()
+    {
+        OpenWithFirstJob(coins: 60);
+        var price = _game.Find("Skill 3/Buy").CanvasRect.Centre;
+        for (var tap = 0; tap < 20; tap++)
+        {
+            _game.World.TapAt(price);
+            _game.Run(0.25);
+        }
+
+        Assert.True(_game.Shows("Skill 3/Video"));
+        Assert.Equal(ViewType.CareerWindowView, _game.TopWindow);
+    }
+
+    [Fact]
     public void A_video_raises_the_skill_that_was_tapped_even_when_the_window_has_closed()
     {
-        OpenWithFirstJob(coins: 0).Run(2);
+        OpenWithFirstJob(coins: 0).Run(3);
         _game.Tap("Skill 5/Video");
         _game.Windows.Hide(ViewType.CareerWindowView);
         _game.RunUntil(() => LevelOf("5") > 0, maxSeconds: 20);

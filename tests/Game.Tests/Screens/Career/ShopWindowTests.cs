@@ -41,10 +41,22 @@ public sealed class ShopWindowTests : IDisposable
         Assert.Superset(new HashSet<string> { "@Rich Someday", $"{item.RespectAdded}" }, _game.ShownTexts().ToHashSet());
 
         _game.Tap("Close");
-        Assert.Equal(ViewType.ShopWindowView, _game.Settle().Escape().TopWindow);
-        _game.RunUntil(() => IsUsable);
-        _game.Step(2);
+        _game.AwaitWindow(ViewType.LevelUpWindowView);
         Assert.Equal([Purchased, Purchased, Available, WillBeUnlocked, Unavailable], LowestItems);
+    }
+
+    [Fact]
+    public void The_shop_can_be_left_while_the_next_item_unlocks_and_the_purchase_is_seen_at_home_before_a_popup()
+    {
+        Open(coins: 50).Tap(BuyRags);
+        AwaitPost().Escape();
+        _game.Run(0.2);
+        _game.Tap("Close");
+        Assert.Equal(ViewType.MainMenuWindowView, _game.Settle().TopWindow);
+
+        _game.Run(2);
+        Assert.True(_game.Windows.AnyPendingPopups);
+        Assert.Equal(ViewType.MainMenuWindowView, _game.TopWindow);
         _game.AwaitWindow(ViewType.LevelUpWindowView);
     }
 

@@ -3,8 +3,8 @@ namespace Game.Screens.Main.LevelUp;
 /// <summary>The text of a cell, and the delay in seconds before it appears.</summary>
 public sealed record LevelUpCellViewData(string Text, float Delay);
 
-/// <summary>One effect of the new level. After its delay it fades in, and then its golden rim pulses.</summary>
-public sealed class LevelUpCellView(string icon, Color color) : InnerView<LevelUpCellViewData>
+/// <summary>One effect of the new level. After its delay it fades in, and then the golden rim of a gain pulses.</summary>
+public sealed class LevelUpCellView(string icon, Color color, bool isGain) : InnerView<LevelUpCellViewData>
 {
     private const float RimWidth = 6;
 
@@ -32,7 +32,10 @@ public sealed class LevelUpCellView(string icon, Color color) : InnerView<LevelU
         _text.Text = data.Text;
         _group.Alpha = 0;
         _highlighted.Alpha = 0;
-        Collector.Add(_group.FadeTo(1, 0.3f).Delayed(data.Delay).OnComplete(() => Collector.Add(_highlighted.FadeTo(1, 1).Looped())));
+        Collector.Add(_group.FadeTo(1, 0.3f).Delayed(data.Delay).OnComplete(() =>
+        {
+            if (isGain) Collector.Add(_highlighted.FadeTo(1, 1).Looped());
+        }));
     }
 
     protected override GameObject Layout()

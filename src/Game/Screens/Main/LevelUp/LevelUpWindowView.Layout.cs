@@ -9,7 +9,8 @@ partial class LevelUpWindowView
 
     private readonly Group _description = new();
     private readonly Label _note = new(Style.Speech.Centred) { Place = Place.Inset((Space.L, Space.XS)) };
-    private readonly LevelUpCellView _happinessRateCell = new("happiness_down", Palette.Bad), _crystalsCell = new("crystal", Palette.White);
+    private readonly LevelUpCellView _happinessRateCell = new("happiness_down", Palette.Bad, isGain: false);
+    private readonly LevelUpCellView _crystalsCell = new("crystal", Palette.White, isGain: true);
     private ActionButton _closeButton = null!;
     private CharacterControllerView _character = null!;
     private Label _levelText = null!;

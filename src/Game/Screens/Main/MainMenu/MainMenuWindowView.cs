@@ -8,6 +8,9 @@ namespace Game.Screens.Main.MainMenu;
 public sealed partial class MainMenuWindowView : TypedView
 {
     private const float TimeSkipOfferDelay = 1.5f;
+    private const float LookAroundSeconds = 3;
+
+    private int _seenPurchases;
 
     public override ViewType Type => ViewType.MainMenuWindowView;
 
@@ -21,6 +24,7 @@ public sealed partial class MainMenuWindowView : TypedView
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
     [Inject] private IDroneService Drones { get; set; } = null!;
+    [Inject] private IShopService Shop { get; set; } = null!;
 
     /// <summary>The main screen cannot be closed. Asks whether to quit the game instead.</summary>
     public override bool CanCloseView()
@@ -46,7 +50,11 @@ public sealed partial class MainMenuWindowView : TypedView
             CheckTimedAlerts();
         });
 
-        context.OnFinished.Add(() => StartRoutine(OfferTimeSkip()));
+        context.OnFinished.Add(() =>
+        {
+            LetPurchasesBeSeen();
+            StartRoutine(OfferTimeSkip());
+        });
         if (Drones.DroneHandled) Drones.ResetInfo();
     }
 
@@ -88,6 +96,14 @@ public sealed partial class MainMenuWindowView : TypedView
     private void MakeRoomForNote(bool isShown) => _sheet.Place = Place.Bottom(0, isShown ? SheetWithNote : SheetHeight);
 
     private void GoTo(ViewType screen) => ViewService.Show(screen, new ViewData { IsFullScreenView = true }, clearStack: true);
+
+    // A new level or an offer that comes with it must not cover the new clothes, ride or house at once.
+    private void LetPurchasesBeSeen()
+    {
+        if (_seenPurchases == Shop.Version.CurrentValue) return;
+        _seenPurchases = Shop.Version.CurrentValue;
+        ViewService.PausePopups(LookAroundSeconds);
+    }
 
     private IEnumerator OfferTimeSkip()
     {

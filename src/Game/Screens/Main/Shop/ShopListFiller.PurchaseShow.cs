@@ -51,7 +51,13 @@ partial class ShopListFiller
 
         // The shop is also on top again if the post window fails to open or the purchase fails.
         yield return Wait.Until(() => _parentView.IsOnTop);
-        if (isCelebrated) yield return PlayUnlockAnimation(cell);
+        if (isCelebrated)
+        {
+            // The purchase is complete, so the player may leave now, which ends the animation.
+            _parentView.InteractableContent.Interactable = true;
+            yield return PlayUnlockAnimation(cell);
+        }
+
         EndPurchaseAnimation();
     }
 

@@ -12,7 +12,7 @@ public sealed partial class ShopView : SecondaryScreen
     [Inject] private IShopService Shop { get; set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
 
-    /// <summary>False while a purchase is animated, because closing the window would cancel it.</summary>
+    /// <summary>False until a purchase is complete, because closing the window would cancel it.</summary>
     public override bool CanCloseView() => InteractableContent.Interactable && base.CanCloseView();
 
     public void SetTab(RespectBoosterType type) => _tabSwitch.SetTabAsync(type, chosen =>

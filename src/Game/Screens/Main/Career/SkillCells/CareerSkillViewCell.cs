@@ -60,7 +60,7 @@ public sealed class CareerSkillViewCell() : ShiftingCell<SkillPrototype, bool>(s
 
         _done ??= AddBehind(new CareerSkillViewCellDone());
         _done.Fill(_skill, ViewContexCurrent);
-        if (wasLearning) _done.IgnoreTapsForAMoment();
+        if (wasLearning) _done.Misclicks.Start();
     }
 
     private T AddBehind<T>(T part) where T : Component

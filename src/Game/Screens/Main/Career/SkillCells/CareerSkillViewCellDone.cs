@@ -7,8 +7,6 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
 {
     public const float Height = 112;
 
-    private const float IgnoreClicksSeconds = 1;
-
     private readonly Label _name = new(Style.Strong.OneLine)
     {
         Name = "Name",
@@ -31,7 +29,6 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
         IsMet = true,
     };
     private SkillPrototype _skill = null!;
-    private double _clicksIgnoredUntil;
 
     public int MultiplyIncomeCryptalPrice => Resources.Get(Const.Settings.Career.MultiplyCruptalPrice);
 
@@ -41,11 +38,8 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private ResourceService Resources { get; set; } = null!;
 
-    /// <summary>
-    /// Ignores clicks for a moment. The button for crystals appears where the price button was, and must not react to clicks that were
-    /// meant for that.
-    /// </summary>
-    public void IgnoreTapsForAMoment() => _clicksIgnoredUntil = Time.UnscaledElapsed + IgnoreClicksSeconds;
+    /// <summary>To be started when the button for crystals appears where the price button was.</summary>
+    public MisclickGuard Misclicks { get; } = new();
 
     protected override GameObject Layout() => new("Done")
     {
@@ -72,13 +66,7 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
 
     private void OnMultiplyButtonClicked()
     {
-        // Each ignored click extends the time, so that a series of quick clicks is ignored until it ends.
-        if (Time.UnscaledElapsed < _clicksIgnoredUntil)
-        {
-            IgnoreTapsForAMoment();
-            return;
-        }
-
+        if (Misclicks.IgnoresClick()) return;
         if (!Skills.TryMultiplySkill(_skill.ID, (float)Multiplier, MultiplyIncomeCryptalPrice))
         {
             ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, MultiplyIncomeCryptalPrice));

@@ -11,6 +11,7 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
     private const float AdDelaySeconds = 1.5f;
     private const float AdGrowSeconds = 0.3f;
 
+    private readonly MisclickGuard _misclicks = new();
     private SkillPrototype _skill = null!;
     private bool _freeUpgradeForTutorial;
     private bool _canAfford;
@@ -53,6 +54,9 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
 
         FillInfo();
         Subscribe(Skills.OnSkillUpdated.Where(skill.ID, static (id, own) => id == own), FillInfo, andInvoke: false);
+
+        // Who buys quickly down the list must not start a video where the money runs out.
+        Subscribe(Skills.OnSkillUpdated, _misclicks.Start, andInvoke: false);
         Subscribe(ViewService.LatestTopVisibleView, ShowAdMark, andInvoke: true);
         LateUpdateBind(Skills.DisableSkillPurchase);
         LateUpdateBind(Money.Money.Current);
@@ -116,18 +120,24 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
 
     private void ShowAdButton(float share)
     {
+        if (share > 0 && !_adButton.Active) _misclicks.Start();
         _adButton.Active = share > 0;
         _adButton.GameObject.Scale = new Vector2(share);
         _purchaseButton.Active = share < 1;
         _priceBelowVideo.Active = share == 1;
     }
 
-    // Captures the skill, because the cell can be reused or destroyed before the video ends.
-    private void LearnFromVideo(SkillPrototype skill) => Ads.AfterVideo(AdPlacement.RVGetSkill, () =>
+    private void LearnFromVideo(SkillPrototype skill)
     {
-        Skills.UpgradeSkill(skill.ID);
-        if (!IsDestroyed) ShowKnowledgeGained();
-    });
+        if (_misclicks.IgnoresClick()) return;
+
+        // Captures the skill, because the cell can be reused or destroyed before the video ends.
+        Ads.AfterVideo(AdPlacement.RVGetSkill, () =>
+        {
+            Skills.UpgradeSkill(skill.ID);
+            if (!IsDestroyed) ShowKnowledgeGained();
+        });
+    }
 
     private void ShowKnowledgeGained()
     {
