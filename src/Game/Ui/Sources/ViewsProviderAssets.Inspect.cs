@@ -5,6 +5,12 @@ internal sealed partial class ViewsProviderAssets : IDUVO
     void IDUVO.Inspect()
     {
         "In Assets".DuvoLabel().Nl();
-        foreach (var template in Templates) $"{template.Type}{(template.CacheMe ? ", Cache" : "")}".DuvoLabel().Nl();
+        for (var i = 0; i < Templates.Count; i++)
+        {
+            var isKept = Templates[i].CacheMe;
+            $"{Templates[i].Type}".DuvoLabel(320).Write();
+            if ("Cache".DuvoLabel("Keep the window when it closes").ToggleIcon(ref isKept).Nl())
+                Templates[i] = Templates[i] with { CacheMe = isKept };
+        }
     }
 }
