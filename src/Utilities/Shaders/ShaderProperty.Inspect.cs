@@ -53,7 +53,7 @@ public static partial class ShaderProperty
         {
             (DirectiveEnabledForLastValue ? Icon.Active : Icon.InActive).Draw("Keyword", defaultButtonSize);
             var changes = Edit(ref value);
-            if (changes) GlobalValue = value;
+            if (value != LatestValue) GlobalValue = value;
             return changes;
         }
     }

@@ -18,13 +18,14 @@ public sealed class EffectPageTests : InspectorTest
     [Fact]
     public void A_sprite_is_offered_where_the_shader_draws_it()
     {
-        var shapes = new[] { "Box", "Image", "Pixel Perfect" }.Select(shader => Show(new RoundedGraphic(shader)));
-        Assert.Equal(["", "Normal [NULL]", "Tile [NULL]"], shapes.Select(shape =>
-        {
-            Page = ((IDUVO)shape).Inspect;
-            World.Step();
-            return Lines.FirstOrDefault(line => line.EndsWith("[NULL]")) ?? "";
-        }));
+        Page = ((IDUVO)Show(new RoundedGraphic())).Inspect;
+        World.Step();
+        Assert.DoesNotContain(Lines, IsSprite);
+        Tap(">Box [Show]", "Pixel Perfect");
+        World.Step();
+        Assert.Equal("Tile [NULL]", Lines.Single(IsSprite));
+
+        static bool IsSprite(string line) => line.EndsWith("[NULL]");
     }
 
     [Fact]

@@ -20,10 +20,12 @@ public sealed partial class RoundedGraphic : IDUVO
 
     private void InspectShader()
     {
-        var shader = Material!.Shader;
-        if ("Shader".DuvoLabel(90).Select(ref shader, [.. CompatibleShaders], allowInsert: false).Nl()) Material.Shader = shader;
+        List<Shader> shaders = [.. CompatibleShaders];
+        var index = shaders.IndexOf(Material!.Shader);
+        if ("Shader".DuvoLabel(90).Select_Index(ref index, shaders.ConvertAll(shader => shader.Name[ShaderFolder.Length..])).Nl())
+            Material.Shader = shaders[index];
         if (!Material.Has(RoundedShaderTags.PixelPerfectUi))
-            $"{shader} doesn't have {RoundedShaderTags.PixelPerfectUi.GetReadOnlyName()} tag".DuvoLabel().WriteWarning();
+            $"{Material.Shader} doesn't have {RoundedShaderTags.PixelPerfectUi.GetReadOnlyName()} tag".DuvoLabel().WriteWarning();
         var softness = Material.GetFloat(EDGE_SOFTNESS_FLOAT);
         if (Material.HasProperty(EDGE_SOFTNESS_FLOAT) && "Softness".DuvoLabel(90).Edit_01(ref softness).Nl())
             Material.SetFloat(EDGE_SOFTNESS_FLOAT, softness);
