@@ -14,7 +14,7 @@ public sealed partial class ICfgObjectExplorer
         public ICfgProperty() : this("", default) { }
 
         /// <summary>Entries were edited since the text was made from them, or they from the text.</summary>
-        public bool Dirty { get; set; }
+        public bool Dirty => _tags is not null && (_tags.Exists(static child => child.Dirty) || Encode().ToString() != data.ToString());
 
         public string NameForInspector { get => tag; set => tag = value; }
 
@@ -34,7 +34,6 @@ public sealed partial class ICfgObjectExplorer
             data = text;
             _tags = null;
             _triedToOpen = false;
-            Dirty = true;
         }
 
         /// <summary>Makes the entries from the text again, without their edits.</summary>
@@ -43,13 +42,11 @@ public sealed partial class ICfgObjectExplorer
             _tags = null;
             _triedToOpen = true;
             this.Decode(data);
-            Dirty = false;
         }
 
         /// <summary>Makes the text from the entries, the innermost first.</summary>
         public void UpdateData()
         {
-            Dirty = false;
             if (_tags is null) return;
 
             _tags.ForEach(static child => child.UpdateData());

@@ -97,6 +97,9 @@ public sealed partial class ICfgObjectExplorer
 
         private int _inspectedTag = -1;
 
+        // Dirty compares whole texts, which is too much for every pass.
+        private bool _isEdited;
+
         /// <summary>One of the entries below takes the place of this one's page.</summary>
         internal bool IsChildOpen => _inspectedTag != -1;
 
@@ -105,22 +108,21 @@ public sealed partial class ICfgObjectExplorer
             var children = Open();
             var changes = ChangeTrackStart();
             if (children is not null) tag.DuvoLabel().Edit_List(children, ref _inspectedTag);
-            if (!IsChildOpen) InspectData();
-            Dirty |= changes;
-            if (IsChildOpen || !Dirty) return;
+            if (!IsChildOpen)
+            {
+                InspectData();
+                Nl();
+                if (_isEdited && Icon.Refresh.Click("Update data string from tags")) UpdateData();
+                if (_isEdited && Icon.Load.Click("Load from data String").Nl()) Reload();
+            }
 
-            Nl();
-            if (Icon.Refresh.Click("Update data string from tags")) UpdateData();
-            if (Icon.Load.Click("Load from data String").Nl()) Reload();
+            if (changes) _isEdited = Dirty;
         }
 
         public void InspectInList(ref int edited, int index)
         {
             $"{GetCount()}".DuvoLabel(CountWidth).Write();
-            var name = tag;
-            Edit(ref name);
-            Dirty |= name != tag;
-            tag = name;
+            Edit(ref tag!);
 
             if (!IsNested) InspectData();
             else if (Icon.Enter.Click("Explore data")) edited = index;

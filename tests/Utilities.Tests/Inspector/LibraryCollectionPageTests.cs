@@ -10,11 +10,15 @@ public sealed class LibraryCollectionPageTests : InspectorTest
         explorer.states.Add(new ICfgObjectExplorer.CfgState { NameForInspector = "attic" });
         explorer.states[0].Capture(room);
         Page = () => explorer.Inspect(room);
-        Tap("Explore", "Explore data");
+        const string Update = "<Update data string from tags>  <Load from data String>";
+        Tap("Explore", "Explore data", "Return to collection [2]");
+        Assert.DoesNotContain(Update, Lines);
+        Tap("Explore data");
         ICfgExtensions.copyBufferValue = "4";
         ICfgExtensions.copyBufferTag = "new";
         Tap("Paste new Data");
         Assert.Equal(3, room.Height);
+        Assert.Contains(Update, Lines);
         Tap("Return to collection [1]", "Decode Data into Room", "YES");
         Assert.Equal(4, room.Height);
     }
@@ -82,7 +86,8 @@ public sealed class LibraryCollectionPageTests : InspectorTest
     {
         public int Height { get; set; }
 
-        public CfgEncoder Encode() => new CfgEncoder().Add("walls", new CfgEncoder().Add("height", Height).Add("doors", 1));
+        public CfgEncoder Encode() =>
+            new CfgEncoder().Add("walls", new CfgEncoder().Add("height", Height).Add("doors", 1)).Add("floor", new CfgEncoder());
 
         public void DecodeTag(string key, CfgData data) => data.ToDelegate((tag, value) => Height = tag == "height" ? value.ToInt() : Height);
     }
