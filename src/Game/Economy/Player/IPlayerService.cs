@@ -60,6 +60,9 @@ public interface IPlayerService : IService
     double GetDeclineRate(CohortType type, int cycles);
     double GetDeclineRatePerHour(CohortType type);
 
+    /// <summary>Happiness lost in a cycle at that level; negative if it rises.</summary>
+    double GetHappinessDeclineRate(int level);
+
     /// <summary>Health lost in a simulated cycle at the given game time in ticks.</summary>
     double CalculateHealthDeclineRate(MoneyGeneratorBoosterSave boosters, long time);
 

@@ -35,7 +35,7 @@ public sealed partial class PlayerService
 
     public void EnableHappinessDecline() => _happinessDeclineEnabled = true;
 
-    public void UpdateStatChangePerCycle() => ApplyStatsChange(HealthDecline(), HappinessDecline(LevelOfRespect));
+    public void UpdateStatChangePerCycle() => ApplyStatsChange(HealthDecline(), GetHappinessDeclineRate(LevelOfRespect));
 
     public void ApplyStatsChange(double healthDelta, double happinessDelta)
     {
@@ -48,7 +48,7 @@ public sealed partial class PlayerService
     public double GetDeclineRate(CohortType type, int cycles)
     {
         if (type is CohortType.health or CohortType.happiness)
-            return cycles * (type == CohortType.health ? HealthDecline() : HappinessDecline(LevelOfRespect));
+            return cycles * (type == CohortType.health ? HealthDecline() : GetHappinessDeclineRate(LevelOfRespect));
 
         Log.Error(TwLog.CaseNotImplemented(type, nameof(GetDeclineRatePerHour)));
         return 0;
@@ -65,7 +65,7 @@ public sealed partial class PlayerService
     private double HealthDecline() =>
         JobHealthDecline * Boosters.BoostValue(BoosterType.HealthDeclineMult) - Boosters.BoostValue(BoosterType.Health);
 
-    private double HappinessDecline(int level) =>
+    public double GetHappinessDeclineRate(int level) =>
         Boosters.BoostValue(BoosterType.HappinessDeclineMult) * (HealthStat.GetEfficiency() * LevelHappinessDecline(level))
         - Boosters.BoostValue(BoosterType.Happiness);
 

@@ -22,7 +22,7 @@ public sealed partial class PlayerService : IOxaCheatPage, IDUVO
 
         ((IOxaCheatPage)this).InspectCheats();
         $"Health Rate in ticks: {HealthDecline()}".DuvoLabel().Nl();
-        $"Happiness Rate in ticks: {HappinessDecline(LevelOfRespect)}".DuvoLabel().Nl();
+        $"Happiness Rate in ticks: {GetHappinessDeclineRate(LevelOfRespect)}".DuvoLabel().Nl();
         $"Health Boost: {Boosters.BoostValue(BoosterType.Health)}".DuvoLabel().Nl();
         $"Happiness Boost: {Boosters.BoostValue(BoosterType.Happiness)}".DuvoLabel().Nl();
         $"Jobs Health Rate: {JobHealthDecline}".DuvoLabel().Nl();

@@ -11,24 +11,29 @@ public sealed partial class PlayerService
 
     public string GetStatDeclineRateString(CohortType type, bool withTime, bool withIcon) => type switch
     {
-        CohortType.health => RateText(HealthStat, BoosterType.Health, HealthDecline(), withTime, withIcon),
+        CohortType.health => RateText(HealthStat.GetMaxValue(), BoosterType.Health, HealthDecline(), withTime, withIcon),
         CohortType.happiness => GetHappinessDeclineRateString(withTime, withIcon),
         _ => $"No Impl {type}",
     };
 
-    public string GetHappinessDeclineRateString(bool withTime, bool withIcon, int level = LevelOfRespect) =>
-        RateText(HappinessStat, BoosterType.Happiness, HappinessDecline(level), withTime, withIcon);
+    public string GetHappinessDeclineRateString(bool withTime, bool withIcon, int level = LevelOfRespect)
+    {
+        // A percentage of that level's maximum: both the loss and the maximum grow with the level.
+        var row = level == LevelOfRespect ? LevelPrototype : LevelsData.GetPrototypeByLevel(level) ?? LevelPrototype;
+        var max = row.GetMaxValue(CohortType.happiness);
+        return RateText(max, BoosterType.Happiness, GetHappinessDeclineRate(level), withTime, withIcon);
+    }
 
     public string GetHappinessDeclineRateCurrentLevel() =>
-        $"-{PercentPerHour(HappinessStat, LevelPrototype.HappinessDeclineRate)}%/{Const.Units.Time.HOURS}";
+        $"-{PercentPerHour(HappinessStat.GetMaxValue(), LevelPrototype.HappinessDeclineRate)}%/{Const.Units.Time.HOURS}";
 
-    private static string RateText(PlayerStat stat, BoosterType sprite, double declinePerCycle, bool withTime, bool withIcon)
+    private static string RateText(double max, BoosterType sprite, double declinePerCycle, bool withTime, bool withIcon)
     {
         var effect = declinePerCycle > 0 ? Const.RichSprites.SpriteEffect.Negative : Const.RichSprites.SpriteEffect.Positive;
         var icon = withIcon ? Const.RichSprites.GetSpriteName(sprite, effect).XmlTag : "";
-        return $"{icon} {PercentPerHour(stat, declinePerCycle)}%{(withTime ? $"/{Const.Units.Time.HOURS}" : "")}";
+        return $"{icon} {PercentPerHour(max, declinePerCycle)}%{(withTime ? $"/{Const.Units.Time.HOURS}" : "")}";
     }
 
-    private static double PercentPerHour(PlayerStat stat, double perCycle) =>
-        Math.Round(Math.Abs(perCycle * Const.Values.CYCLES_PER_HOUR) / stat.GetMaxValue() * 100);
+    private static double PercentPerHour(double max, double perCycle) =>
+        Math.Round(Math.Abs(perCycle * Const.Values.CYCLES_PER_HOUR) / max * 100);
 }

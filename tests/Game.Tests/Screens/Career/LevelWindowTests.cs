@@ -47,7 +47,10 @@ public sealed class LevelWindowTests : IDisposable
     {
         _game.Open(new PlayerLevelWindowView.Data(), clearStack: true).Player.AddRespect(4);
         Assert.Contains($"4/{_game.Player.NextLevelPrototype!.CharLevelReq}", _game.Settle().ShownTexts());
-        Assert.Equal(3, _game.World.FindAll("Level/Rate").Count);
+        Assert.Equal(["0%/h", "−10%/h", "−10%/h"], Rates());
+        _game.AddBooster(BoosterType.Happiness, 0.1);
+        _game.Run(6);
+        Assert.Equal(["0%/h", "+62%/h", "+53%/h"], Rates());
 
         _game.Tap("StatisticsTab");
         _game.Settle().Get<IPlayerStatisticsService>().SpentForCars.Set(2450);
@@ -60,4 +63,6 @@ public sealed class LevelWindowTests : IDisposable
         Assert.All(["NextLevel", "Level/Note", "Level/Rate", "Statistics"], path => Assert.False(_game.Shows(path)));
         Assert.Equal(ViewType.MainMenuWindowView, _game.Escape().TopWindow);
     }
+    private IEnumerable<string> Rates() =>
+        _game.World.FindAll("Level/Rate").Select(rate => rate.GetInChildren<Label>()!.Text);
 }

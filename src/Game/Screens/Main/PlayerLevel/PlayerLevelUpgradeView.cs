@@ -46,15 +46,19 @@ public sealed partial class PlayerLevelUpgradeView : OxaInnerView
         _nextLevelRespect.Text = $"{respect.ToShortOxaString()}/{next.CharLevelReq.ToShortOxaString()}";
         _nextLevelHealth.Text = next.PotMaxHealth.ToShortOxaString();
         _nextLevelHappiness.Text = next.PotMaxHappiness.ToShortOxaString();
-        ShowRate(_nextLevelRate, Player.GetHappinessDeclineRateString(withTime: false, withIcon: false, next.Level), isFalling: true);
+        var rate = Player.GetHappinessDeclineRateString(withTime: false, withIcon: false, next.Level);
+        ShowRate(_nextLevelRate, rate, isFalling: Player.GetHappinessDeclineRate(next.Level) > 0);
         _noteText.Text = Texts.PlayerLevelDesc.F(next.Level, Math.Max(next.CharLevelReq - respect, 0).ToShortOxaString());
     }
 
     private void ShowRate(IconLabel label, string rate, bool isFalling)
     {
+        var amount = rate.Trim();
+        var isConstant = amount.StartsWith('0');
         label.Active = ShouldShowDeclineRates;
-        label.Text = $"{(isFalling ? '−' : '+')}{rate.Trim()}/{Const.Units.Time.HOURS}";
-        label.Label.Color = isFalling ? Palette.Bad : Palette.Good;
+        label.Text = $"{(isConstant ? "" : isFalling ? "−" : "+")}{amount}/{Const.Units.Time.HOURS}";
+        label.Label.Color = isConstant ? Palette.White : isFalling ? Palette.Bad : Palette.Good;
+        label.Icon.Active = !isConstant;
         label.Icon.Color = label.Label.Color;
         label.Icon.GameObject.Rotation = isFalling ? 180 : 0;
     }
