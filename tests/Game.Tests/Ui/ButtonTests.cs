@@ -107,6 +107,23 @@ public sealed class ButtonTests : IDisposable
         }
     }
 
+    [Fact]
+    public void An_action_can_wait_until_the_screen_is_covered()
+    {
+        var feedback = Show(new ActionButton(ButtonType.Action, "Go")).Feedback;
+        feedback.ClickAnimate(() => _clicks++);
+        Assert.Equal(1, _clicks);
+
+        var cover = World.Canvas.AddChild(new BlurTransitionSimple());
+        feedback.BlurTransition = cover;
+        feedback.ClickAnimate(() => _clicks++);
+        Assert.Equal(1, _clicks);
+        World.RunUntil(() => _clicks == 2);
+        Assert.Equal(1, cover.BlurImage.Alpha);
+        World.Run(1);
+        Assert.False(cover.IsFading);
+    }
+
     private ActionButton Show(ActionButton button)
     {
         World.Canvas.AddChild(Counted(button));

@@ -34,7 +34,7 @@ public sealed class RigAnimationTests : IDisposable
     [Fact]
     public void Loops_never_repeat_and_the_end_clip_deactivates_the_object()
     {
-        var animations = new RigLoopsAnimations { Loops = new("hit", "start"), End = "end" };
+        var animations = new RigLoopsAnimations { Loops = new("hit", "start"), End = "end", ActionsKeyed = { ["tap"] = new("idle") } };
         _drone.GameObject.Add(animations);
         var played = new List<TrackEntry?>();
         _game.World.RunUntil(() =>
@@ -43,6 +43,12 @@ public sealed class RigAnimationTests : IDisposable
             return played.Count == 6;
         });
         Assert.All(played.Zip(played.Skip(1)), pair => Assert.NotEqual(pair.First!.Clip, pair.Second!.Clip));
+
+        var loop = _drone.Current();
+        animations.PlayAction("unknown");
+        Assert.Same(loop, _drone.Current());
+        animations.PlayAction("tap");
+        Assert.Equal("idle", _drone.Current()?.Clip.Name);
 
         animations.PlayEndAnimations();
         _game.World.RunUntil(() => !_drone.Active, maxSeconds: 1);

@@ -19,7 +19,7 @@ public sealed class CharacterControllerView : InnerViewGeneric<CharacterControll
 
     protected override GameObject Layout() => new("Character")
     {
-        Children = [_characterTwitchButton = new Button { Name = "Twitch", Place = Figure }],
+        Children = [_characterTwitchButton = new UIButton { Name = "Twitch", Place = Figure }],
     };
 
     protected override void FillInternal(CharacterControllerData data, ViewContext context)
