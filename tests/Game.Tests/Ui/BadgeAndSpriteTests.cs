@@ -29,6 +29,24 @@ public sealed class BadgeAndSpriteTests
     }
 
     [Fact]
+    public void Every_product_offer_and_thing_has_its_pictures()
+    {
+        using var game = TestGame.Playing();
+        var sprites = game.Get<IOxaSpriteService>();
+        var image = new Image();
+        foreach (var product in game.Tables.IapProductPrototype.Data.Values) Check(product.ID, () => sprites.SetSprite(image, product));
+        foreach (var pack in game.Tables.CoinProductPrototype.Data.Values) Check(pack.ID, () => sprites.SetSprite(image, pack));
+        foreach (var thing in game.Tables.PremiumBoosterPrototype.Data.Values) Check(thing.ID, () => sprites.SetSprite(image, thing));
+        foreach (var offer in game.Tables.IAPOfferPrototype.Data.Values) Check(offer.ID, () => sprites.SetSprite(image, null, null, null, offer));
+
+        void Check(string id, Action show)
+        {
+            show();
+            Assert.True(image.Sprite != Sprite.Missing, id);
+        }
+    }
+
+    [Fact]
     public void Every_stat_and_possession_has_its_picture_and_an_unknown_key_the_placeholder()
     {
         using var game = TestGame.Playing().ExpectError("Sprite nobody not found");
