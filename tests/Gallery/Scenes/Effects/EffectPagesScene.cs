@@ -5,7 +5,12 @@ namespace Gallery.Scenes.Effects;
 /// <summary>The developer pages of effects, shader inputs and animated values.</summary>
 internal sealed class EffectPagesScene : PagesScene
 {
-    private readonly RoundedGraphic _box = new("Box", 40) { Place = Place.BottomCentre(60, 400, 200), Color = Palette.Money };
+    private readonly RoundedGraphic _box = new("Image", 40)
+    {
+        Place = Place.BottomCentre(60, 400, 200),
+        Sprite = Sprite.Get("icons/coin"),
+        Modules = { new RoundedButtonNativeSizeForOverlayOffset() },
+    };
     private readonly ProgressBarMaterialController _bar = new() { Place = Place.BottomCentre(300, 400, 60) };
     private readonly ScreenBlurController _blur = new();
     private readonly BlurTransitionSimple _transition = new();
@@ -34,12 +39,16 @@ internal sealed class EffectPagesScene : PagesScene
     protected override IEnumerable<Step> Steps =>
     [
         .. Page("Rounded graphic"),
+        .. Page("Rounded graphic", "TiledNatSize"),
         .. Page("Progress bar", "75%"),
-        .. Page("Screen blur", "Debug"),
+        .. Page("Screen blur", "Debug", "Grab & Blur"),
         .. Page("Transition"),
         .. Page("Shader inputs", "Gyroscope"),
+        .. Page("Shader inputs", "Back", "Noise Texture"),
         .. Page("Shader properties"),
+        .. Page("Shader properties", "_Fog", ">Color [Show]"),
         .. Page("Animated values"),
+        .. Page("Animated values", "Enter"),
         .. Page("Others"),
     ];
 
