@@ -36,6 +36,21 @@ public sealed class TimedCoroutineTests : WorldTest
     }
 
     [Fact]
+    public void A_section_that_holds_up_the_frames_is_reported_to_developers()
+    {
+        using var world = new World(new() { HasEditor = true });
+        Log.Received += entry => _trace.Add(entry.Message);
+        new TimedCoroutine(Sections()) { LogsUnoptimizedSections = true }.MoveNext();
+        Assert.Matches(@"^Sorting Needs x\d.* segmentation$", Assert.Single(_trace));
+
+        static IEnumerator Sections()
+        {
+            Thread.Sleep(40);
+            yield return "Sorting";
+        }
+    }
+
+    [Fact]
     public void A_failed_task_is_logged_before_the_routine_resumes()
     {
         var download = new TaskCompletionSource();

@@ -36,7 +36,11 @@ public partial class TimedCoroutine
         }
         while (version == EnumeratorVersion && ShouldContinue(result, budget));
 
-        budget.MillisecondsUsed += _timer.ElapsedMilliseconds;
+        var elapsed = _timer.ElapsedMilliseconds;
+        budget.MillisecondsUsed += elapsed;
+        if (LogsUnoptimizedSections && elapsed > MaxMillisecondsPerFrame * 2 && World.Current.Options.HasEditor)
+            Log.Info($"{State} Needs x{elapsed / MaxMillisecondsPerFrame} segmentation");
+
         _frames++;
         return true;
     }

@@ -18,6 +18,9 @@ public partial class TimedCoroutine(string nameForInspector = "") : IGotName
 
     public string NameForInspector { get; set; } = nameForInspector;
 
+    /// <summary>Logs each slice that takes longer than two frames, where the developer tools are.</summary>
+    public bool LogsUnoptimizedSections { get; init; }
+
     /// <summary>The last status text that the routine yielded, or a description of its start, end or error.</summary>
     public string State { get; private set; } = "";
 

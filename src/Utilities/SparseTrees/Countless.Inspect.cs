@@ -24,13 +24,13 @@ public partial class Countless<T>
 
     public override void Inspect()
     {
+        base.Inspect();
         if (Edited >= 0)
         {
             InspectOpened();
             return;
         }
 
-        base.Inspect();
         InspectRows(canDelete: true);
         if (GetCount() == 0) return;
 
