@@ -1,3 +1,5 @@
+using Ulv.Tools.Functional;
+
 namespace Utilities.Tests;
 
 public sealed class CollectionTests : WorldTest
@@ -42,6 +44,20 @@ public sealed class CollectionTests : WorldTest
         TwSharp.Resize(ref items, 2);
         Assert.Same(items.GetCopy()[1], items.TryGetLast());
         Assert.Equal(7, new Dictionary<string, int> { ["only"] = 7 }.GetRandom());
+    }
+
+    [Fact]
+    public void An_action_runs_at_once_and_a_projection_when_it_is_read()
+    {
+        var seen = new List<int>();
+        var projection = new[] { 1, 2 }.Map(number =>
+        {
+            seen.Add(number);
+            return number;
+        });
+        Assert.Equal([F.Unit(), F.Unit()], new[] { 8, 9 }.ForEach(seen.Add));
+        Assert.Equal((3, 3), (projection.Sum(), projection.Sum()));
+        Assert.Equal([8, 9, 1, 2, 1, 2], seen);
     }
 
     [Fact]

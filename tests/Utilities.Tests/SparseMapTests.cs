@@ -15,6 +15,15 @@ public sealed class SparseMapTests : WorldTest
         _ = (map[1], map[2]);
         Assert.Equal(3, map.AddNew());
         Assert.Equal([0, 1, 2, 3, 5], Indexes(map));
+
+        var last = 0;
+        foreach (var note in map)
+        {
+            last = map.CurrentEnumerationIndex;
+            Assert.Same(note, map[last]);
+        }
+
+        Assert.Equal(5, last);
         Assert.Empty(Errors);
     }
 

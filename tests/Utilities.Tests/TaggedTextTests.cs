@@ -192,6 +192,8 @@ public sealed class TaggedTextTests : WorldTest
 
         Assert.Equal(shapes, byTag);
         Assert.Equal([null, null, shapes[2]], byIndex);
+        Inner(new CfgEncoder().Add("one", shapes[0]!, registry)).Decode(out Shape? one, registry);
+        Assert.Equal(shapes[0], one);
         Assert.Equal(["circle", "square"], registry.Keys);
         Assert.Contains("both share the same tag circle", Assert.Single(Errors));
         Assert.True(registry.CanAdd(0, shapes));

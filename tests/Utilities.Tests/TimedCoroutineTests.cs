@@ -36,6 +36,16 @@ public sealed class TimedCoroutineTests : WorldTest
     }
 
     [Fact]
+    public void A_routine_runs_as_a_task_or_on_a_component()
+    {
+        var task = new TimedCoroutine(Steps("task", "waiting")).StartTask();
+        Steps("component", "waiting").StartTimedCoroutine(Show(new Image()), () => _trace.Add("exit"));
+        Assert.False(task.IsCompleted);
+        World.RunUntil(() => task.IsCompletedSuccessfully && _trace.Contains("exit"));
+        Assert.Equal((2, 2), (_trace.Count(entry => entry == "task"), _trace.Count(entry => entry == "component")));
+    }
+
+    [Fact]
     public void A_section_that_holds_up_the_frames_is_reported_to_developers()
     {
         using var world = new World(new() { HasEditor = true });
