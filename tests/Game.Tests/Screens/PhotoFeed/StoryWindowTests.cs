@@ -124,6 +124,22 @@ public sealed class StoryWindowTests
     }
 
     [Fact]
+    public void Answers_that_a_developer_sends_away_come_back_unless_one_was_given()
+    {
+        using var game = WithStories(Story("kofi", Option(), Option(), Option()));
+        game.OpenFeed().OpenStory();
+        game.World.Inspect(game.Window<WoolbookStoryTypedView>().Inspect);
+        game.World.TapGui("Play Disappear");
+        game.Run(2);
+        Assert.Equal(3, game.World.FindAll("Option").Count(option => option.CanvasRect.X >= 0));
+
+        game.World.TapGui("Play Disappear");
+        game.World.FindAll("Option")[1].Get<Button>()!.Clicked.Invoke();
+        game.RunUntil(() => game.ShownTexts().Contains(Reply));
+        Assert.Equal(7, game.Player.Knowledge.Value);
+    }
+
+    [Fact]
     public void Every_answer_of_every_story_can_be_given_and_fits_the_screen()
     {
         using var game = TestGame.Playing(TestSetup.WithoutAchievements());
