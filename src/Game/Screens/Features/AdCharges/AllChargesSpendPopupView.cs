@@ -14,7 +14,6 @@ public sealed class AllChargesSpendPopupView : ChargesPopup
 
     protected override IEnumerable<GameObject> Controls => [_buyChargesButton];
 
-
     protected override void OnAttached() => _buyChargesButton.GameObject.AddChild(_tick);
 
     protected override void FillInternal(ViewData data, ViewContext context)

@@ -1,7 +1,6 @@
 using Game.Screens.Main.Popups;
 using Game.Screens.Main.WelcomeBack;
 
-
 namespace Game.Screens.Features.TimeSkip;
 
 /// <summary>Sells time skips, presented as naps that a doctor prescribes: a long one for crystals and a short one for a video.</summary>
