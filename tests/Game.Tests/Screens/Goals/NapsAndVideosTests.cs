@@ -85,6 +85,21 @@ public sealed class NapsAndVideosTests
         Assert.Equal(ViewType.AdChargesPopupView, game.Escape().Choose("Videos").TopWindow);
     }
 
+    [Fact]
+    public void A_refill_is_no_longer_sold_once_videos_have_returned_by_themselves()
+    {
+        using var game = TestGame.AtHome();
+        game.Crystals.Set(25);
+        while (game.VideosLeft > 2) game.Get<IChargeManager>().UseCharge(Const.Settings.Ads.Charge);
+        game.Choose("Videos").Get<IChargeManager>().OnTimeSkipped(TimeSpan.FromHours(2));
+
+        game.Run(2);
+        game.Tap("Refill");
+
+        Assert.Equal(3, game.VideosLeft);
+        Assert.Equal(25, game.Crystals.Value);
+    }
+
     private static TestGame AtTheDoctors(int crystals, bool isFree = false)
     {
         var setup = TestSetup.WithoutAchievements();

@@ -7,6 +7,7 @@ public sealed class AllChargesSpendPopupView : ChargesPopup
 {
     private readonly ActionButton _buyChargesButton = new(ButtonType.Purchase) { Name = "Refill", Width = 500 };
     private readonly Icon _tick = new("success", 76) { Place = Place.TopRight(-22, -26, 76, 76) };
+    private bool _isBought;
 
     public override ViewType Type => ViewType.AllChargesSpendPopupView;
 
@@ -18,24 +19,26 @@ public sealed class AllChargesSpendPopupView : ChargesPopup
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
+        _isBought = false;
         base.FillInternal(data, context);
         BindClick(_buyChargesButton, TryRestoreCharges);
-        ShowButton(isBought: false);
     }
 
-    private void ShowButton(bool isBought)
+    protected override void Report()
     {
+        base.Report();
         var offer = Texts.AdcounterEmptyGet.F(Charges.RefillAmount);
-        _buyChargesButton.Text = isBought ? offer : $"{offer} {OxaStatType.Cryptals.Tag()} {Charges.RefillPrice}";
-        _buyChargesButton.Interactable = !isBought;
-        _tick.Active = isBought;
+        _buyChargesButton.Text = _isBought ? offer : $"{offer} {OxaStatType.Cryptals.Tag()} {Charges.RefillPrice}";
+        // While the popup is open, videos can return by themselves, until a whole refill no longer fits.
+        _buyChargesButton.Interactable = !_isBought && Charges.GetPopUpTypeFor(Charge) == Type;
+        _tick.Active = _isBought;
     }
 
     private void TryRestoreCharges()
     {
         if (Charges.TryBuyRefill())
         {
-            ShowButton(isBought: true);
+            _isBought = true;
             Report();
             return;
         }

@@ -34,7 +34,7 @@ public abstract class ChargesPopup : TypedViewWithCloseButton
         Subscribe(LifeCycle.SecondTick, Report, andInvoke: true);
     }
 
-    protected void Report()
+    protected virtual void Report()
     {
         var isFull = Counter.IsAtMaxCharges;
         var isEmpty = Counter.Charges == 0;
