@@ -137,8 +137,7 @@ public sealed partial class DesignImporter(DesignImporterSettings settings, Game
 
         if (request.Bytes is not { } bytes)
         {
-            Log.Error($"This is Wrong: {address}");
-            Log.Info(request.Failure ?? "");
+            Log.Error($"This is Wrong: {address}\n{request.Failure}");
             return null;
         }
 

@@ -10,6 +10,7 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
 {
     private const float Upscale = 2.5f;
     private const float TabsHeight = 40;
+    private const int LongestError = 200;
     private const float ErrorHeight = 110;
     private const float ButtonWidth = 60;
 
@@ -64,7 +65,7 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
     {
         Gui.BeginArea(new Rect(0, size.Y - ErrorHeight, size.X, ErrorHeight), Gui.Skin.Area);
         Gui.BeginHorizontal();
-        Gui.Label(_error, Styles.WarningText.Current, Gui.ExpandWidth());
+        Gui.Label(_error.Length > LongestError ? $"{_error[..LongestError]}…" : _error, Styles.WarningText.Current, Gui.ExpandWidth());
         Gui.BeginVertical(Gui.Width(ButtonWidth));
         if (Gui.Button("Copy")) Device.Clipboard = _error;
         if (Gui.Button("Close")) _error = "";

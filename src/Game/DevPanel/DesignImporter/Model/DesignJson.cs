@@ -7,8 +7,8 @@ namespace DesignImporter.Editor;
 /// <summary>Reads the design tool's replies.</summary>
 internal static class DesignJson
 {
-    // Each level of nodes takes two: a list and an object. The walks over the nodes are recursive, so this also protects the stack.
-    private const int MaxDepth = 1000;
+    // Each level of nodes takes two: a list and an object. The stack of a worker overflows at about 270 levels.
+    private const int MaxDepth = 200;
 
     private static readonly JsonSerializerSettings Settings = new()
     {
