@@ -7,10 +7,11 @@ public sealed partial class SpritesDictionaryScriptableObject : IDUVO
     void IDUVO.Inspect()
     {
         "Sprites by key".DuvoLabel().Nl();
-        foreach (var (key, sprite) in entries)
+        foreach (ref var entry in entries.AsSpan())
         {
-            sprite.Draw(key, defaultButtonSize, defaultButtonSize);
-            key.DuvoLabel().Nl();
+            entry.Sprite.Draw(entry.Key, defaultButtonSize, defaultButtonSize);
+            Edit(ref entry.Key);
+            Edit(ref entry.Sprite).Nl();
         }
     }
 }
@@ -31,7 +32,10 @@ public abstract partial class EnumeratedAssetBase<TEnum, TObject> : IDUVO
         foreach (var key in Enum.GetValues<TEnum>())
         {
             var index = Convert.ToInt32(key);
-            if (index >= 0 && index < enumeratedObjects.Length) $"{key} {NameOf(enumeratedObjects[index])}".DuvoLabel().Nl();
+            if (index < 0 || index >= enumeratedObjects.Length) continue;
+
+            $"{key} {NameOf(enumeratedObjects[index])}".DuvoLabel().Write();
+            Edit(ref enumeratedObjects[index]).Nl();
         }
     }
 

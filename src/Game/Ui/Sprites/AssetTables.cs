@@ -1,7 +1,7 @@
 namespace Game.Ui.Sprites;
 
 /// <summary>Pictures by the id of a record. If several entries have the same key, the first one is used.</summary>
-public sealed partial class SpritesDictionaryScriptableObject(params (string Key, Sprite Sprite)[] entries)
+public sealed partial class SpritesDictionaryScriptableObject(params (string Key, Sprite? Sprite)[] entries)
 {
     public Sprite? this[string key] => Array.Find(entries, entry => entry.Key == key).Sprite;
 
