@@ -109,6 +109,21 @@ public sealed class StoryWindowTests
     }
 
     [Fact]
+    public void An_answer_can_be_given_as_soon_as_the_wages_pay_for_it()
+    {
+        using var game = WithStories(Story("kofi", Option("Money", 50, """ "ActionConditions": [{"Type": "LevelReached", "Value": "1"}] """)));
+        game.Money.Set(0);
+        game.OpenFeed().OpenStory();
+        Assert.False(game.Find("Option").Get<Button>()!.Interactable);
+
+        game.Money.Add(50);
+        game.Run(1.1);
+        game.Tap("Option");
+
+        Assert.Equal(7, game.Player.Knowledge.Value);
+    }
+
+    [Fact]
     public void Advancing_shows_the_next_story_afresh_and_closes_after_the_last()
     {
         using var game = WithStories(Story("kofi", Option(), Option()), Story("dot", Option(), Option(), Option()));

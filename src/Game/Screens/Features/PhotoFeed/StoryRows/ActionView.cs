@@ -9,6 +9,7 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private IChargeManager Charges { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
 
     /// <summary>The text of the first condition; null if the answer has none.</summary>
     public static string? GetConditionDescriptionFor(StoryActionPrototype option) =>
@@ -23,6 +24,8 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
     public Tween PlayChosenAnimation()
     {
         Button.FlatFill = KeyColors.Of(ButtonType.Card).Fill;
+        // Its own price may have made the answer unaffordable.
+        _content.Alpha = 1;
         return HideTerms(static _ => { }).OnComplete(() => _conditionText.Active = false);
     }
 
@@ -33,23 +36,30 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
     protected override void FillInternal(ActionViewData data, ViewContext context)
     {
         var option = data.ActionPrototype;
-        var isOnOffer = option.IsAllConditionsMet(Money, Charges);
-        var condition = GetConditionDescriptionFor(option);
         GameObject.Position = Vector2.Zero;
-        _content.Alpha = isOnOffer ? 1 : OutOfReachAlpha;
         _touch.BlocksPointer = true;
-        Button.Interactable = isOnOffer || condition is null;
-        Button.FlatFill = Button.Interactable ? null : (Gradient)Palette.Dusk;
-
         _text.Words = new LocalizationConst(option.ActionText);
-        _conditionText.Text = condition ?? "";
-        _conditionText.Active = condition is not null;
         _conditionText.Alpha = 1;
         ShowPrice(option);
+        // Wages and videos arrive while the story is open. Once an answer was chosen, the rows are only animated.
+        LateUpdateBind(LifeCycle.SecondTick);
+        LateUpdateGate(() => _touch.BlocksPointer);
+        LateUpdateReaction(() => ShowAvailability(option));
 
         _portraitFrame.Active = data.PortraitData is not null;
         _portraitFrame.GameObject.Scale = Vector2.Zero;
         if (data.PortraitData is { } portrait) _portraitView.Fill(portrait, context);
+    }
+
+    private void ShowAvailability(StoryActionPrototype option)
+    {
+        var isOnOffer = option.IsAllConditionsMet(Money, Charges);
+        var condition = GetConditionDescriptionFor(option);
+        _content.Alpha = isOnOffer ? 1 : OutOfReachAlpha;
+        Button.Interactable = isOnOffer || condition is null;
+        Button.FlatFill = Button.Interactable ? null : (Gradient)Palette.Dusk;
+        _conditionText.Text = condition ?? "";
+        _conditionText.Active = condition is not null;
     }
 
     private void ShowPrice(StoryActionPrototype option)
