@@ -68,16 +68,19 @@ public sealed class ProductTests
     }
 
     [Fact]
-    public void A_purchase_that_the_game_never_confirmed_is_delivered_again_but_pays_only_once()
+    public void A_purchase_is_delivered_again_until_it_is_saved_but_pays_only_once()
     {
         using var game = TestGame.WithoutWindows();
         var crystals = game.Crystals.Value;
-        for (var start = 0; start < 2; start++)
-        {
-            Preferences.SetString("TestStore.Undelivered", """{"test-1": "store.crystals.01"}""");
-            game.Restart().Step(3);
-            Assert.Equal(crystals + 20, game.Crystals.Value);
-        }
+        void DeliverAgain() => Preferences.SetString("TestStore.Undelivered", """{"test-1": "store.crystals.01"}""");
+        DeliverAgain();
+        game.Restart().Step(3);
+        game.Kill().Restart().Step(3);
+        Assert.Equal(crystals + 20, game.Crystals.Value);
+
+        DeliverAgain();
+        game.Restart().Step(3);
+        Assert.Equal(crystals + 20, game.Crystals.Value);
     }
 
     [Fact]

@@ -36,8 +36,10 @@ public interface ISaveService : IService, ILoading
 
     void Load();
 
-    /// <summary>Saves even while a tutorial disables saving, but not before loading has ended. Returns when the file is written.</summary>
-    void ForceSave();
+    /// <summary>
+    /// Saves even while a tutorial disables saving, but not before loading has ended. Returns whether the file was written.
+    /// </summary>
+    bool ForceSave();
 
     /// <summary>Keeps a copy of the loaded file and reports a loss. For services that could not load part of their state.</summary>
     void ReportLoss();

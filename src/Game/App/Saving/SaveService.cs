@@ -83,13 +83,15 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
 
     public void MarkLossAsShown() => Preferences.SetString(UnshownLossKey, "");
 
-    public void ForceSave()
+    public bool ForceSave()
     {
-        if (!IsStateLoaded) return;
+        if (!IsStateLoaded) return false;
 
         Collect(reuseUnchanged: false);
         using var timer = StartupTimers.Start("SaveService: Saving: {0}");
-        ReportWrite(TryWrite());
+        var failure = TryWrite();
+        ReportWrite(failure);
+        return failure is null;
     }
 
     public void TrySave()
@@ -150,7 +152,7 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
     {
         GameEvents.Subscribe(GameEventType.enableTutorialSave, () => _tutorialCanSave = true);
         GameEvents.Subscribe(GameEventType.disableTutorialSave, () => _tutorialCanSave = false);
-        GameEvents.Subscribe(GameEventType.saveTutorial, ForceSave);
+        GameEvents.Subscribe(GameEventType.saveTutorial, () => ForceSave());
     }
 
     private SaveReader OpenTable()

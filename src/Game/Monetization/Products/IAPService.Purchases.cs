@@ -44,12 +44,14 @@ public sealed partial class IAPService : IStoreListener
         UnlockIAP(row.ID);
         _purchasedProductIds.Add(transactionId);
         _bought.OnNext(product.ID);
-        Finish(product.ID, PURCHASE_STATUS.SUCCESS);
+        var isSaved = Finish(product.ID, PURCHASE_STATUS.SUCCESS);
 
         var purchase = new AnalyticIapProduct(product.ID, transactionId, product.Currency, product.Price);
         Analytics.LogInAppPurchase(purchase);
         Analytics.LogPurchaseCompleted(purchase);
-        return true;
+
+        // Otherwise a crash before the next save would lose what the player paid for.
+        return isSaved;
     }
 
     void IStoreListener.OnPurchaseFailed(string storeId, PurchaseFailure reason)
@@ -67,10 +69,12 @@ public sealed partial class IAPService : IStoreListener
 
     private void ShowStoreError() => Views.Show(new AlertWindowData(Texts.UiErrorStore.Text));
 
-    private void Finish(string storeId, PURCHASE_STATUS status)
+    private bool Finish(string storeId, PURCHASE_STATUS status)
     {
         if (_callbacks.Remove(storeId, out var callback)) Log.Guard(() => callback(status));
-        Log.Guard(Saves.ForceSave);
+        var isSaved = false;
+        Log.Guard(() => isSaved = Saves.ForceSave());
         Views.Hide(ViewType.IapWaitWindowView);
+        return isSaved;
     }
 }
