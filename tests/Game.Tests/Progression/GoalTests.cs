@@ -99,6 +99,24 @@ public sealed class GoalTests
     }
 
     [Fact]
+    public void A_goal_that_asks_for_another_goal_waits_for_that_one_alone()
+    {
+        using var game = TestGame.Playing(TestSetup.WithRows("quest", HourGoal)).ExpectError("Quest is hour, not other");
+        var (waiting, answered) = (Follower("other"), Follower("hour"));
+        var hour = game.Goals.Quests[0];
+        hour.Complete();
+        game.Goals.Claim(hour);
+        Assert.Equal((QuestState.InProgress, QuestState.Completed), (waiting.State.Value, answered.State.Value));
+
+        QuestBase Follower(string wanted)
+        {
+            var goal = game.Get<IQuestFactory>().Create(new QuestPrototype { ID = "f", QuestType = "ReachGoalQuest", Goal = wanted })!;
+            goal.Start();
+            return goal;
+        }
+    }
+
+    [Fact]
     public void The_odds_add_up_the_weights_of_each_kind_of_reward()
     {
         const string Both = "Rewards: [{Type: 'MoneyReward', Value: 1}, {Type: 'CryptalsReward', Value: 1}]";

@@ -87,6 +87,20 @@ public sealed class InvestGoalTests
     }
 
     [Fact]
+    public void Crystals_are_staked_without_a_bonus_because_they_cannot_fail()
+    {
+        using var game = Start();
+        game.Crystals.Set(40);
+        var factory = new InvestGoalFactory();
+        var goal = factory.Create("InvestCryptalsGoal")!;
+        goal.Init(
+            new() { QuestType = "InvestCryptalsGoal", Goal = 60, Rewards = [new() { Type = "PersistentCryptalsReward", Value = 1.5 }] },
+            game.Get<IQuestTriggerFactory>());
+
+        Assert.Equal((OxaStatType.Cryptals, 30), (goal.RewardType, goal.PersistentRewards.Single().ResultingReward));
+    }
+
+    [Fact]
     public void A_level_without_rows_is_reported_and_no_other_table_takes_such_goals()
     {
         using var game = Start().ExpectError("quests found for 4 level");

@@ -22,11 +22,15 @@ public sealed class RewardTests
     [InlineData("RespectRewardCoeff", "0.01", OxaStatType.Respect, 0)]
     [InlineData("RespectBoosterRewardCoeff", "0.08", OxaStatType.Respect, 4)]
     [InlineData("HealthRewardCoeff", "0.2", OxaStatType.Health, 10)]
+    [InlineData("HappinessRewardCoeff", "0.2", OxaStatType.Happiness, 10)]
     [InlineData("MoneyRewardSpreaded", "{BalancePercent: 10, Minimum: 50}", OxaStatType.Money, 200)]
     [InlineData("CryptalsRewardSpreaded", "{BalancePercent: 1}", OxaStatType.Cryptals, 2)]
     [InlineData("KnowledgeRewardSpreaded", "{BalancePercent: 1, Minimum: 3.2}", OxaStatType.Knowledge, 8)]
+    [InlineData("RespectRewardSpreaded", "{BalancePercent: 60}", OxaStatType.Respect, 6)]
     [InlineData("PersistentMoneyReward", "1250", OxaStatType.Money, 2500)]
+    [InlineData("PersistentCryptalsReward", "3", OxaStatType.Cryptals, 6)]
     [InlineData("PersistentKnowledgeReward", "0.2", OxaStatType.Knowledge, 2)]
+    [InlineData("PersistentRespectReward", "2", OxaStatType.Respect, 4)]
     public void A_doubled_reward_changes_its_quantity_and_no_other(string kind, string value, OxaStatType stat, double change)
     {
         using var game = TestGame.Playing(TestSetup.WithoutAchievements());
@@ -78,6 +82,50 @@ public sealed class RewardTests
 
         Assert.Equal(description, reward.GetShortDescription());
         Assert.Equal(before * factor * factor, game.Restart().Boosters.BoostValue(type), 4);
+    }
+
+    [Theory]
+    [InlineData("MoneyReward", "250", "250 [coin]")]
+    [InlineData("CryptalsReward", "3", "+3 [crystal]")]
+    [InlineData("RespectReward", "'1,5'", "+1.5 [respect]")]
+    [InlineData("KnowledgeReward", "4", "+4 [bag]")]
+    [InlineData("HealthReward", "25", "+25% [health]")]
+    [InlineData("HappinessFractionReward", "0.15", "+15% [happiness]")]
+    [InlineData("MinPotHealthReward", "10", "10% [health]")]
+    [InlineData("NoAdsReward", "null", "[ad]")]
+    [InlineData("ShortQuestClaimedReward", "null", "Short Quest +1")]
+    [InlineData("MoneyRewardCoeff", "0.5", "12 [coin]")]
+    [InlineData("KnowledgeRewardCoeff", "0.01", "1 [bag]")]
+    [InlineData("HealthRewardCoeff", "0.2", "5% [health]")]
+    [InlineData("CryptalsRewardSpreaded", "{Minimum: 2}", "2 [crystal]")]
+    [InlineData("PersistentRespectReward", "0.2", "1 [respect]")]
+    public void A_reward_describes_itself_in_one_line(string kind, string value, string line)
+    {
+        using var game = TestGame.Playing();
+        var reward = game.Get<IRewardService>().CreateReward(kind, Json(value));
+        (reward as RandomReward)?.SetReward(25);
+        Assert.Equal(line.Replace("[", "<sprite name=\"").Replace("]", "\">"), reward.GetShortDescription());
+    }
+
+    [Fact]
+    public void A_random_reward_is_drawn_by_weight_and_ready_to_be_shown()
+    {
+        using var game = TestGame.Playing();
+        var rewards = game.Get<IRewardService>();
+        RewardWeightedPrototype crystals = new() { Type = "CryptalsReward", Value = 7, Weight = 1 };
+
+        Assert.Equal(7, rewards.GetRandomReward([new() { Type = "MoneyReward", Value = 5 }, crystals]).Info?.Value);
+        Assert.Null(rewards.GetReward(crystals)!.Info);
+        Assert.ThrowsAny<ArgumentException>(() => rewards.GetRandomReward([]));
+    }
+
+    [Fact]
+    public void A_claim_counter_rises_by_one_whatever_the_multiplier()
+    {
+        using var game = TestGame.Playing();
+        game.Get<IRewardService>().Grant(
+            [new() { Type = "ShortQuestClaimedReward" }, new() { Type = "LongQuestClaimedReward" }], RewardSource.Quest, 2);
+        Assert.Equal((1, 1), (game.Tasks.ShortQuestsClaimed.Value, game.Tasks.LongQuestsClaimed.Value));
     }
 
     [Theory]

@@ -53,6 +53,21 @@ public sealed class StoryTests
     }
 
     [Theory]
+    [InlineData("HealthReachedFraction", "0.8", "health", "80%", true)]
+    [InlineData("HappinessReachedFraction", "0.8", "happiness", "80%", false)]
+    [InlineData("LevelReached", "5", "level", "5", false)]
+    [InlineData("TriggerUnlocked", "door", "health", "", false)]
+    public void A_condition_shows_what_it_asks_for(string kind, string value, string sprite, string text, bool isMet)
+    {
+        using var game = TestGame.Playing();
+        game.Player.HealthStat.Fraction = 0.8f;
+        game.Player.HappinessStat.Fraction = 0.79f;
+        var info = new ConditionJsonPrototype(kind, value).GetInfo();
+        Assert.Equal((sprite, text, isMet), (info.ConditionSprite.Name, info.Value, info.IsMet));
+        Assert.Equal(isMet ? "success" : "fail", info.IsMetSprite.Name);
+    }
+
+    [Theory]
     [InlineData("Telepathy", "1")]
     [InlineData("LevelReached", "soon")]
     public void A_condition_that_cannot_be_read_never_holds(string kind, string value)

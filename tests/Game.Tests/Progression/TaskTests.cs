@@ -156,6 +156,28 @@ public sealed class TaskTests
         Assert.Equal(after, task.State.Value);
     }
 
+    [Theory]
+    [InlineData("JobTaken", "1")]
+    [InlineData("MoneyEarned", "500")]
+    [InlineData("TutorialQuestCompleted", "tutorquest.it.firstjob")]
+    public void A_trigger_signals_when_its_condition_begins_to_hold(string kind, string value)
+    {
+        using var game = TestGame.Playing(TestSetup.WithoutAchievements());
+        var trigger = game.Get<IQuestTriggerFactory>().Create(kind)!;
+        trigger.Init(value);
+        Shown(game);
+        Assert.False(trigger.CheckCondition());
+
+        var signals = 0;
+        using var subscription = trigger.Bind().Subscribe(_ => signals++);
+        signals = 0;
+        game.TakeNextJob();
+        game.Tasks.Claim(Shown(game));
+        game.Money.Set(500);
+        Assert.True(trigger.CheckCondition());
+        Assert.NotEqual(0, signals);
+    }
+
     /// <summary>What the note does: it asks for the current task and starts it.</summary>
     private static QuestBase Shown(TestGame game)
     {

@@ -3,8 +3,10 @@ using System.Collections;
 namespace Game.Tutorial.Steps;
 
 /// <summary>A step that shows its overlay until the overlay reports a result.</summary>
-public class EmptyTutorialStep : TutorialStep
+public partial class EmptyTutorialStep : TutorialStep
 {
+    private string _stage = "Not started";
+
     protected bool HasResult { get; private set; }
 
     protected virtual bool IsOver => HasResult;
@@ -13,12 +15,16 @@ public class EmptyTutorialStep : TutorialStep
     {
         if (view is null) throw new InvalidOperationException($"Step {Prototype.Id} has no view; give it the view type 'simple'");
         HasResult = false;
+        _stage = "Being shown";
         using (view.Result.Subscribe(_ => HasResult = true))
         {
             yield return view.FillAsync(Prototype);
+            _stage = "Waiting for result";
             while (!IsOver) yield return null;
         }
+        _stage = "Hiding";
         yield return view.OnHide();
+        _stage = "Done";
     }
 }
 
