@@ -31,7 +31,9 @@ public sealed class Tween : IWaitable, IDisposable
     /// <summary>Calls <paramref name="apply"/> with the eased progress, from 0 to 1.</summary>
     public static Tween Run(IDestroyable? owner, float seconds, Action<float> apply) => new(owner, seconds, () => apply);
 
-    public static Tween After(IDestroyable? owner, float seconds, Action action) => Run(owner, seconds, static _ => { }).OnComplete(action);
+    // A delay, not a length, because the window draws every frame while a tween runs.
+    public static Tween After(IDestroyable? owner, float seconds, Action action) =>
+        Run(owner, 0, static _ => { }).Delayed(seconds).OnComplete(action);
 
     public static Tween To(IDestroyable? owner, Func<float> get, Action<float> set, float target, float seconds) =>
         To(owner, get, set, target, seconds, float.Lerp);
@@ -105,9 +107,9 @@ public sealed class Tween : IWaitable, IDisposable
     {
         if (_owner is { IsDestroyed: true }) Kill();
         _elapsed += _isUnscaled ? time.UnscaledDelta : time.Delta;
-        if (IsDone || _elapsed < 0) return;
+        if (IsDone || _elapsed < -Time.RoundingError) return;
         if (_loops != Endless) Screen.RequestDraw();
-        var loops = _elapsed / _seconds;
+        var loops = Math.Max(0, _elapsed) / _seconds;
         if (!(_seconds > 0) || (_loops != Endless && loops >= _loops - Time.RoundingError)) Complete();
         else Show((float)(_backAndForth ? 1 - Math.Abs(loops % 2 - 1) : loops % 1));
     }

@@ -131,6 +131,16 @@ public sealed class TimingTests : WorldTest
     }
 
     [Fact]
+    public void A_wait_ends_in_time_without_having_its_frames_drawn()
+    {
+        Tween.After(null, 0.1f, Mark);
+        World.Step();
+        Assert.False(Screen.IsDrawRequested);
+        World.Run(1);
+        Assert.Equal([6], _frames);
+    }
+
+    [Fact]
     public void The_length_of_a_slow_frame_is_limited_only_in_scaled_time()
     {
         World.Step(2);
