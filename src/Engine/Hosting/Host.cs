@@ -36,7 +36,6 @@ public static class Host
         }
 
         using var folderLock = new DataFolderLock(folder);
-        ProcessTuning.CompileAhead(folder);
         var worldOptions = WorldOptions.ForThisMachine(folder, new DesktopShell(), isPlaying) with { LaunchUrl = line["--link"] };
         var setUp = Task.Run(() => SetUp(worldOptions, start));
         using var window = new GameWindow(options);

@@ -1,4 +1,3 @@
-using System.Runtime;
 using System.Runtime.InteropServices;
 
 namespace Engine.Hosting;
@@ -11,13 +10,6 @@ internal static partial class ProcessTuning
 
     // The options below exist only in glibc.
     private static readonly bool HasGlibc = NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "gnu_get_libc_version", out _);
-
-    /// <summary>Records which methods this run uses, and compiles those that the last run used on another core.</summary>
-    public static void CompileAhead(string folder)
-    {
-        ProfileOptimization.SetProfileRoot(folder);
-        ProfileOptimization.StartProfile("startup.cache");
-    }
 
     /// <summary>Has to be called before any thread is started, because glibc does not reduce the number of its arenas later.</summary>
     public static void TuneAllocator()
