@@ -5,7 +5,8 @@ const string Usage = """
     Usage: Benchmarks [short] [--size WIDTHxHEIGHT] [--beside PROGRAM]
       short     a quick run without the published program, to test the benchmarks themselves; its figures mean little
       --size    of the window; the limits are meant for 540x960, a release build and software OpenGL on one thread
-      --beside  another build of the game; only compares the processor time of both while they are left open
+      --beside  another build of the game; only compares the processor time of both while they are left open,
+                which takes three minutes
     """;
 
 if (Trial.IsAsked) return BareWindow.Run(args);

@@ -6,7 +6,6 @@ namespace Benchmarks;
 /// <summary>Runs all trials with the real program and a late save, and some with a bare window.</summary>
 internal sealed class Survey(string size, bool isShort)
 {
-
     private int Starts => isShort ? 1 : 5;
 
     private double Pace => isShort ? 0.2 : 1;
@@ -30,17 +29,14 @@ internal sealed class Survey(string size, bool isShort)
         Report.Print([.. ofGame, .. leftOpen, .. Published(save), .. helpers], ofBare);
     }
 
-    /// <summary>Compares the processor time of the game with that of another build. They are measured alternately.</summary>
+    /// <summary>Compares the processor time of the game with that of another build.</summary>
     public void CompareLeftOpen(string otherProgram)
     {
-        const int Rounds = 2;
-        for (var round = 0; round < Rounds; round++)
-        {
-            List<Figure> others = [.. new LeftOpen(otherProgram, size, Pace).Measure()];
-            List<Figure> own = [.. new LeftOpen(Subject.Built, size, Pace).Measure()];
-            foreach (var (before, now) in others.Zip(own))
-                Console.WriteLine($"{now.Name,-60}{before.Value,6:0} %{now.Value,6:0} %{now.Value / before.Value,8:0.00}");
-        }
+        List<Figure> others = [.. new LeftOpen(otherProgram, size, Pace).Measure()];
+        List<Figure> own = [.. new LeftOpen(Subject.Built, size, Pace).Measure()];
+        Console.WriteLine($"{"",-60}{"other",8}{"this",8}{"ratio",8}");
+        foreach (var (before, now) in others.Zip(own))
+            Console.WriteLine($"{now.Name,-60}{before.Value,6:0} %{now.Value,6:0} %{now.Value / before.Value,8:0.00}");
     }
 
     public static string LateSave(TimeSpan absence)
