@@ -266,6 +266,28 @@ public sealed class DesignImporterTests : IDisposable
         Assert.Equal(["Title", ""], _settings.FontLinks!.Fonts.Select(font => font.StyleName));
     }
 
+    [Fact]
+    public void A_reply_can_be_looked_through()
+    {
+        _settings.Access.Token = DesignServer.Token;
+        Open();
+        Tap("Design Importer", "Download and Parse");
+        WaitUntil(() => DesignProcessInfo.Current.Title == "Done");
+        AssertShown("Lost property", "Nodes Info");
+        AssertShown("TEXT: Rules", "Document Tree");
+        AssertShown("INSTANCE: Panels/Counter  <inspector/Done>  Panels/Counter", "Enter");
+        AssertShown("Key: 10:1", "Enter");
+        AssertShown("<No Set with >  Panels/Shelf", "Exit L Document Tree", "Components [7]");
+        AssertShown("Icons/Teeth");
+        AssertShown($"[I0:0]  [{_server.Url}/pictures/I0:0]", "Exit L Nodes Info", "Images");
+
+        void AssertShown(string text, params string[] controls)
+        {
+            Tap(controls);
+            Assert.Contains(_world.GuiLines(), line => line.Contains(text));
+        }
+    }
+
     private static void AssertPlace(GameObject found, Rect place)
     {
         Assert.Equal(0, Vector2.Distance(place.Min, found.CanvasRect.Min), 0.01);
