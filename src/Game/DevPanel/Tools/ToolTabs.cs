@@ -1,3 +1,4 @@
+using DesignImporter.Editor;
 using static Tarnwick.Inspect.duvo;
 
 namespace Game.DevPanel.Tools;
@@ -56,7 +57,7 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
         Gui.BeginArea(new Rect(0, top, size.X, TabsHeight), Gui.Skin.Area);
         Gui.BeginHorizontal();
         _selected = Gui.Toolbar(_selected, Names);
-        if (_selected == 2 && Gui.Button("Remove all")) scene.Design.DestroyChildren();
+        if (_selected == 2 && !DesignProcessInfo.Current.IsLoading && Gui.Button("Remove all")) scene.Design.DestroyChildren();
         Gui.EndHorizontal();
         Gui.EndArea();
     }
