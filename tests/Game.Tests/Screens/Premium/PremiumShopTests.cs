@@ -34,6 +34,23 @@ public sealed class PremiumShopTests
     }
 
     [Fact]
+    public void A_flare_of_its_own_can_be_given_to_an_item()
+    {
+        using var game = AtLevel(1);
+        var flare = game.World.Canvas.AddChild(new FlareController());
+        Assert.True(flare.IsParentEnabled);
+        game.World.Inspect(((IDUVO)flare).Inspect);
+
+        game.World.TapGui(">-1 ... (foldout to select) [Show]");
+        game.Step();
+        game.World.TapGui($"PremiumProductView on {Plant}");
+        game.Step();
+
+        Assert.Equal(Plant, flare.ParentProduct?.Id);
+        Assert.False(flare.IsParentEnabled);
+    }
+
+    [Fact]
     public void Leaving_the_tab_in_the_middle_of_a_purchase_does_not_freeze_it()
     {
         using var game = AtLevel(1);

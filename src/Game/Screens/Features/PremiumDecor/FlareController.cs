@@ -11,7 +11,8 @@ public sealed partial class FlareController : Component
 
     public static List<FlareController> Instances => World.Local<List<FlareController>>();
 
-    public PremiumProductView? ParentProduct { get; init; }
+    /// <summary>The item that the flare belongs to. Without one, it plays while its own object is active.</summary>
+    public PremiumProductView? ParentProduct { get; set; }
 
     public bool IsParentEnabled => ParentProduct?.IsShown ?? GameObject.IsActiveInHierarchy;
 
