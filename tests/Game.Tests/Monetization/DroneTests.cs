@@ -89,4 +89,21 @@ public sealed class DroneTests
         game.TimeSkips.Skip(TimeSkipType.Ad, TimeSpan.FromHours(1));
         Assert.Empty(drones.GetActiveDrones());
     }
+
+    [Fact]
+    public void A_drone_that_has_nothing_to_bring_does_not_start()
+    {
+        using var game = Start();
+        game.ExpectError("Null drone offer");
+        foreach (var type in (BoosterType[])[BoosterType.Health, BoosterType.Happiness])
+        {
+            game.Get<DroneLogic>().TryGetBooster(type, out var best);
+            game.AddBooster(type, 1, TimeSpan.FromMinutes(1), id: best!.ID);
+        }
+
+        foreach (var premium in game.Tables.PremiumBoosterPrototype.Data.Values) game.Get<IPremiumShopService>().Grant(premium);
+        foreach (var type in (DroneOfferType[])[DroneOfferType.HealthBooster, DroneOfferType.HappinessBooster, DroneOfferType.PremiumBooster])
+            Assert.False(game.Get<DroneService>().TryForceStartDrone(type));
+        Assert.Equal(DroneState.Hidden, game.Get<IDroneService>().State);
+    }
 }

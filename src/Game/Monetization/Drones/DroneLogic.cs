@@ -53,7 +53,7 @@ public sealed class DroneLogic(
         return true;
     }
 
-    /// <summary>The offer of a drone of this row; null when there is nothing left to sell.</summary>
+    /// <summary>The offer of a drone of this row; null when there is nothing that it could bring.</summary>
     public DroneInfo? CreateInfoBy(DronePrototype row)
     {
         if (row.Type is MoneyBooster or None) Log.Info($"Unhandled DroneType {row.Type}, setting empty id");
@@ -66,8 +66,8 @@ public sealed class DroneLogic(
             CryptalsIAP => PackForTwoCheapest(IAPType.premiumBooster, UnsoldPremiums.Select(premium => premium.Cost)),
             _ => null,
         };
-        if (rewardId is not null || row.Type is not (PremiumBooster or MoneyIAP or CryptalsIAP))
-            return new DroneInfo { Prototype = row, RewardId = rewardId };
+        var info = new DroneInfo { Prototype = row, RewardId = rewardId };
+        if (rewardId is not null || row.Type is MoneyBooster or None || info.IsTapGame()) return info;
 
         crashReports.RecordNonFatal($"Getting drone offer of type {row.Type} failed");
         return null;
