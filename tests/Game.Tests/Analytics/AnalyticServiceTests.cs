@@ -90,19 +90,20 @@ public sealed class AnalyticServiceTests
     }
 
     [Fact]
-    public void A_campaign_that_the_attribution_service_names_is_reported_and_read_as_a_link()
+    public void Links_and_campaigns_that_the_attribution_service_names_are_read()
     {
         var attribution = new ScriptedAttribution();
         using var game = TestGame.WithoutWindows(new() { Services = services => services.Use<IAttributionSdk>(attribution) });
         using var sent = game.Get<AnalyticService>().Sent.Where(each => each.NameForInspector == "TrafficSourceChange").ToLiveList();
         game.ExpectError("Receiver.Conditions == null");
 
-        attribution.Change(new Attribution { Campaign = "spring&crosspromo=unknown" });
+        attribution.Open("game://open?crosspromo=unknown");
+        attribution.Change(new Attribution { Campaign = "spring&crosspromo=later" });
         attribution.Change(new Attribution { CostAmount = 1.5 });
         game.Run(1.1);
 
         Assert.Equal(["True 0.0", "False 1.5"], sent.Select(each => $"{each.Parameters["isFirst"]} {each.Parameters["costAmount"]}"));
-        Assert.Equal("unknown", CrossPromoDeeplinkManager.DeepLinkId);
+        Assert.Equal(("unknown", DeeplinkType.Install), (CrossPromoDeeplinkManager.DeepLinkId, CrossPromoDeeplinkManager.DeeplinkType));
     }
 
     [Theory]
@@ -119,9 +120,11 @@ public sealed class AnalyticServiceTests
 
     private sealed class ScriptedAttribution : IAttributionSdk
     {
+        public Action<string> Open { get; private set; } = null!;
         public Action<Attribution> Change { get; private set; } = null!;
 
-        public void Start(Action<string> onDeferredDeeplink, Action<Attribution> onAttributionChanged) => Change = onAttributionChanged;
+        public void Start(Action<string> onDeferredDeeplink, Action<Attribution> onAttributionChanged) =>
+            (Open, Change) = (onDeferredDeeplink, onAttributionChanged);
 
         public void Track(AttributionEvent attributionEvent) { }
     }

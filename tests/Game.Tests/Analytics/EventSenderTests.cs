@@ -44,6 +44,32 @@ public sealed class EventSenderTests : IDisposable
     }
 
     [Fact]
+    public void Purchases_and_views_are_sent_with_what_was_bought_and_where()
+    {
+        _server.AnswerFromNowOn("200 ");
+        using var game = Start(_server.Url);
+        var sender = game.Get<QuorvaneAnalyticImplementation>();
+        var product = new AnalyticIapProduct("store.coins.03", "test-1", "USD", 5);
+        var delivered = new List<bool>();
+        sender.LogInAppPurchase(product, []);
+        sender.LogPurchase(product, []);
+        sender.LogTotalAdCount("TimeSkip", []);
+        sender.SimpleEventWithCallback("last", [], delivered.Add);
+        PlayUntil(game, () => sender.PendingCount == 0);
+
+        const string Bought = """{"id":"store.coins.03","price":5.0,"currency":"USD",""";
+        Assert.Equal(
+            [
+                ("InAppPurchaseCompleted", $$"""{{Bought}}"appVer":"{{CurrentBundleVersion.App}}","transactionId":"test-1"}"""),
+                ("InAppPurchaseCompleted", $$"""{{Bought}}"transactionId":"test-1"}"""),
+                ("AdRewardedCount", """{"placement":"TimeSkip"}"""),
+                ("last", "{}"),
+            ],
+            Events.TakeLast(4).Select(each => ((string)each["event"]!, (string)each["body"]!)));
+        Assert.Equal([true], delivered);
+    }
+
+    [Fact]
     public void What_was_not_delivered_waits_in_a_file_for_the_next_start()
     {
         using var game = Start(_server.Url);

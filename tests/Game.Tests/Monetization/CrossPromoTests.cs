@@ -43,6 +43,30 @@ public sealed class CrossPromoTests
         Assert.Equal("second", Offered(game.Restart()));
     }
 
+    [Fact]
+    public void Each_condition_watches_its_own_kind_of_progress()
+    {
+        using var game = TestGame.WithoutWindows();
+        AssertTurnsTrue("NewWorkCondition", null, game.TakeNextJob);
+        AssertTurnsTrue("WorkLevelCondition", game.Jobs.GetNextJob()!.ID, game.TakeNextJob);
+        AssertTurnsTrue("LevelMoreOrEqualCondition", 5, () => game.ReachLevel(5));
+        AssertTurnsTrue("AdsWatchedMoreOrEqualCondition", 1L, () =>
+        {
+            game.UnlockNoAds();
+            game.Get<IAdService>().TryShowAdVideoAndGiveReward(AdPlacement.TimeSkip, null);
+            game.Step(2);
+        });
+        AssertTurnsTrue("SessionMoreOrEqualCondition", "2", () => game.Restart(after: TimeSpan.FromHours(1)));
+
+        void AssertTurnsTrue(string type, object? value, Action progress)
+        {
+            bool Holds() => new CrossPromo.ConditionPrototypeBase(type, value).Create().CheckCondition();
+            Assert.False(Holds(), type);
+            progress();
+            Assert.True(Holds(), type);
+        }
+    }
+
     [Theory]
     [InlineData("file:///bin/sh")]
     [InlineData("mailto:somebody@example.com")]

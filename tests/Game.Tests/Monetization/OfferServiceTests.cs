@@ -72,6 +72,8 @@ public sealed class OfferServiceTests
             seen += offers.TryGetPopupOffer(out var offer) ? offer.Prototype.ID : "-";
 
         Assert.Equal("---aa---a", seen);
+        offers.OnSecondOfferProcessed();
+        Assert.False(offers.TryGetPopupOffer(out _));
     }
 
     private static List<IOfferState> Rotate(TestGame game, int times) =>

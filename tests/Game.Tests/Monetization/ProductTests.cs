@@ -1,4 +1,5 @@
 using Game.Screens.Features.PremiumOffer;
+using Game.Screens.Main.Popups;
 
 namespace Game.Tests.Monetization;
 
@@ -11,7 +12,8 @@ public sealed class ProductTests
         var crystals = game.Crystals.Value;
         var answers = game.AskFor("iap.offer.4", IAPType.offer);
         Assert.Equal(ViewType.IapWaitWindowView, game.RecordedWindows.Top);
-        Assert.Equal("USD 2.99", game.Products.GetIapProductInfo("iap.offer.4")!.PriceString);
+        var price = game.Products.GetIapProductInfo("iap.offer.4")!;
+        Assert.Equal(("USD 2.99", "$"), (price.PriceString, price.CurrencySymbol));
 
         game.Get<TestStore>().Buy();
         game.Get<TestStore>().Buy();
@@ -94,6 +96,18 @@ public sealed class ProductTests
     }
 
     [Fact]
+    public void While_the_store_is_closed_nothing_is_sold_or_restored_and_the_player_is_told()
+    {
+        using var game = TestGame.WithoutWindows(new() { Services = services => services.Use<IInAppStore>(new ClosedStore()) });
+        game.ExpectError("the store is not ready");
+
+        Assert.Empty(game.AskFor("iap.coins.01", IAPType.coin));
+        Assert.IsType<AlertWindowData>(game.RecordedWindows.LastData);
+        game.Products.RestorePurchases();
+        Assert.Single(game.RecordedWindows.Popups.OfType<WarningWindowView.Data>());
+    }
+
+    [Fact]
     public void A_declined_payment_is_explained_in_place_of_the_dialog()
     {
         using var game = TestGame.Playing().ExpectError("failed: PaymentDeclined");
@@ -172,5 +186,14 @@ public sealed class ProductTests
             shop.TryPurchase(next);
             Assert.Equal((next, money - next.RBCost), (shop.GetEquippedBooster(ladder), game.Money.Value));
         }
+    }
+
+    private sealed class ClosedStore : IInAppStore
+    {
+        public bool IsReady => false;
+
+        public void Initialize(IReadOnlyDictionary<string, StoreProductKind> products, IStoreListener listener) { }
+        public StoreProduct? FindProduct(string storeId) => null;
+        public void InitiatePurchase(StoreProduct product) => throw new NotSupportedException();
     }
 }

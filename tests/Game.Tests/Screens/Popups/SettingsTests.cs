@@ -68,6 +68,15 @@ public sealed class SettingsTests
         Assert.Contains(account.PlayerName, game.ShownTexts());
     }
 
+    [Fact]
+    public void The_account_counts_the_achievements_that_were_reported()
+    {
+        using var game = OpenSettings().Choose("Account");
+        game.Get<IStoreGamesManager>().ReportCompletedAchievement("done");
+        game.Choose("Achievements");
+        Assert.Contains(Texts.UiAccountAchievements.F(1), game.Settle().ShownTexts());
+    }
+
     [Theory]
     [InlineData("https://example.org/privacy", true)]
     [InlineData("", false)]
