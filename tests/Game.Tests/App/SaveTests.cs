@@ -290,6 +290,24 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void A_service_that_cannot_be_saved_keeps_its_last_entry_and_the_others_are_saved()
+    {
+        var fragile = new Fragile();
+        using var game = TestGame.Playing(new() { Services = services => services.Use(fragile) }).ExpectError("Exception in Fragile");
+        game.Get<ISaveService>().ForceSave();
+        var last = game.ReadSave()[nameof(Fragile)];
+        fragile.Text = null;
+        game.Player.Name = "Changed";
+
+        game.Close();
+
+        Assert.Contains("whole", last);
+        Assert.Equal(last, game.ReadSave()[nameof(Fragile)]);
+        Assert.Equal("Changed", game.Restart().Player.Name);
+        Assert.Empty(game.SetAside);
+    }
+
+    [Fact]
     public void A_full_disk_is_named_as_the_reason()
     {
         const string FullDevice = "/dev/full";
@@ -363,4 +381,24 @@ public sealed class SaveTests
     }
 
     public sealed record Holder(object? Value);
+
+    public sealed class Fragile : IManualPersistent
+    {
+        public string? Text { get; set; } = "whole";
+
+        public Type SaveType => typeof(FragileSave);
+
+        public object GetSave() => new FragileSave(Text);
+
+        public void LoadSave(object save) { }
+
+        public void LoadDefaults() { }
+    }
+
+    public sealed class FragileSave(string? text)
+    {
+        public int Number => 1;
+
+        public string Text => text ?? throw new InvalidOperationException("broken");
+    }
 }

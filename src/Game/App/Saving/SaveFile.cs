@@ -55,22 +55,14 @@ internal sealed class SaveFile(string path)
     }
 
     /// <summary>The entries of the backup; none when it is missing or damaged, or was itself loaded.</summary>
-    public StoredSave ReadOlder()
+    public StoredSave ReadOlder() => _loadedPath == path ? ReadIfIntact(BackupPath) : StoredSave.None;
+
+    /// <summary>The text of an entry in the latest save that can be read; null when it has none.</summary>
+    public string? LastTextOf(string key)
     {
-        if (_loadedPath != path) return StoredSave.None;
-
-        using var stream = OpenIfExists(BackupPath);
-        if (stream is null) return StoredSave.None;
-
-        try
-        {
-            return Parse(BackupPath, ReadToEnd(stream));
-        }
-        catch (Exception exception)
-        {
-            Log.Warning($"'{BackupPath}' cannot be read: {exception.Message}");
-            return StoredSave.None;
-        }
+        string? text = null;
+        Log.Guard(() => ReadIfIntact(File.Exists(path) ? path : BackupPath).Table.TryGetValue(key, out text), path);
+        return text;
     }
 
     /// <summary>
@@ -101,6 +93,22 @@ internal sealed class SaveFile(string path)
     {
         _isDeleted = true;
         foreach (var file in ((string[])[path, BackupPath]).Where(File.Exists)) File.Delete(file);
+    }
+
+    private static StoredSave ReadIfIntact(string file)
+    {
+        using var stream = OpenIfExists(file);
+        if (stream is null) return StoredSave.None;
+
+        try
+        {
+            return Parse(file, ReadToEnd(stream));
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"'{file}' cannot be read: {exception.Message}");
+            return StoredSave.None;
+        }
     }
 
     private static FileStream? OpenIfExists(string file)

@@ -184,7 +184,7 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
         BackgroundWrite.Wait();
         using var timer = StartupTimers.Start("SaveService: Serializing Persistant Fields in Services");
         _writer.Begin(reuseUnchanged);
-        foreach (var participant in _saveList) participant.Write(_writer);
+        foreach (var participant in _saveList) participant.Write(_writer, Method == SaveMethod.Json ? _file.LastTextOf : static _ => null);
     }
 
     private Exception? TryWrite()

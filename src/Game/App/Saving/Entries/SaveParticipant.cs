@@ -19,17 +19,33 @@ internal sealed class SaveParticipant(ISaveLoaded service)
     public IEnumerable<Type> NamedTypes => _fields.Select(saved => saved.Field.FieldType).Where(type => type.IsInterface)
         .Concat(service is IManualPersistent manual ? [manual.SaveType] : []);
 
-    public void Write(SaveWriter writer)
+    /// <param name="lastTextOf">Returns the saved text of an entry, which stays when the new value cannot be written.</param>
+    public void Write(SaveWriter writer, Func<string, string?> lastTextOf)
     {
         // Before the fields, because GetSave may still update them.
-        if (service is IManualPersistent manual) writer.Add(_name, manual.GetSave(), withTypeNames: true);
-        foreach (var (key, field) in _fields) writer.Add(key, field.GetValue(service), field.FieldType.IsInterface);
+        if (service is IManualPersistent) Write(writer, _name, null, lastTextOf);
+        foreach (var (key, field) in _fields) Write(writer, key, field, lastTextOf);
     }
 
     public void Read(SaveReader reader, SaveJson json)
     {
         foreach (var (key, field) in _fields) reader.Restore(key, text => ReadField(key, field, text, json));
         if (service is IManualPersistent manual && !reader.Restore(_name, text => ReadSaveObject(manual, text, json))) LoadDefaults(manual);
+    }
+
+    private void Write(SaveWriter writer, string key, FieldInfo? field, Func<string, string?> lastTextOf)
+    {
+        try
+        {
+            var value = field is null ? ((IManualPersistent)service).GetSave() : field.GetValue(service);
+            writer.Add(key, value, withTypeNames: field is null || field.FieldType.IsInterface);
+        }
+        catch (Exception exception)
+        {
+            // One faulty service must not prevent the progress in all others from being saved.
+            Log.Exception(exception, key);
+            if (lastTextOf(key) is { } text) writer.AddText(key, text);
+        }
     }
 
     private EntryOutcome ReadField(string key, FieldInfo field, string? text, SaveJson json)

@@ -40,7 +40,26 @@ internal sealed class SaveWriter
     {
         var start = _text.Length;
         var serializer = withTypeNames ? _withTypeNames : _plain;
-        serializer.Serialize(_json, value);
+        try
+        {
+            serializer.Serialize(_json, value);
+        }
+        catch
+        {
+            // The failure may have left the writers inside an object.
+            _json = new JsonTextWriter(_text);
+            _snapshots.RenewWriter();
+            throw;
+        }
+
+        _entries.Add(key, start.._text.Length);
+    }
+
+    /// <summary>Adds an entry with the text of an earlier save.</summary>
+    public void AddText(string key, string text)
+    {
+        var start = _text.Length;
+        _text.Write(text);
         _entries.Add(key, start.._text.Length);
     }
 

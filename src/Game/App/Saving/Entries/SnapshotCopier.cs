@@ -22,8 +22,10 @@ internal sealed class SnapshotCopier(JsonSerializer changedSerializer) : JsonCon
         _lastText = lastText;
         (_ranges, _lastRanges) = (_lastRanges, _ranges);
         _ranges.Clear();
-        _changedWriter = new JsonTextWriter(text);
+        RenewWriter();
     }
+
+    public void RenewWriter() => _changedWriter = new JsonTextWriter(_text);
 
     public override bool CanConvert(Type objectType) => objectType.IsAssignableTo(typeof(ISnapshot));
 
