@@ -115,10 +115,22 @@ public sealed class DesignImporterTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Screen?node-id=12-34", "/nodes?ids=12-34")]
+    [InlineData("Screen?mode=dev&node-id=12-34", "/nodes?ids=12-34")]
+    [InlineData("Screen", "")]
+    public void A_link_leads_to_its_frame_or_else_to_the_file(string title, string request)
+    {
+        _settings.ElementURL = "https://example.com/file/ABC/" + title;
+        Finish(new Importer(_settings, _root).GetNodeInfo());
+        Assert.Equal("GET /v1/files/ABC" + request, Assert.Single(_server.Requests));
+    }
+
+    [Theory]
     [InlineData("500 oops", "This is Wrong: http")]
     [InlineData("200 <html>", "cannot be read")]
     [InlineData("200 {\"nodes\": {\"2:1\": {\"document\": {\"id\":", "cannot be read")]
     [InlineData("200 deep", "cannot be read")]
+    [InlineData("200 {\"nodes\": {\"9:9\": null}}", "The reply has no frame")]
     public void A_bad_reply_is_an_error_and_the_panel_is_idle_again(string answer, string error)
     {
         if (answer == "200 deep") answer = $"200 {Repeat("{\"children\":[")}{Repeat("]}")}";

@@ -9,7 +9,7 @@ namespace DesignImporter.Editor;
 /// <param name="root">The parent of the generated objects.</param>
 public sealed partial class DesignImporter(DesignImporterSettings settings, GameObject? root)
 {
-    private const string NodeIds = "?node-id=";
+    private const string NodeIds = "node-id=";
     private const int MaxReplyBytes = 256_000_000;
 
     private string _key = "";
@@ -56,6 +56,7 @@ public sealed partial class DesignImporter(DesignImporterSettings settings, Game
         Process.Info = "www Request";
         if (await ReadReply<DesignInfoReply>(request, address, json => _infoJson = json) is not { } reply) return null;
 
+        if (reply.FirstBranch?.Document is null) Log.Error($"The reply has no frame; copy the link to one, which names its '{NodeIds}'.");
         reply.SetComponentSets();
         return reply;
     }
@@ -110,8 +111,8 @@ public sealed partial class DesignImporter(DesignImporterSettings settings, Game
         }
 
         _key = key;
-        var ids = last.IndexOf(NodeIds, StringComparison.Ordinal);
-        _nodeIds = ids < 0 ? "" : last[(ids + NodeIds.Length)..];
+        var ids = Math.Max(last.IndexOf($"?{NodeIds}", StringComparison.Ordinal), last.IndexOf($"&{NodeIds}", StringComparison.Ordinal));
+        _nodeIds = ids < 0 ? "" : last[(ids + 1 + NodeIds.Length)..];
         return true;
     }
 
