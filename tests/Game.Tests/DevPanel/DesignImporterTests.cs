@@ -331,13 +331,7 @@ public sealed class DesignImporterTests : IDisposable
         Finish(new Importer(_settings, _root).DownloadAll());
     }
 
-    private void Open()
-    {
-        var page = new OxaDesignInspector(_settings, _root);
-        var window = new duvo.GameView.Window(1);
-        _world.Root.AddChild(new GuiPage(() => window.Render(page)));
-        _world.Step();
-    }
+    private void Open() => _world.Inspect(new OxaDesignInspector(_settings, _root).Inspect);
 
     private void Tap(params string[] controls)
     {

@@ -73,6 +73,25 @@ public sealed class PanelTests
     }
 
     [Fact]
+    public void A_panel_of_ones_own_can_have_the_cheats_and_number_fields()
+    {
+        using var game = TestGame.AtHome(new() { World = Development });
+        IDUVO cheats = new OxaInspectorMainPage(game.Get<DiContainer>());
+        using var lives = new ReactiveProperty<int>(3);
+        game.World.Inspect(() =>
+        {
+            lives.Inspect("Lives");
+            cheats.Inspect();
+        });
+        Edit(game, "Lives", "-5");
+        Assert.Equal(0, lives.Value);
+
+        var money = game.Money.Value;
+        Click(game, "Cheats", "+100");
+        Assert.Equal(money + 100, game.Money.Value);
+    }
+
+    [Fact]
     public void A_level_up_is_offered_once_however_many_fields_report_a_change()
     {
         using var game = TestGame.AtHome(new() { World = Development });
