@@ -36,7 +36,10 @@ public interface IViewService : IService
 
     void QueuePopup<T>() where T : PopUpViewShowRequest, new();
 
-    /// <summary>Queued popups wait for this time. Unlike a hard delay token, it does not keep the player from opening windows.</summary>
+    /// <summary>
+    /// Queued popups wait for this time or until another window is shown. Unlike a hard delay token, this does not keep the player from
+    /// opening windows.
+    /// </summary>
     void PausePopups(double seconds);
 
     /// <summary>Also returns Missing for a window below a full-screen one, and for all windows while a change is pending.</summary>

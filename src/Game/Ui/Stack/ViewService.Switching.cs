@@ -137,6 +137,7 @@ partial class ViewService
         _latestTopVisibleView.Value = _stack.TopShownType;
         _state = ServiceState.WaitingForRequests;
         _lastWindowShowTime = Time.Elapsed;
+        _popupsPausedUntil = 0;
 
         // This comes last, because the actions may request further windows.
         foreach (var context in _filledInThisSwitch)
