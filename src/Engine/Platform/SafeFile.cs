@@ -47,7 +47,7 @@ public static class SafeFile
             {
                 // A failed attempt may already have renamed the old file, and File.Replace needs one.
                 if (keepOldAs is null || !File.Exists(path)) File.Move(draft, path, overwrite: true);
-                else File.Replace(draft, path, keepOldAs);
+                else File.Replace(draft, path, keepOldAs, ignoreMetadataErrors: true);
                 return;
             }
             catch (Exception exception) when (attempt < MaxReplaceAttempts && exception is IOException or UnauthorizedAccessException)

@@ -94,6 +94,40 @@ public sealed class RoutineAndAssetTests
     }
 
     [Fact]
+    public void References_of_any_type_are_found_by_their_position()
+    {
+        using var world = new World();
+        var pictures = new EnumeratedAssetReferences<Gender, Sprite>([new() { Reference = Coin }]);
+        var received = new List<string?>();
+
+        pictures.GetAssync((Gender)0, picture => received.Add(picture?.Name)).Forget();
+        pictures.GetAssync((Gender)1, picture => received.Add(picture?.Name)).Forget();
+        world.RunUntil(() => received.Count == 2);
+
+        Assert.Equal([null, Coin], received);
+        Assert.Equal(Coin, pictures.GetReference(0));
+        Assert.Null(pictures.GetReference((Gender)(-1)));
+    }
+
+    [Fact]
+    public void A_collection_releases_its_assets_and_waiting_for_an_empty_handle_ends_at_once()
+    {
+        using var world = new World();
+        var collector = new CompositeDisposable();
+        var load = AssetLoader.Load<Sprite>(Coin);
+        load.AddTo(collector);
+        default(AssetHandle<Sprite>).AddTo(collector);
+        var waiting = Coro.Run(load.WaitDone());
+        var waitingForNothing = Coro.Run(default(AssetHandle<Sprite>).WaitDone());
+
+        Assert.Equal((false, true), (waiting.Completed.CurrentValue, waitingForNothing.Completed.CurrentValue));
+        world.Run(0.1);
+        Assert.True(waiting.Completed.CurrentValue);
+        collector.Dispose();
+        Assert.Equal(0, AssetLoader.LoadedCount);
+    }
+
+    [Fact]
     public void Trying_a_missing_key_returns_an_invalid_handle_without_an_error()
     {
         using var world = new World();

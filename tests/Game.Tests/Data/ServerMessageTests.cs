@@ -82,6 +82,48 @@ public sealed class ServerMessageTests : IDisposable
     }
 
     [Fact]
+    public void A_registration_names_the_device_and_reads_the_times_and_versions_of_the_server()
+    {
+        using var server = new ScriptedServer(
+            """200 {"time":"2026-06-01T12:00:00","lastAuth":"2026-05-31T12:00:00","iosVersion":"x","androidVersion":"12"}""");
+
+        var message = Send(new QuorvaneRegistartionMessage("register", "DE", "PC", "android", "id", "160"), server);
+
+        Assert.Equal("countryCode=DE&deviceModel=PC&platform=android&deviceId=id&appVersion=160", server.Requests.Single().Body);
+        var response = message.ResponseData!;
+        Assert.Equal(TimeSpan.FromDays(1), response.ServerTime - response.LastLogged);
+        Assert.Equal(12, response.MinVersion);
+        Assert.Matches(@"^register Max: \d+ ms\. Average: \d+ ms\.\n$", _executor.GetServiceInfo());
+    }
+
+    [Fact]
+    public void The_average_time_counts_missing_attempts_as_0()
+    {
+        var times = new MessageStatisticData(100);
+        times.Append(300);
+        Assert.Equal((300, 80), (times.Max, times.Average));
+
+        for (var i = 0; i < 5; i++) times.Append(200);
+        Assert.Equal((300, 200), (times.Max, times.Average));
+    }
+
+    [Fact]
+    public void A_message_can_wait_until_no_other_of_its_class_is_sent()
+    {
+        using var server = new ScriptedServer("500 ", Good);
+        _world.Enter();
+        var first = new KeyMessage("id", "android");
+        first.Push(null, new ServerSetting(server.Url + "/", "", ""));
+
+        var waiting = _executor.WaitWhileDuplicateExecution(new KeyMessage("other", "ios"));
+        var waitingForNothing = _executor.WaitWhileDuplicateExecution(new BalanceHashMessage("hash", 7));
+
+        Assert.Equal((false, true), (waiting.IsCompleted, waitingForNothing.IsCompleted));
+        server.PlayUntil(_world, () => waiting.IsCompleted, TimeOut);
+        Assert.True(first.OperationResult.IsSuccess());
+    }
+
+    [Fact]
     public void A_retry_goes_to_the_server_of_its_message()
     {
         using var busy = new ScriptedServer("500 ", """200 {"hash":"busy"}""");

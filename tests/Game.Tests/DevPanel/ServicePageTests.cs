@@ -148,14 +148,15 @@ public sealed class ServicePageTests
     }
 
     [Fact]
-    public void A_requests_page_hides_the_credential()
+    public void A_requests_page_shows_the_response_but_not_the_credential()
     {
         using var game = TestGame.AtHome();
         using var request = new HttpRequestMessage(HttpMethod.Get, "https://example.org");
         request.Headers.TryAddWithoutValidation("Authorization", "Basic c2VjcmV0");
-        game.Get<WebRequestService>().GetInspectableMessage(request, "{}");
+        game.Get<WebRequestService>().GetInspectableMessage(request, "{}").Response = """{"Coins":7}""";
         Inspect<WebRequestService>(game);
-        Tap(game, "Inspect element", "Copy All");
+        Tap(game, "Inspect element", "Copy All", "Decode All");
+        Assert.Contains(game.World.GuiLines(), line => line.Contains("Coins"));
         Assert.Contains(game.World.GuiLines(), line => line.Contains("[Basic]"));
         Assert.DoesNotContain("c2Vj", string.Join('\n', game.World.GuiLines()) + Device.Clipboard);
     }

@@ -11,6 +11,8 @@ public sealed partial class WebRequestService : IDUVO
 
 public sealed partial class InspectableRequest : IDUVO, IGotReadOnlyName
 {
+    private EncodedJsonInspector? ResponseTree => field ??= Response is null ? null : new EncodedJsonInspector(Response);
+
     string IGotReadOnlyName.GetReadOnlyName() => $"{Result}";
 
     void IDUVO.Inspect()
@@ -20,7 +22,12 @@ public sealed partial class InspectableRequest : IDUVO, IGotReadOnlyName
         "Header".DuvoLabel(100).Write_ForCopy(Header).Nl();
         "Content Type".DuvoLabel(100).Write_ForCopy(ContentType).Nl();
         "Request".DuvoLabel().Write_ForCopy_Big(Request).Nl();
-        "Response".DuvoLabel().Write_ForCopy_Big(Response).Nl();
+        if (ResponseTree is not null)
+        {
+            "Response".DuvoLabel(Styles.ListLabel).Nl();
+            ResponseTree.Nested_Inspect();
+        }
+
         $"{Result}".DuvoLabel().Nl();
         $"Response Code: {ResponseCode}".DuvoLabel().Nl();
         if (Error is not null) Error.DuvoLabel().WriteWarning();
