@@ -8,7 +8,7 @@ public sealed record EventKeyTokens(string KEY, string SN = "")
 {
     /// <summary>The name under which the attribution service knows the event.</summary>
     /// <remarks>Calculated on first access, because the first hash loads the system's cryptography library.</remarks>
-    public string Attribution_TOKEN { get => field ?? TokenFor(KEY); init; }
+    public string Attribution_TOKEN { get => field ??= TokenFor(KEY); init; }
 
     /// <summary>Six letters and digits, derived from the key. A real attribution service would assign them.</summary>
     public static string TokenFor(string key) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key)), 0, 3);

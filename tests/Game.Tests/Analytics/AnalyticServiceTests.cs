@@ -115,6 +115,13 @@ public sealed class AnalyticServiceTests
     public void Spans_fall_into_buckets(double seconds, string mark) =>
         Assert.Equal(mark, AnalyticUtils.ToTextMark(TimeSpan.FromSeconds(seconds)));
 
+    [Fact]
+    public void Less_than_no_seconds_are_none_and_small_places_have_names()
+    {
+        Assert.Equal("0-60 sec", AnalyticUtils.ToTextMark(-5L));
+        Assert.Equal(["0", "First", "Tenth", "11"], new[] { 0, 1, 10, 11 }.Select(AnalyticUtils.ToOrdinalNumber));
+    }
+
     private static List<JToken> Written(LocalEventFile file) =>
         [.. File.ReadLines(file.FilePath).Select(line => JObject.Parse(line)["Event"]!)];
 

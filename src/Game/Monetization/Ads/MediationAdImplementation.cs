@@ -3,6 +3,7 @@ namespace Game.Monetization.Ads;
 /// <summary>Wraps the source of videos: loads each video in advance, and reduces its events to success or failure.</summary>
 public sealed partial class MediationAdImplementation(IMediationSdk sdk, IAnalyticService analytics)
 {
+    // For developers only.
     private readonly List<string> _events = [];
 
     /// <summary>True when the reward was earned; false when a video failed or was closed, which also follows every reward.</summary>
@@ -12,9 +13,6 @@ public sealed partial class MediationAdImplementation(IMediationSdk sdk, IAnalyt
     public event Action? Failed;
 
     public bool IsReady => sdk.IsRewardedAdReady;
-
-    /// <summary>The names of all events so far, for developers.</summary>
-    public IReadOnlyList<string> Events => _events;
 
     public void Init(Action? onInitialized)
     {
