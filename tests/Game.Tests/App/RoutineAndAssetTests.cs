@@ -39,6 +39,26 @@ public sealed class RoutineAndAssetTests
     }
 
     [Fact]
+    public async Task Waiting_ends_with_the_task_or_with_the_cancellation()
+    {
+        CancellationTokenSource? source = null;
+        var first = TaskExtensions.RefreshToken(ref source);
+        var open = new TaskCompletionSource<int>();
+        var waiting = open.Task.WaitOrCancel(first);
+        var second = TaskExtensions.RefreshToken(ref source);
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => waiting);
+        Assert.True(await first.WhenCanceled());
+        Assert.False(second.IsCancellationRequested);
+        Assert.False(open.Task.IsCompleted);
+
+        open.SetResult(7);
+        Assert.Equal(7, await open.Task.WaitOrCancel(second));
+        var failed = Task.FromException<int>(new InvalidDataException());
+        await ((Task)failed).WaitOrCancel(second);
+        await Assert.ThrowsAsync<InvalidDataException>(() => failed.WaitOrCancel(second));
+    }
+
+    [Fact]
     public void Released_tokens_are_removed_and_pending_ones_delay()
     {
         var pending = new DelayToken("pending");

@@ -139,6 +139,31 @@ public sealed class ServerMessageTests : IDisposable
         Assert.Single(other.Requests);
     }
 
+    [Fact]
+    public void A_routine_and_a_task_wait_for_the_operation_whose_streams_tell_its_outcome()
+    {
+        _world.Enter();
+        var operation = new OperationResult<ResponseBase>(OperationStatusType.InProcess);
+        var events = new List<string>();
+        operation.OperationSuccessStream.Subscribe(result => events.Add($"success {result.IsSuccess()}"));
+        operation.OperationFailStream.Subscribe(result => events.Add($"fail {result.IsFail()}"));
+        operation.OperationEndStream.Subscribe(_ => events.Add("end"));
+        Coro.Run(operation.WaitOperationEnd(), () => events.Add("routine"));
+        var waiting = operation.WaitComplete();
+
+        operation.Success(new ResponseBase());
+        _world.Run(0.1);
+        Assert.True(waiting.IsCompletedSuccessfully);
+        operation.End();
+        _world.Run(0.1);
+        operation.Start();
+        operation.Fail(null);
+
+        // Subscribers of a success see the status before it.
+        Assert.Equal(["success False", "end", "routine", "fail True"], events);
+        Assert.True(OperationResult<ResponseBase>.Empty.WaitComplete().IsCompleted);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("http://example.invalid/")]

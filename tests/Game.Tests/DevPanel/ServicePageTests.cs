@@ -58,6 +58,26 @@ public sealed class ServicePageTests
     }
 
     [Fact]
+    public void Jobs_and_things_taken_on_a_page_are_announced_to_the_game()
+    {
+        using var game = TestGame.AtHome();
+        var shop = game.Get<IPremiumShopService>();
+        var taken = new List<string>();
+        game.Jobs.JobOpened.Subscribe(taken.Add);
+        shop.BoughtEvent.Subscribe(thing => taken.Add(thing.ID));
+        game.World.Inspect(() =>
+        {
+            ((IDUVO)game.Jobs).Nested_Inspect();
+            ((IDUVO)shop).Nested_Inspect();
+        });
+
+        Tap(game, "Take 3", "All");
+        Assert.Equal([.. game.Tables.PremiumBoosterPrototype.Data.Keys.Prepend("3")], taken);
+        Assert.Equal("3", game.Jobs.CurrentJob.CurrentValue!.ID);
+        Assert.Empty(shop.GetAvailableBoosters());
+    }
+
+    [Fact]
     public void A_goal_takes_only_rewards_that_loading_accepts()
     {
         using var game = TestGame.AtHome();

@@ -55,6 +55,23 @@ public sealed class ToolModeTests : IDisposable
     }
 
     [Fact]
+    public void A_label_gets_another_text_and_its_object_the_name_of_that()
+    {
+        var words = new LocalizeRichLabel(new("ui.wrong")) { Suffix = "!" };
+        var label = _world.Canvas.AddChild(new Label(Style.Body) { Components = [words] });
+        Singleton.Get<OxaInspector>()!.GameObject.Active = false;
+        _world.Inspect(((IDUVO)words).Inspect);
+        _world.TapAt(_world.FindGui("[ui.wrong]").CanvasRect.Centre);
+        _world.Type("ui.right");
+        _world.Press(Key.Enter);
+        _world.Run(0.1);
+
+        Assert.Equal("ui.right!", label.Text);
+        Tap("Set GO Name");
+        Assert.Equal("[t] right!", label.Name);
+    }
+
+    [Fact]
     public void The_last_error_is_shown_below_the_panel()
     {
         Tap("Design", "Settings", "Authenticate");

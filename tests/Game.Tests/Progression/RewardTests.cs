@@ -63,6 +63,19 @@ public sealed class RewardTests
         Assert.Equal((knowledge, respect), (game.Player.Knowledge.Value, game.Player.Respect.Value));
     }
 
+    [Fact]
+    public void A_share_of_the_respect_is_that_of_the_moment_when_the_reward_was_made()
+    {
+        using var game = TestGame.Playing(TestSetup.WithoutAchievements());
+        game.Player.Respect.Value = 9;
+        var reward = game.Get<IRewardService>().CreateReward(nameof(InvestRespectReward), "0,5");
+        game.Player.Respect.Value = 1;
+
+        reward.Apply(RewardSource.Invest, 1.5f);
+
+        Assert.Equal((1 + 6, "4 <sprite name=\"respect\">"), (game.Player.Respect.Value, reward.GetShortDescription()));
+    }
+
     [Theory]
     [InlineData("HealthDeclineRateReward", 0.8, BoosterType.HealthDeclineMult, "-20% <sprite name=\"health_down\">")]
     [InlineData("HappinessDeclineRateReward", 0.9, BoosterType.HappinessDeclineMult, "-10% <sprite name=\"happiness_down\">")]

@@ -23,12 +23,17 @@ public sealed class LocalizeText(LocalizationConst text) : Component
 }
 
 /// <summary>Shows a localised text in the label on its object, without trimming it.</summary>
-public sealed class LocalizeRichLabel(LocalizationConst text) : Component
+public sealed partial class LocalizeRichLabel(LocalizationConst text) : Component
 {
-    public string Suffix { get; init; } = "";
+    private LocalizationConst _text = text;
+    private string _suffix = "";
+
+    public string Suffix { get => _suffix; init => _suffix = value; }
     public bool UpperCase { get; init; }
 
-    protected override void OnCreated() => GameObject.Get<Label>()?.Words = LocalizationUtils.Follow(ConstructString);
+    protected override void OnCreated() => Localize();
 
-    private string ConstructString() => UpperCase ? (text.Text + Suffix).ToUpperInvariant() : text.Text + Suffix;
+    private void Localize() => GameObject.Get<Label>()?.Words = LocalizationUtils.Follow(ConstructString);
+
+    private string ConstructString() => UpperCase ? (_text.Text + Suffix).ToUpperInvariant() : _text.Text + Suffix;
 }

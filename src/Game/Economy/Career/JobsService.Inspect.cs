@@ -12,7 +12,7 @@ public sealed partial class JobsService : IDUVO
         foreach (var job in Ladder)
         {
             if (job == _currentJob.Value) Icon.Done.Draw("Current job", defaultButtonSize);
-            else if (Icon.Play.Click($"Take {job.ID}")) MakeCurrent(job.ID);
+            else if (Icon.Play.Click($"Take {job.ID}")) Take(job);
             $"{job.ID}: {LocalizationUtils.GetLocalizedString(job.Name)}".DuvoLabel().Nl();
         }
     }

@@ -56,8 +56,7 @@ public sealed partial class JobsService(ResourceService resources) : IJobsServic
         }
 
         JobOpenedAfterLevelUp = true;
-        MakeCurrent(job.ID);
-        _jobOpened.OnNext(job.ID);
+        Take(job);
         Analytics.JobId = job.ID;
         Analytics.LogJobAccepted(job.ID);
     }
@@ -95,6 +94,12 @@ public sealed partial class JobsService(ResourceService resources) : IJobsServic
     {
         _unlocked = [.. Ladder.TakeWhile(job => RungOf(job.ID) <= RungOf(id))];
         _currentJob.Value = _unlocked.LastOrDefault();
+    }
+
+    private void Take(JobPrototype job)
+    {
+        MakeCurrent(job.ID);
+        _jobOpened.OnNext(job.ID);
     }
 
     private void MakeCurrent(string id)

@@ -22,13 +22,14 @@ internal sealed class WidgetPagesScene : PagesScene
     private readonly ElementPositionAppearAnimation _slide = new();
     private readonly CanvasNotchOffset _notch = new();
     private readonly CrossPromoRewardAnimationController _delivery = new();
+    private readonly LocalizeRichLabel _words = new(Texts.UiButtonYes) { Suffix = "!" };
     private AppearHideFromTarget _banner = null!;
     private BlurRevealAnimation _reveal = null!;
 
     protected override IEnumerable<Step> Steps =>
     [
         .. Page("Tables"), .. Page("Puppet", "Random Action"), .. Page("Banner", "Jump To Show"), .. Page("Appearing"), .. Page("Screen"),
-        .. Page("Delivery", "Set Initial Position"),
+        .. Page("Delivery", "Set Initial Position"), .. Page("Words"),
     ];
 
     protected override void InspectSections()
@@ -39,6 +40,7 @@ internal sealed class WidgetPagesScene : PagesScene
         Section("Appearing", _reveal, _fade, _slide);
         Section("Screen", _notch, _drags);
         Section("Delivery", _delivery);
+        Section("Words", _words);
     }
 
     protected override void Build()
@@ -53,7 +55,7 @@ internal sealed class WidgetPagesScene : PagesScene
             new Box(Palette.Tape) { Name = "Banner", Place = Place.Top(0, 100), Components = [_banner] },
             new ScrollView { Name = "List", Components = [_drags] },
             new GameObject("Faded") { Components = [_fade] }, new GameObject("Sliding") { Components = [_slide] },
-            new GameObject("SafeArea") { Components = [_notch] });
+            new GameObject("SafeArea") { Components = [_notch] }, new Label(Style.Body) { Components = [_words] });
         base.Build();
     }
 
