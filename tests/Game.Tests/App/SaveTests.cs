@@ -263,6 +263,29 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void A_disk_that_cannot_be_read_at_present_does_not_start_a_new_game()
+    {
+        const string Unreadable = "/sys/class/net/lo/speed";
+        if (!File.Exists(Unreadable)) return;
+
+        using var game = TestGame.Playing().ExpectError("cannot be opened").Close();
+        var whole = File.ReadAllText(game.SavePath);
+        foreach (var file in new[] { game.SavePath, game.BackupPath })
+        {
+            File.Delete(file);
+            File.CreateSymbolicLink(file, Unreadable);
+        }
+
+        AssertAlert(game.Restart(), Texts.UiErrorStartLocked);
+        game.Close();
+        File.Delete(game.SavePath);
+        File.WriteAllText(game.SavePath, whole);
+
+        Assert.Equal("Rich Someday", game.Restart().Player.Name);
+        Assert.Empty(game.SetAside);
+    }
+
+    [Fact]
     public void A_failed_write_leaves_the_old_save_and_is_reported_again_after_a_successful_one()
     {
         using var game = TestGame.Playing().ExpectError("Exception").ExpectError("could not be saved");

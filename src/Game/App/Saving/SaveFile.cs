@@ -20,10 +20,14 @@ internal sealed class SaveFile(string path)
 
     private string BackupPath => Sibling("backup");
 
-    /// <summary>Throws <see cref="SaveUnavailableException"/>, and changes no file, when one of the files cannot be opened.</summary>
+    /// <summary>
+    /// Throws <see cref="SaveUnavailableException"/>, and changes no file, when a file cannot be opened, or when the disk fails and no
+    /// save can be read.
+    /// </summary>
     public (StoredSave Save, SaveProblem? Problem) Read()
     {
         StoredSave? save = null;
+        SaveUnavailableException? diskFailure = null;
         var damaged = new Dictionary<string, string>();
         foreach (var candidate in (string[])[path, BackupPath])
         {
@@ -41,8 +45,12 @@ internal sealed class SaveFile(string path)
             catch (Exception exception)
             {
                 damaged.Add(candidate, exception.Message);
+                if (exception is IOException failure) diskFailure = new SaveUnavailableException(candidate, failure);
             }
         }
+
+        // The files may be intact, for example on a network drive that is offline.
+        if (save is null && diskFailure is not null) throw diskFailure;
 
         foreach (var (file, reason) in damaged)
         {

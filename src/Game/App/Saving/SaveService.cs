@@ -184,7 +184,8 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
         BackgroundWrite.Wait();
         using var timer = StartupTimers.Start("SaveService: Serializing Persistant Fields in Services");
         _writer.Begin(reuseUnchanged);
-        foreach (var participant in _saveList) participant.Write(_writer, Method == SaveMethod.Json ? _file.LastTextOf : static _ => null);
+        Func<string, string?> lastTextOf = Method == SaveMethod.Json ? _file.LastTextOf : static _ => null;
+        foreach (var participant in _saveList) participant.Write(_writer, lastTextOf);
     }
 
     private Exception? TryWrite()
