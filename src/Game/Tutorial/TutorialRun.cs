@@ -47,9 +47,13 @@ internal sealed class TutorialRun(
             var secondsWithoutTargets = 0f;
             while (!step.CheckToStart() && secondsWithoutTargets < MaxSecondsWithoutTargets)
             {
+                // A press can create the next target, which takes the window a frame. The last view keeps the window open meanwhile.
                 if (step.MissesTargets) secondsWithoutTargets += Time.DeltaTime;
+                else UnloadView();
                 yield return null;
             }
+
+            UnloadView();
 
             // The player may have removed the targets between two steps. Waiting for them would block popups and saving for good.
             if (secondsWithoutTargets >= MaxSecondsWithoutTargets)
@@ -64,7 +68,6 @@ internal sealed class TutorialRun(
             yield return step.OnExecute(View);
             step.OnExit();
             if (step.IsDone) onStepCompleted(_steps.Dequeue().Prototype.Id);
-            UnloadView();
         }
         if (!_isOver) End();
     }

@@ -145,6 +145,20 @@ public sealed class TutorialWalkTests
     }
 
     [Fact]
+    public void Escape_in_the_frame_after_a_step_does_not_close_the_window_of_the_next()
+    {
+        using var game = TestGame.Start();
+        var player = new Newcomer(game);
+        player.Reach(RowIds.Tutorials.Opening);
+        player.FollowUpTo("xyz.firstjob");
+        player.Answer();
+
+        game.Escape();
+
+        Assert.Equal("xyz.feature", player.AwaitStep());
+    }
+
+    [Fact]
     public void A_close_button_that_is_lit_closes_its_window()
     {
         using var game = TestGame.Start();
