@@ -22,10 +22,14 @@ public sealed class DiagnosticsTests : WorldTest
         World.Step(6);
         logger.Log("down");
         for (var i = 0; i < 5; i++) logger.Log_Every(3, "slow");
+        logger.Log(new IOException("too soon"));
+        World.Step(6);
+        logger.Log(new IOException("lost"));
         TwDebug.IsRelease = true;
         logger.Log_Now("unheard", asError: true);
 
-        Assert.Equal(["net: down [at 0]", "net: down [+ 1 calls] [6 s. later]", "net: slow [+ 4 calls] [0 s. later]"], Errors);
+        Assert.Equal(["net: down [at 0]", "net: down [+ 1 calls] [6 s. later]", "net: slow [+ 4 calls] [0 s. later]"], Errors.Take(3));
+        Assert.Contains("lost", Errors.Skip(3).Single());
     }
 
     [Fact]
@@ -53,5 +57,18 @@ public sealed class DiagnosticsTests : WorldTest
         group.Max("s").Measure(() => throw new IOException("lost"));
         Assert.Same(timers[0], group.Sum("s"));
         Assert.Collection(Errors, error => Assert.Contains("Returning dummy", error), error => Assert.Contains("lost", error));
+    }
+
+    [Theory]
+    [InlineData(true, 0, true)]
+    [InlineData(true, 2, false)]
+    [InlineData(false, 0, false)]
+    public void A_stopwatch_is_logged_in_an_editor_when_it_ran_long_enough(bool hasEditor, float threshold, bool isLogged)
+    {
+        using var world = new World(new WorldOptions { HasEditor = hasEditor });
+        var logged = new List<string>();
+        Log.Received += entry => logged.Add(entry.Message);
+        using (var timer = TwDebug.TimeProfiler.Start("Loading").SetLogTreshold(threshold)) Assert.StartsWith("Loading->", $"{timer}");
+        Assert.Equal(isLogged, logged is [['L', 'o', 'a', 'd', 'i', 'n', 'g', ':', ' ', ..]]);
     }
 }

@@ -32,6 +32,40 @@ public sealed class MathTests : WorldTest
         Assert.Equal(3, TwMath.DistanceFromPointToALine(new Vector3(1, 3, 0), Vector3.Zero, new Vector3(5, 0, 0)), 0.001);
         Assert.Equal(0,
             TwMath.AngleBetween(TwMath.RotationAroundZ(45), new[] { Quaternion.Identity, TwMath.RotationAroundZ(90) }.Avarage()));
+
+        var (left, right) = (Vector3.Zero, new Vector3(10, 0, 0));
+        Assert.Equal(TwMath.HeronHforBase(4.9f, 2, 3), TwMath.HeronHforBase(10, 2, 3));
+        Assert.Equal([true, false], new[] { 5f, 11 }.Select(x => TwMath.IsPointOnLine(left, right, new Vector3(x, 0.1f, 0), 0.1f)));
+        Assert.Equal([true, false], new[] { 5f, 7 }.Select(toEnd => TwMath.IsPointOnLine(5, toEnd, 10, 0.1f)));
+
+        var normal = TwMath.GetNormalOfTheTriangle(left, right, new Vector3(0, 5, 0));
+        Assert.True(TwMath.LinePlaneIntersection(out var hit, new Vector3(1, 2, 9), -Vector3.UnitZ, normal, right));
+        Assert.Equal(new Vector3(1, 2, 0), hit);
+        Assert.False(TwMath.LinePlaneIntersection(out _, new Vector3(1, 2, 9), Vector3.UnitX, normal, right));
+    }
+
+    [Theory]
+    [InlineData(ColorMask.G, "Green", ColorChanel.G, "#00FF0000")]
+    [InlineData(ColorMask.Color, "RGB", ColorChanel.A, "#FFFFFF00")]
+    [InlineData(ColorMask.R | ColorMask.G, "Unknown channel", ColorChanel.A, "#FFFF0000")]
+    public void Channels_are_named_and_copied(ColorMask mask, string name, ColorChanel channel, string copied)
+    {
+        Assert.Equal((name, channel), (mask.ToText(), mask.ToColorChannel()));
+        var color = Color.Clear;
+        mask.SetValuesOn(ref color, Color.White);
+        Assert.Equal(copied, $"{color}");
+        channel.SetValueOn(ref color, 0.2f);
+        Assert.Equal(0.2f, channel.GetValueFrom(color));
+    }
+
+    [Fact]
+    public void An_index_is_kept_inside_its_list()
+    {
+        var index = 9;
+        Assert.False(new List<int>().ClampIndexToCount(ref index));
+        Assert.Equal(9, index);
+        Assert.True(new List<int> { 1, 2, 3 }.ClampIndexToCount(ref index));
+        Assert.Equal(2, index);
     }
 
     [Fact]

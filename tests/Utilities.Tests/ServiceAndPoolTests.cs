@@ -105,6 +105,20 @@ public sealed class ServiceAndPoolTests : WorldTest
         Assert.Equal(1, Sparks.InstancesCount);
     }
 
+    [Fact]
+    public void A_pool_without_a_prefab_spawns_nothing()
+    {
+        var pool = new Pool.WithPrefabAndRoot<Group>();
+        Assert.False(pool.TrySpawnIfVisible(default, out _));
+        Assert.Equal(["No Prefab"], Errors);
+
+        pool.Prefab = () => new Group();
+        pool.Parent = World.Canvas;
+        Assert.False(pool.TrySpawnIfVisible(new Vector2(-1, 0), out _));
+        Assert.True(pool.TrySpawnIfVisible(new Vector2(5, 7), out var shown));
+        Assert.Equal((new Vector2(5, 7), 1), (shown.GameObject.CanvasPosition, pool.Count));
+    }
+
     private sealed class Service(SingletonCollisionSolutionEnum policy) : Singleton.BehaniourBase
     {
         public bool IsReady { get; private set; }

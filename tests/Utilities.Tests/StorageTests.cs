@@ -101,6 +101,22 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_location_stores_objects_in_the_data_folder_alone()
+    {
+        var target = new Location(LocationEnum.PersistantPath, "", "point");
+        var point = new Point { X = 4 };
+        Assert.True(target.TrySaveJson(point));
+        point.X = 0;
+        Assert.True(target.TryOverrideFromJson(ref point));
+        Assert.Equal(4, point.X);
+        Assert.Equal([true, false], [Delete.InPersistentFolder.FileTry(target), Delete.InPersistentFolder.FileTry("", "point")]);
+
+        var shipped = new Location(LocationEnum.Resources, "", "point");
+        Assert.False(shipped.TrySaveJson(point) || shipped.TryOverrideFromJson(ref point));
+        Assert.Equal(["Try Save Json", "Try Load Json"], _logged.Select(entry => entry.Message.Split(" for ")[^1]));
+    }
+
+    [Fact]
     public void Only_folders_below_the_persistent_one_are_deleted()
     {
         Save.ToPersistentPath.String(Progress, "kept");

@@ -55,7 +55,7 @@ public partial class Singleton_CameraOperatorGodMode : Singleton.BehaniourBase
     /// <summary>Forward also goes up or down, wherever the camera looks.</summary>
     public bool SimulateFlying { get; set; }
 
-    /// <summary>There is no editor here, so the camera then rests.</summary>
+    /// <summary>The camera then rests in a release.</summary>
     public bool OnlyInEditor { get; set; }
 
     protected override void OnRegisterServiceInterfaces()
@@ -74,7 +74,7 @@ public partial class Singleton_CameraOperatorGodMode : Singleton.BehaniourBase
     {
         _mouse = (Pointer.Position - _pointer) * TurnPerUnit;
         _pointer = Pointer.Position;
-        if (_mainCam is not null && !OnlyInEditor) OnUpdateInternal(_mainCam);
+        if (_mainCam is not null && (!OnlyInEditor || World.Current.Options.HasEditor)) OnUpdateInternal(_mainCam);
     }
 
     protected virtual void OnUpdateInternal(Camera3D camera)

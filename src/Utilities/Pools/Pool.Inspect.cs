@@ -38,7 +38,11 @@ public abstract partial class PoolSingletonBase<T>
         if (Icon.Play.Click("Spawn one").Nl()) TrySpawn();
 
         using var tabs = Tabs.StartContext();
-        AddTab("Prefabs", () => $"{Prefabs.Count} prefabs for at most {MAX_INSTANCES} instances".DuvoLabel().Nl());
+        AddTab("Prefabs", () =>
+        {
+            $"Prefabs: {Prefabs.Count}".DuvoLabel().Nl();
+            $"Capacity: {TotalCount}/{MAX_INSTANCES}".DuvoLabel().Nl();
+        });
         AddTab("Instance", Instances);
     }
 

@@ -6,8 +6,12 @@ public static partial class Singleton
 {
     public abstract partial class BehaniourBase : IDUVO, IDUVO_ListInspect
     {
-        public virtual void Inspect() =>
+        public virtual void Inspect()
+        {
             $"Registered as {string.Join(", ", _typesToRemove.Select(type => type.ToDuvoStringType()))}".DuvoLabel().WriteBig();
+            var name = "MGMT: " + GetReadOnlyName();
+            if (DuvoEditorOnly.IsEditing && GameObject.Name != name && "Set Go Name".DuvoLabel(name).Click().Nl()) GameObject.Name = name;
+        }
 
         public virtual void InspectInList(ref int edited, int index)
         {

@@ -9,12 +9,11 @@ public sealed class EditorObjectTests
         world.Root.AddChild(new GameObject("Lantern") { Active = false, Components = [new Beacon()] });
         Beacon? beacon = null;
         string? text = null;
-        var window = new duvo.GameView.Window(2.5f);
-        world.Root.AddChild(new GuiPage(() => window.Render(new Page(() =>
+        Show(world, () =>
         {
             "Beacon".DuvoLabel().Edit(ref beacon).Nl();
             if (ICfgExtensions.DropStringObject(out var chosen)) text = chosen;
-        }))));
+        });
         world.Run(0.1);
         Tap(">None [Show]", "Beacon on Lantern");
         Assert.Equal("Lantern", beacon?.Name);
@@ -41,8 +40,7 @@ public sealed class EditorObjectTests
         var lantern = new GameObject("Lantern") { Components = [new Beacon()] };
         world.Root.AddChild(lantern);
         List<Beacon?> beacons = [lantern.Get<Beacon>()];
-        var window = new duvo.GameView.Window(2.5f);
-        world.Root.AddChild(new GuiPage(() => window.Render(new Page(() => duvo.Edit_List(beacons)))));
+        Show(world, () => duvo.Edit_List(beacons));
         world.Run(0.1);
         Assert.Contains(">Beacon on Lantern [Show]  <Inspect element>", world.GuiLines());
 
@@ -52,7 +50,52 @@ public sealed class EditorObjectTests
         Assert.Equal([null], beacons);
     }
 
+    [Fact]
+    public void The_object_of_a_service_is_named_after_it()
+    {
+        using var world = new World(new() { HasEditor = true, IsPlaying = false });
+        var service = world.Root.AddChild(new Harbour());
+        Show(world, service.Inspect);
+        world.Run(0.1);
+        world.TapGui("Set Go Name");
+        world.Run(0.1);
+        Assert.Equal("MGMT: Harbour", service.Name);
+        Assert.DoesNotContain(world.GuiLines(), line => line.Contains("Set Go Name"));
+    }
+
+    [Fact]
+    public void Downloads_are_deleted_one_by_one_or_all_together()
+    {
+        var cache = Directory.CreateTempSubdirectory().CreateSubdirectory("Cache");
+        foreach (var name in new[] { "maps", "songs", "films" }) File.WriteAllText(Path.Combine(cache.CreateSubdirectory(name).FullName, "file"), "");
+        using var world = new World(new() { DataFolder = cache.Parent!.FullName });
+        Show(world, TwUtils.InspectAllUtils);
+        Tap("Data", "Cache", "Delete songs?", "YES");
+        Assert.Equal(2, cache.GetDirectories().Length);
+
+        Tap("Clear Cache [2]", "YES");
+        Assert.Empty(cache.GetDirectories());
+        cache.Parent.Delete(recursive: true);
+
+        void Tap(params string[] controls)
+        {
+            foreach (var control in controls)
+            {
+                world.Run(0.1);
+                world.TapGui(control);
+            }
+        }
+    }
+
+    private static void Show(World world, Action page)
+    {
+        var window = new duvo.GameView.Window(2.5f);
+        world.Root.AddChild(new GuiPage(() => window.Render(new Page(page))));
+    }
+
     private sealed class Beacon : Component;
+
+    private sealed class Harbour : Singleton.BehaniourBase;
 
     private sealed class Page(Action draw) : IDUVO
     {

@@ -35,6 +35,78 @@ public sealed class HelperPageTests : InspectorTest
     }
 
     [Fact]
+    public void A_page_warns_of_a_service_that_it_needs()
+    {
+        Page = () => Singleton.Collector.InspectionWarningIfMissing<Desk>();
+        World.Step();
+        Assert.Equal(["Service Desk is needed"], Lines);
+
+        Assert.Same(new Desk(), Singleton.Get<Desk>());
+        World.Step();
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void A_pool_is_emptied_in_its_row()
+    {
+        var opened = -1;
+        var lamps = new Pool.Precedural<LampService>();
+        var sparks = World.Canvas.AddChild(new Sparks { Prefabs = [() => new Group()] });
+        lamps.Spawn(World.Canvas);
+        sparks.TrySpawn();
+        Page = () =>
+        {
+            lamps.InspectInList(ref opened, 3);
+            duvo.Nl();
+            sparks.InspectInList(ref opened, 4);
+        };
+        World.Step();
+        Assert.Equal(["<Destroy all>  1  Pool of LampService  <Enter>", "<Destroy all>  1/50  <Make Inactive>  Sparks  <Enter>"], Lines);
+
+        Tap("Destroy all", "Destroy all");
+        Assert.Equal((0, 0), (lamps.TotalCount, Sparks.TotalCount));
+        Tap("Sparks");
+        Assert.Equal(4, opened);
+    }
+
+    [Fact]
+    public void The_ends_of_a_range_push_each_other_and_the_value()
+    {
+        var range = new DynamicRangeFloat(0, 10, 5);
+        Page = () => range.Inspect();
+        Tap("Edit Range");
+        Commit("0", "20");
+        Assert.Equal((20, 30, 20), (range.Min, range.Max, range.Value));
+
+        Commit("30", "8");
+        Assert.Equal((8, 8, 8), (range.Min, range.Max, range.Value));
+
+        void Commit(string field, string number)
+        {
+            Type(field, number);
+            World.Press(Key.Enter);
+            World.Step();
+        }
+    }
+
+    [Fact]
+    public void A_screenshot_waits_until_a_frame_has_been_drawn()
+    {
+        var taker = new ScreenShootTaker { ScreenShotName = $"{Guid.NewGuid()}" };
+        var file = new FileInfo(Path.Combine(TwFile.OutsideOfAssetsFolder, taker.FolderName, taker.ScreenShotName + ".png"));
+        Page = taker.Inspect;
+        taker.OnPostRender();
+        Tap(">Other Options [Show]", "On Post Render()", "Open the folder");
+        Assert.False(file.Exists);
+
+        taker.OnPostRender();
+        file.Refresh();
+        Assert.Equal((true, false), (file.Exists, taker.Grab));
+        file.Delete();
+        Assert.Equal([new Uri(file.DirectoryName!)], ((RecordingShell)World.Options.Shell).Opened);
+    }
+
+    [Fact]
     public void The_classes_below_a_type_are_listed_and_copied()
     {
         Page = new TwSharp.Reflector { ClassName = nameof(LampBase) }.Inspect;
@@ -76,7 +148,11 @@ public sealed class HelperPageTests : InspectorTest
         Errors.Clear();
 
         for (var i = 0; i < 10; i++) Log.Info($"{i}");
-        Tap("Logs->Log Error", "Clear All But 5", "YES");
+        Tap("Logs->Log Error", "Serch Logs");
+        World.Type("warning");
+        World.Run(0.1);
+        Assert.Equal(["<Enter>  Log Warning"], Lines.Where(line => line.Contains("  Log ")));
+        Tap("Clear All But 5", "YES");
         Assert.Equal(["5", "6", "7", "8", "9"], logs.Logs.Select(log => log.Log));
     }
 
@@ -201,6 +277,10 @@ public sealed class HelperPageTests : InspectorTest
     {
         public override string InspectedCategory => Singleton.Categories.RENDERING;
     }
+
+    private sealed class Desk : Singleton.ClassBase;
+
+    private sealed class Sparks : PoolSingletonBase<Group>;
 
     private sealed class Loader(Func<float> progress) : Singleton.ILoadingProgressForInspector
     {

@@ -28,6 +28,28 @@ public sealed class LibraryPageTests : InspectorTest
     }
 
     [Fact]
+    public void A_class_is_chosen_where_none_is_known()
+    {
+        var opened = -1;
+        var holder = new ToolHolder();
+        Page = () => holder.InspectInList(ref opened, 2);
+        Tap(">-1 ... (foldout to select) [Show]", "Fine saw", "Fine saw");
+        Assert.Equal((2, typeof(FineSaw)), (opened, holder.Decoded?.GetType()));
+
+        var name = "";
+        var onDemand = new ToolOnDemand();
+        Page = () =>
+        {
+            onDemand.SelectType(ref name);
+            onDemand.InspectInList(ref opened, 3);
+        };
+        World.Step();
+        Assert.Contains(Lines, line => line.Contains("NULL"));
+        Tap("Saw", "Enter");
+        Assert.Equal((3, "Saw", typeof(Saw)), (opened, name, onDemand.GetInstance(name)?.GetType()));
+    }
+
+    [Fact]
     public void The_clock_follows_its_page()
     {
         Page = TwUtils.InspectAllUtils;
@@ -78,4 +100,6 @@ public sealed class LibraryPageTests : InspectorTest
     private sealed class FineSaw : Saw;
 
     private sealed class ToolHolder : TypedInstance.JsonSerializable<Tool>;
+
+    private sealed class ToolOnDemand : TypedInstance.Simple<Tool>;
 }

@@ -34,11 +34,12 @@ public static partial class TwDebug
 
             public string GetElapsedTimeString() => Describe(_startLabel, "->");
 
-            public string End(string? label = null, bool logInPlayer = false)
+            public string End(string? label = null, bool logInEditor = true, bool logInPlayer = false)
             {
                 _stopwatch.Stop();
                 var message = Describe(label ?? _startLabel, ": ");
-                if (logInPlayer && (_logThreshold == 0 || Math.Floor(_stopwatch.Elapsed.TotalSeconds) > _logThreshold)) Log.Info(message);
+                var isLogged = World.Current.Options.HasEditor ? logInEditor : logInPlayer;
+                if (isLogged && (_logThreshold == 0 || Math.Floor(_stopwatch.Elapsed.TotalSeconds) > _logThreshold)) Log.Info(message);
 
                 _startLabel = null;
                 _stopwatch.Reset();
