@@ -70,19 +70,23 @@ public sealed class ProductTests
     }
 
     [Fact]
-    public void A_purchase_is_delivered_again_until_it_is_saved_but_pays_only_once()
+    public void A_purchase_that_could_not_be_saved_is_delivered_again_at_the_next_start_and_pays_only_once()
     {
-        using var game = TestGame.WithoutWindows();
+        const string Undelivered = "TestStore.Undelivered";
+        using var game = TestGame.WithoutWindows().ExpectError("Exception");
+        game.Get<ISaveService>().ForceSave();
         var crystals = game.Crystals.Value;
-        void DeliverAgain() => Preferences.SetString("TestStore.Undelivered", """{"test-1": "store.crystals.01"}""");
-        DeliverAgain();
-        game.Restart().Step(3);
-        game.Kill().Restart().Step(3);
-        Assert.Equal(crystals + 20, game.Crystals.Value);
+        var obstacle = Directory.CreateDirectory(game.SavePath + ".tmp");
+        game.Buy("iap.crystals.01", IAPType.premiumBooster);
+        obstacle.Delete();
 
-        DeliverAgain();
-        game.Restart().Step(3);
-        Assert.Equal(crystals + 20, game.Crystals.Value);
+        var purchase = Preferences.GetString(Undelivered);
+        for (var start = 0; start < 2; start++)
+        {
+            Preferences.SetString(Undelivered, purchase);
+            game.Kill().Restart().Step(3);
+            Assert.Equal(crystals + 20, game.Crystals.Value);
+        }
     }
 
     [Fact]

@@ -19,10 +19,12 @@ public sealed partial class IAPService(ResourceService resources, IInAppStore st
     [Inject] private IViewService Views { get; set; } = null!;
     [Inject] private IActiveInShopService ActiveInShop { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private ILoadingService Loading { get; set; } = null!;
 
     public Task OnSaveLoaded()
     {
-        if (!store.IsReady) Log.Guard(StartStore);
+        // As soon as the store is ready, it delivers old purchases that were not paid out, which needs the whole game and a save.
+        LifeCycle.UpdateStream.Where(_ => Loading.IsFinished).Take(1).Subscribe(_ => Log.Guard(StartStore));
         LifeCycle.UpdateStream.Where(_ => store.IsReady).Take(1).Subscribe(_ => ReadPrices());
         return Task.CompletedTask;
     }

@@ -30,16 +30,11 @@ public sealed class TestStore(ResourceService resources) : IInAppStore
     {
         _registered = [.. products.Keys];
         _listener = listener;
-
-        // A frame later, so that every service has finished loading before an old purchase pays out.
-        World.Current.Post(() =>
+        IsReady = true;
+        foreach (var (transactionId, storeId) in Undelivered)
         {
-            IsReady = true;
-            foreach (var (transactionId, storeId) in Undelivered)
-            {
-                if (FindProduct(storeId) is { } product) Deliver(product, transactionId);
-            }
-        });
+            if (FindProduct(storeId) is { } product) Deliver(product, transactionId);
+        }
     }
 
     public StoreProduct? FindProduct(string storeId) =>
