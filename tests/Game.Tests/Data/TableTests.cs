@@ -98,6 +98,21 @@ public sealed class TableTests : TableFixture
         Assert.Contains("jobs.json, 1: the picture 'startup.none' is missing", faults);
     }
 
+    [Fact]
+    public void A_document_is_read_from_the_tables_that_were_exported_last()
+    {
+        var exported = new RealtimePrototypeFileProvider();
+        Assert.Equal("", exported.GetFile("row"));
+        exported.SaveFile("row", "[]");
+        exported.SaveFile("row", """{"ID":"a","Count":"3"}""");
+
+        var document = new Repository<Row>(exported);
+        document.Load("row");
+
+        Assert.Equal(3, document.Data?.Count);
+        Assert.Equal("JsonData does not contain row", Assert.Single(Errors));
+    }
+
     private Dictionary<string, Row> Read(string json)
     {
         SaveFile("rows", json);
