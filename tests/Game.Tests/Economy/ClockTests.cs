@@ -56,7 +56,18 @@ public sealed class ClockTests
         Assert.InRange(game.Money.Value - money, 1, 24 * game.Income.IncomePerHour.CurrentValue);
         Assert.InRange(game.VideosLeft, videos, 5);
         Assert.DoesNotContain(game.ShownTexts(), text => text.Contains("NaN") || text.Contains('∞'));
+        Assert.All(Waits(game), wait => Assert.True(wait.Left <= wait.Longest, $"{wait}"));
     }
+
+    private static IEnumerable<(string Name, TimeSpan Left, TimeSpan Longest)> Waits(TestGame game) =>
+    [
+        ("nap", game.TimeSkips.GetTimeLeftBeforeReset(), Seconds(game.Tables.Get(Const.Settings.TimeSkip.RefreshTimeSeconds))),
+        .. game.Get<IInvestService>().States.Select(state => (state.Prototype.ID, state.TimeLeft, state.Duration)),
+        .. game.Goals.Quests.OfType<TimerQuest>().Where(goal => goal.State.Value == QuestState.InProgress)
+            .Select(goal => (goal.Prototype.ID, goal.TimeLeftTillCompletion, Seconds(goal.Prototype.Goal.ConvertTo().Long()))),
+    ];
+
+    private static TimeSpan Seconds(long seconds) => TimeSpan.FromSeconds(seconds);
 
     private static IEnumerable<(string Name, double Value)> Amounts(TestGame game)
     {

@@ -23,7 +23,12 @@ public sealed class TaskTests
             ("mood", () => game.AddBooster(BoosterType.Happiness, 1, TimeSpan.FromMinutes(1), RewardSource.Shop)),
             ("notacurtain", () => game.BuyNext(RespectBoosterType.attire)),
             ("move", () => game.BuyNext(RespectBoosterType.realestate)),
-            ("comebackin2hours", () => game.Restart(TimeSpan.FromHours(2)).Run(2)),
+            ("comebackin2hours", () =>
+            {
+                // A clock that is set back must not make this take a day longer.
+                game.Restart(TimeSpan.FromDays(-1)).Run(2);
+                game.Restart(TimeSpan.FromHours(2)).Run(2);
+            }),
         ];
         foreach (var (id, fulfil) in opening)
         {

@@ -23,6 +23,7 @@ public sealed partial class InvestService(ResourceService resources) : IInvestSe
 
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
     [Inject] private ISaveService Saves { get; set; } = null!;
@@ -106,6 +107,7 @@ public sealed partial class InvestService(ResourceService resources) : IInvestSe
     {
         Offer(Player.Level.CurrentValue, kept: _states);
         Player.LevelGained.Subscribe(_ => RenewOffersIfIdle());
+        LifeCycle.SecondTick.Subscribe(_ => _states.ForEach(static state => state.FollowClock()));
         TimeSkips.Skipped.Subscribe(span =>
         {
             _states.ForEach(state => state.Skip(span));

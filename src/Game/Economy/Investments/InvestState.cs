@@ -110,6 +110,12 @@ public abstract partial class InvestState
         _skipsUsed++;
     }
 
+    /// <summary>Begins the wait anew if the clock was set back to a time before it. Otherwise it would last longer.</summary>
+    internal void FollowClock()
+    {
+        if (TimePassed < TimeSpan.Zero) _startTime = LifeCycle.GameDateTime;
+    }
+
     internal void Skip(TimeSpan span)
     {
         if (_state == QuestState.InProgress) _startTime -= span;

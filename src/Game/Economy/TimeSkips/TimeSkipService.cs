@@ -27,6 +27,8 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
     [Inject] private IShopService Shop { get; set; } = null!;
     [Inject] private ITutorialService Tutorials { get; set; } = null!;
 
+    private TimeSpan RefreshTime => TimeSpan.FromSeconds(resources.Get(Const.Settings.TimeSkip.RefreshTimeSeconds));
+
     public Task OnSaveLoaded()
     {
         SubscribeGameEvents();
@@ -93,7 +95,7 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
     private void Apply(OfflineIncomeData outcome, TimeSpan span)
     {
         if (_resetTime == 0)
-            _resetTime = LifeCycle.GameDateTimeLong + resources.Get(Const.Settings.TimeSkip.RefreshTimeSeconds) * TimeSpan.TicksPerSecond;
+            _resetTime = LifeCycle.GameDateTimeLong + RefreshTime.Ticks;
 
         Player.ApplyStatsChange(outcome.Health.Delta, outcome.Happiness.Delta);
         Money.Money.Add(outcome.MoneyEarned);
@@ -116,7 +118,9 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
 
     private void ResetUsedSkipsIfDue()
     {
-        if (LifeCycle.GameDateTimeLong < _resetTime) return;
+        // More time is only left when the clock was set back.
+        var timeLeft = GetTimeLeftBeforeReset();
+        if (timeLeft > TimeSpan.Zero && timeLeft <= RefreshTime) return;
 
         _cryptalsTimeSkipped = 0;
         _adTimeSkipped = 0;

@@ -63,6 +63,8 @@ public class TimerQuest : QuestBase
     public override void Update(double amount)
     {
         if (State.Value != QuestState.InProgress) return;
+        // Begins anew if the clock was set back to a time before the start. Otherwise the goal would take longer.
+        if (LifeCycle.GameDateTimeLong < _startTicks) StartTimer();
         Progress = amount - _startTicks;
         if (amount >= EndTicks) Complete();
     }
@@ -81,11 +83,7 @@ public class TimerQuest : QuestBase
         _startTicks = 0;
     }
 
-    protected override void OnQuestStartInternal()
-    {
-        _startTicks = LifeCycle.GameDateTimeLong;
-        _originalEndTicks = EndTicks;
-    }
+    protected override void OnQuestStartInternal() => StartTimer();
 
     protected override void SubscribeProgressInternal() => Follow(LifeCycle.SecondTick, _ => Update(LifeCycle.GameDateTimeLong));
 
@@ -107,6 +105,12 @@ public class TimerQuest : QuestBase
         _activatedSpeedUp = timer.ActivatedSpeedUp;
         _skipsUsed = timer.SpeedUpAmount;
         _durationTicks = timer.DurationTicks;
+    }
+
+    private void StartTimer()
+    {
+        _startTicks = LifeCycle.GameDateTimeLong;
+        _originalEndTicks = EndTicks;
     }
 
     /// <summary>A saved timer.</summary>

@@ -22,8 +22,12 @@ public sealed class TutorialTimerQuest : QuestBase
         _endDateTime = _startDateTime.AddSeconds(Goal);
     }
 
-    protected override void SubscribeProgressInternal() =>
-        Follow(LifeCycle.SecondTick, _ => Update((LifeCycle.GameDateTime - _startDateTime).TotalSeconds));
+    protected override void SubscribeProgressInternal() => Follow(LifeCycle.SecondTick, _ =>
+    {
+        // Begins anew if the clock was set back to a time before the start. Otherwise the task would take longer.
+        if (LifeCycle.GameDateTime < _startDateTime) OnQuestStartInternal();
+        Update((LifeCycle.GameDateTime - _startDateTime).TotalSeconds);
+    });
 
     protected override QuestSave CreateSave() =>
         new TimerQuest.TimerQuestSave { StartTime = _startDateTime.ToBinary(), EndTime = _endDateTime.ToBinary() };
