@@ -20,13 +20,6 @@ public sealed partial class ScreenShootTaker : IDUVO
         if ("Other Options".DuvoLabel().IsFoldout(ref _showAdditionalOptions).Nl()) InspectOtherOptions();
     }
 
-    private static void OpenFolder()
-    {
-        var folder = Path.Combine(TwFile.OutsideOfAssetsFolder, DefaultFolder);
-        Directory.CreateDirectory(folder);
-        TwFile.Explorer.OpenPath(folder);
-    }
-
     private void InspectPicture()
     {
         var canvas = World.Current.Canvas;
@@ -41,7 +34,12 @@ public sealed partial class ScreenShootTaker : IDUVO
 
         var name = ScreenShotName;
         if ("Img Name".DuvoLabel(90).Edit(ref name)) ScreenShotName = name;
-        if (Icon.Folder.Click($"Open Screen Shots Folder : {TwFile.OutsideOfAssetsFolder}").Nl()) OpenFolder();
+        var folder = Path.Combine(TwFile.OutsideOfAssetsFolder, DefaultFolder);
+        if (Icon.Folder.Click($"Open Screen Shots Folder : {folder}").Nl())
+        {
+            Directory.CreateDirectory(folder);
+            TwFile.Explorer.OpenPath(folder);
+        }
 
         var scale = UpScale;
         if ("Up Scale".DuvoLabel("Resolution of the texture will be multiplied by a given value", 90).Edit(ref scale).Nl()) UpScale = scale;
@@ -61,6 +59,6 @@ public sealed partial class ScreenShootTaker : IDUVO
         if ("On Post Render()".DuvoLabel().Click().Nl()) Grab = true;
         if (Grab) "To be taken, OnPostRender() has to be called when a frame has been drawn.".DuvoLabel().WriteHint();
         if ("Capture the next frame".DuvoLabel().Click()) CaptureByScreenCaptureUtility();
-        if (Icon.Folder.Click("Open the folder").Nl()) OpenFolder();
+        if (Icon.Folder.Click("Open the folder above").Nl()) TwFile.Explorer.OpenPath(TwFile.OutsideOfAssetsFolder);
     }
 }

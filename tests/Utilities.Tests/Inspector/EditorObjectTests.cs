@@ -67,7 +67,7 @@ public sealed class EditorObjectTests
     public void Downloads_are_deleted_one_by_one_or_all_together()
     {
         var cache = Directory.CreateTempSubdirectory().CreateSubdirectory("Cache");
-        foreach (var name in new[] { "maps", "songs", "films" }) File.WriteAllText(Path.Combine(cache.CreateSubdirectory(name).FullName, "file"), "");
+        foreach (var name in new[] { "maps", "songs", "films" }) cache.CreateSubdirectory(Path.Combine(name, "files"));
         using var world = new World(new() { DataFolder = cache.Parent!.FullName });
         Show(world, TwUtils.InspectAllUtils);
         Tap("Data", "Cache", "Delete songs?", "YES");

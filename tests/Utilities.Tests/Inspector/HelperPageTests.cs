@@ -96,7 +96,7 @@ public sealed class HelperPageTests : InspectorTest
         var file = new FileInfo(Path.Combine(TwFile.OutsideOfAssetsFolder, taker.FolderName, taker.ScreenShotName + ".png"));
         Page = taker.Inspect;
         taker.OnPostRender();
-        Tap(">Other Options [Show]", "On Post Render()", "Open the folder");
+        Tap($"Open Screen Shots Folder : {file.DirectoryName}", ">Other Options [Show]", "On Post Render()");
         Assert.False(file.Exists);
 
         taker.OnPostRender();
