@@ -122,6 +122,21 @@ public sealed class PanelTests
     }
 
     [Fact]
+    public void A_reset_drops_the_banner_of_the_followers_that_wait()
+    {
+        const string Follower = """[{"ID": "hattie", "Type": "ReachXRespect", "Value": 100, "Description": "", "IsRandom": true}]""";
+        using var game = TestGame.AtHome(new() { World = Development, Tables = { ["achievements"] = Follower } });
+        Open(game);
+        Edit(game, "Respect", "100");
+        game.AwaitWindow(ViewType.LevelUpWindowView).Run(10);
+        Assert.Equal(1, game.Achievements.EventsCompleted);
+
+        Click(game, "Reset Game", "YES");
+        game.AwaitWindow(ViewType.SelectCharacterWindowView).Run(1.5);
+        Assert.False(game.Shows("Banner"));
+    }
+
+    [Fact]
     public void Speed_up_pays_wages_five_times_as_fast()
     {
         using var game = TestGame.AtHome(new() { World = Development });
