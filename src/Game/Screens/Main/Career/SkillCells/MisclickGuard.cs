@@ -1,6 +1,9 @@
 namespace Game.Screens.Main.Career.SkillCells;
 
-/// <summary>Lets a button that takes the place of another ignore the clicks that were meant for that one.</summary>
+/// <summary>
+/// Lets a button that takes the place of another ignore the clicks that were meant for that one. <see cref="DoubleClickGuard"/> ignores
+/// only the second click of a double click.
+/// </summary>
 public sealed class MisclickGuard
 {
     private const float Seconds = 1;
