@@ -157,7 +157,9 @@ public sealed class ProductTests
         using var game = TestGame.WithoutWindows();
         bool IsOnSale() => game.Get<IActiveInShopService>().GetActiveStates().Exists(state => state.Prototype.ID == "iap.offer.7");
         int Popups() => game.RecordedWindows.Popups.OfType<PremiumOfferView.Data>().Count();
+        using var signals = game.Get<IShopTriggerFactory>().Create(nameof(LevelTrigger)).BindStart().ToLiveList();
         game.ReachLevel(4);
+        Assert.Single(signals);
         Assert.False(IsOnSale());
 
         game.ReachLevel(5);
