@@ -41,6 +41,17 @@ public sealed class ServiceAndPoolTests : WorldTest
     }
 
     [Fact]
+    public void A_service_can_be_replaced_in_the_frame_that_destroys_it()
+    {
+        var old = Show(new Service(SingletonCollisionSolutionEnum.DestroyNew));
+        old.GameObject.Destroy();
+        var fresh = Show(new Service(SingletonCollisionSolutionEnum.DestroyNew));
+        World.Run(0.1);
+        Assert.Same(fresh, Singleton.Get<Service>());
+        Assert.Equal((true, false), (old.IsDestroyed, fresh.IsDestroyed));
+    }
+
+    [Fact]
     public void A_pool_reuses_its_instances_but_never_twice_and_never_a_destroyed_one()
     {
         var pool = new Pool.WithPrefabAndRoot<Group> { Parent = World.Canvas, Prefab = () => new Group() };

@@ -25,7 +25,8 @@ public sealed partial class ScreenShootTaker : IDUVO
         var canvas = World.Current.Canvas;
         if (CameraToTakeScreenShotFrom.IsMissing()) CameraToTakeScreenShotFrom = canvas;
         var camera = CameraToTakeScreenShotFrom;
-        if ("Camera ".DuvoLabel().Select(ref camera, [canvas, .. canvas.Children], allowInsert: false).Nl()) CameraToTakeScreenShotFrom = camera;
+        if ("Camera ".DuvoLabel().Select(ref camera, [canvas, .. canvas.Children], allowInsert: false).Nl())
+            CameraToTakeScreenShotFrom = camera;
 
         var isTransparent = AlphaBackground;
         if ("Transparent Background".DuvoLabel().ToggleIcon(ref isTransparent).Nl()) AlphaBackground = isTransparent;

@@ -64,7 +64,8 @@ public static partial class Singleton
         /// <summary>Returns true when this component is to be registered.</summary>
         private bool ResolveCollision()
         {
-            if (Collector.Get(GetType()) is not BehaniourBase { IsDestroyed: false } previous || previous == this) return true;
+            if (Collector.Get(GetType()) is not BehaniourBase previous || previous == this) return true;
+            if (previous.IsDestroyed || previous.GameObject.IsDestroyPending) return true;
 
             var solution = SingletonCollisionSolution;
             if (solution == SingletonCollisionSolutionEnum.DestroyNew) GameObject.Destroy();
