@@ -106,6 +106,32 @@ public sealed class EngineHelperTests : WorldTest
         Assert.Equal([0, 0, 255, 0, 0, 255, 0, 0, 255], texture.GetPixels32(3, 3).Select(pixel => pixel.A));
     }
 
+    [Fact]
+    public void The_lowest_digit_of_a_frame_counts()
+    {
+        Assert.Equal(-1, TwPlexo.NumericKeyDown());
+        var digit = 0;
+        Show(new GuiPage(() => digit = TwPlexo.NumericKeyDown()));
+        Keyboard.Type("a53");
+        World.Step();
+        Assert.Equal(3, digit);
+        World.Step();
+        Assert.Equal(-1, digit);
+    }
+
+    [Fact]
+    public void One_of_two_keywords_is_on()
+    {
+        foreach (var isDay in new[] { true, false, true })
+        {
+            TwPlexo.ToggleShaderKeywords(isDay, "DAY", "NIGHT");
+            Assert.Equal((isDay, !isDay), (Shader.Globals.IsKeywordEnabled("DAY"), Shader.Globals.IsKeywordEnabled("NIGHT")));
+        }
+
+        TwPlexo.SetShaderKeyword("", true);
+        Assert.Empty(Errors);
+    }
+
     private sealed class Starts : Component
     {
         public int Count { get; private set; }
