@@ -84,7 +84,7 @@ public sealed class GoalTests
             TestSetup.WithRows("quest", $"{{ID: 'g', QuestType: '{kind}', Goal: {target}, CharLevel: 1, GoalProbs: 1}}"));
         game.Goals.Quests[0].Start();
         var goal = game.Restart().Goals.Quests[0];
-        Assert.Equal(QuestState.InProgress, goal.State.Value);
+        Assert.Equal((QuestState.InProgress, 0), (goal.State.Value, goal.ProgressFraction));
 
         game.TakeNextJob();
         game.BuyNext(RespectBoosterType.attire);

@@ -8,14 +8,20 @@ public sealed class RespectQuest(IPlayerService player) : QuestBase
     protected override void SubscribeProgressInternal() => Follow(player.OnRespectAdded, Update);
 }
 
-/// <summary>A goal that names one thing by its id and has no amount to count.</summary>
+/// <summary>A goal that names one thing by its id.</summary>
 public abstract class NamedTargetQuest : QuestBase
 {
     protected string TargetId { get; private set; } = "";
 
     public override void Update(double amount) => Log.Error($"Update should not be called from {GetType().Name}");
 
-    protected override void ReadGoal() => TargetId = TableValue.Text(Prototype.Goal);
+    protected override void ReadGoal()
+    {
+        TargetId = TableValue.Text(Prototype.Goal);
+
+        // The window shows "0/1" until the goal is reached.
+        Goal = 1;
+    }
 }
 
 /// <summary>Claim another goal.</summary>
