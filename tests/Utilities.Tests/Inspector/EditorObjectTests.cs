@@ -51,6 +51,20 @@ public sealed class EditorObjectTests
     }
 
     [Fact]
+    public void An_empty_place_of_a_list_of_objects_can_be_filled()
+    {
+        using var world = new World(new() { HasEditor = true, IsPlaying = false });
+        world.Root.AddChild(new GameObject("Lantern") { Components = [new Beacon()] });
+        List<Beacon?> beacons = [null];
+        Show(world, () => duvo.Edit_List_UObj(beacons));
+        world.Run(0.1);
+        world.TapGui(">None [Show]");
+        world.Run(0.1);
+        world.TapGui("Beacon on Lantern");
+        Assert.Equal("Lantern", beacons[0]?.Name);
+    }
+
+    [Fact]
     public void The_object_of_a_service_is_named_after_it()
     {
         using var world = new World(new() { HasEditor = true, IsPlaying = false });

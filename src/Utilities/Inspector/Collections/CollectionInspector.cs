@@ -27,8 +27,8 @@ internal sealed class CollectionInspector
     /// <summary>The header has drawn the button that leads back from an entered element.</summary>
     public bool IsWayBackDrawn { get; set; }
 
-    /// <summary>The next collection with sections shows its last one.</summary>
-    public bool IsLastSectionRequested { get; set; }
+    /// <summary>The collection that shows its last section next, because an element was added there.</summary>
+    public object? Lengthened { get; set; }
 
     /// <summary>The list that is being organised.</summary>
     public IList? OrganisedList { get; set; }
@@ -64,7 +64,8 @@ internal sealed class CollectionInspector
     public void SetSectionStart(object collection, int start) =>
         SetSectionStart(collection, start, "Collection Inspector Indexes > 100. Clearing...");
 
-    public bool IsSelected(CollectionInspectorMeta? meta, int index) => meta?.GetIsSelected(index) ?? _selected[index];
+    /// <summary>Whether the rows of a collection are replaced by ones with which it is organised.</summary>
+    public bool IsOrganised(object collection) => collection == OrganisedList || collection == OrganisedArray;
 
     public List<int> GetSelected(CollectionInspectorMeta? meta) => meta?.GetSelectedElements() ?? _selected.GetItAll();
 

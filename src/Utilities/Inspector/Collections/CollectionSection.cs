@@ -103,9 +103,12 @@ internal sealed class CollectionSection<T>(IReadOnlyCollection<T> collection, Co
 
     private void FindStart()
     {
-        var isLastRequested = _state.IsLastSectionRequested;
-        _state.IsLastSectionRequested = false;
-        if (isLastRequested) _search.Close();
+        var isLastRequested = _state.Lengthened == collection;
+        if (isLastRequested)
+        {
+            _state.Lengthened = null;
+            _search.Close();
+        }
 
         _isSearching = _search.DrawBox(collection);
         if (_isSearching) _search.FindMatches(collection, wanted: 0, getSearched);

@@ -64,7 +64,7 @@ public sealed class SearchData
             if (Icon.FoldedOut.ClickUnFocus(hint, ButtonSize)) isOpen = false;
         }
 
-        if (!isOpen && duvo.collectionInspector.OrganisedList != collection)
+        if (!isOpen && !duvo.collectionInspector.IsOrganised(collection))
         {
             if (Icon.Search.ClickUnFocus($"{Icon.Search.GetTranslations()} {label}", ButtonSize))
             {

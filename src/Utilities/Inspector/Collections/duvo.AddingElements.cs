@@ -17,7 +17,7 @@ public static partial class duvo
     }
 
     /// <summary>The first element of that name, or the default.</summary>
-    public static T? GetByIGotName<T>(this List<T>? list, string? name) where T : IGotName =>
+    public static T? GetByIGotName<T>(this List<T>? list, string? name) where T : IGotName? =>
         list is null ? default : list.Find(element => !element.IsNullOrDestroyed_Obj() && element.NameForInspector == name);
 
     /// <summary>The button over a list that appends an element. Lists of several classes offer those below their rows.</summary>
@@ -41,7 +41,7 @@ public static partial class duvo
 
         added = list.AddWithUniqueNameAndIndex(Activator.CreateInstance<T>(),
             name.IsNullOrEmpty() ? "New " + typeof(T).ToDuvoStringType() : name);
-        collectionInspector.IsLastSectionRequested = true;
+        collectionInspector.Lengthened = list;
     }
 
     /// <summary>The button that appends an empty place.</summary>
@@ -52,7 +52,7 @@ public static partial class duvo
         if (!Icon.Add.ClickUnFocus(Msg.AddNewCollectionElement)) return;
 
         list.Add(default!);
-        collectionInspector.IsLastSectionRequested = true;
+        collectionInspector.Lengthened = list;
     }
 
     /// <summary>Under a list of several classes, a foldout with a button for each.</summary>
@@ -132,7 +132,7 @@ public static partial class duvo
         if (!Icon.Create.ClickUnFocus("Create").Nl()) return;
 
         added = list.AddWithUniqueNameAndIndex((T)Activator.CreateInstance(type)!, World.Local<CreationState>().Name);
-        collectionInspector.IsLastSectionRequested = true;
+        collectionInspector.Lengthened = list;
     }
 
     /// <summary>The name for an element that is to be created.</summary>

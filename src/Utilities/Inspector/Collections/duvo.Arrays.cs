@@ -47,13 +47,28 @@ public static partial class duvo
         AddClick(ref array);
         OrganiseArray(ref array, listMeta);
         Nl();
-        for (var i = 0; i < array.Length && collectionInspector.OrganisedArray != array; i++)
+        if (collectionInspector.OrganisedArray != array) DrawArrayRows(array, ref inspected, listMeta);
+        return changes;
+    }
+
+    /// <summary>All elements at once, or what a search finds.</summary>
+    private static void DrawArrayRows<T>(T[] array, ref int inspected, CollectionInspectorMeta? listMeta)
+    {
+        if (IsSearched(array, listMeta))
         {
-            InspectValueInArray(ref array, i, ref inspected, listMeta);
-            Nl();
+            var section = new CollectionSection<T>(array, listMeta);
+            foreach (var _ in section.Rows()) DrawRow(section.Index, ref inspected);
+        }
+        else
+        {
+            for (var i = 0; i < array.Length; i++) DrawRow(i, ref inspected);
         }
 
-        return changes;
+        void DrawRow(int index, ref int inspected)
+        {
+            InspectValueInArray(ref array, index, ref inspected, listMeta);
+            Nl();
+        }
     }
 
     private static void AddClick<T>(ref T[] array)
@@ -65,7 +80,6 @@ public static partial class duvo
         else if (Icon.Add.ClickUnFocus(Msg.AddEmptyCollectionElement))
         {
             ReplaceArray(ref array, [.. array, default!]);
-            collectionInspector.IsLastSectionRequested = true;
         }
     }
 }

@@ -47,6 +47,9 @@ public static partial class duvo
         return header;
     }
 
+    private static bool IsSearched(object collection, CollectionInspectorMeta? meta) =>
+        (meta?.searchData ?? defaultSearchData).FilteredList == collection;
+
     // A key or value that contains the other says everything.
     private static string NameOfPair<K, V>(KeyValuePair<K, V> pair)
     {

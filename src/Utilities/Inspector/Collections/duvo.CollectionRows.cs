@@ -153,7 +153,7 @@ public static partial class duvo
 
     private static bool InspectMissing<T>(ref T? el, int index)
     {
-        if (typeof(T).IsPlexoObject()) return EditReference(ref el);
+        if (typeof(T).IsPlexoObject() && DuvoEditorOnly.IsEditing) return EditReference(ref el);
 
         $"{index}: NULL {typeof(T).ToDuvoStringType()}".DuvoLabel(150).Write();
         return false;

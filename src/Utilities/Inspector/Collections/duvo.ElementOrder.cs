@@ -15,7 +15,7 @@ public static partial class duvo
         {
             if (Icon.Done.ClickUnFocus(Msg.FinishMovingCollectionElements, OrganiseButtonSize).Nl()) state.OrganisedArray = null;
         }
-        else if (listMeta?[CollectionInspectParams.showEditListButton] != false)
+        else if (!IsSearched(array, listMeta) && listMeta?[CollectionInspectParams.showEditListButton] != false)
         {
             if (Icon.Edit.ClickUnFocus(Msg.MoveCollectionElements, OrganiseButtonSize)) state.OrganisedArray = array;
         }

@@ -14,8 +14,7 @@ public static partial class duvo
         {
             if (Icon.Done.ClickUnFocus(Msg.FinishMovingCollectionElements, OrganiseButtonSize)) state.OrganisedList = null;
         }
-        else if ((listMeta?.searchData ?? defaultSearchData).FilteredList != list
-            && listMeta?[CollectionInspectParams.showEditListButton] != false)
+        else if (!IsSearched(list, listMeta) && listMeta?[CollectionInspectParams.showEditListButton] != false)
         {
             if (Icon.Edit.ClickUnFocus(Msg.MoveCollectionElements, OrganiseButtonSize).IgnoreChanges(LatestInteractionEvent.Click))
                 state.OrganisedList = list;

@@ -14,7 +14,7 @@ public static partial class duvo
 
         if (el.IsNullOrDestroyed_Obj())
         {
-            $"{index}: NULL {typeof(T).ToDuvoStringType()}".DuvoLabel().Write();
+            if (InspectMissing(ref el, index)) list[index] = el;
         }
         else if (el is IDUVO_ListInspect row)
         {

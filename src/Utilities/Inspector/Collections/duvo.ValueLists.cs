@@ -51,7 +51,7 @@ public static partial class duvo
             if (!Icon.Add.ClickUnFocus()) return;
 
             texts.Add("");
-            collectionInspector.IsLastSectionRequested = true;
+            collectionInspector.Lengthened = texts;
         });
     }
 
