@@ -3,7 +3,7 @@ namespace Endurance.RandomPlay;
 /// <summary>
 /// Plays at random, half of the actions with the seed and half with the next one. Odd seeds start a new game, even ones a late one.
 /// </summary>
-internal sealed class Monkey : Trial
+internal class Monkey : Trial
 {
     private const int ActionsBetweenReturns = 400;
 
@@ -16,20 +16,26 @@ internal sealed class Monkey : Trial
 
     public override int FullCount => 100_000;
 
+    /// <summary>Whether it plays a development build and also uses the developer panel.</summary>
+    protected virtual bool HasPanel => false;
+
     public override void Run(int count, int seed, Findings findings)
     {
+        using var connections = new Connections();
         var visited = new HashSet<ViewType>();
         foreach (var roundSeed in (int[])[seed, seed + 1])
         {
             var isLate = roundSeed % 2 == 0;
-            var round = $"in the {(isLate ? "late" : "new")} game; to see it again: monkey --seed {roundSeed} --count {count}";
+            var command = $"{GetType().Name.ToLowerInvariant()} --seed {roundSeed} --count {count}";
+            var round = $"in the {(isLate ? "late" : "new")} game; to see it again: {command}";
             findings.Attempt(round, () =>
             {
-                using var playground = new Playground(roundSeed, isLate, findings, visited);
+                using var playground = new Playground(roundSeed, isLate, HasPanel, findings, visited);
                 Play(playground, count / 2, findings);
             });
         }
 
+        findings.Attempt("without any server", () => Require(connections.Count == 0, "The game tried to open a connection."));
         var missed = WindowTemplate.All.Select(window => window.Type).Except(visited).Order();
         Console.WriteLine($"Windows never on top: {string.Join(", ", missed)}");
     }

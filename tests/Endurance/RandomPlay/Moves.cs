@@ -6,6 +6,10 @@ internal sealed class Moves
     private static readonly string[] Phrases =
         ["Bob", " ", "Ёжик в тумане", "<b>{0}</b>", "\"\\", "👨‍👩‍👧", "e\u0301", "\n\t", new('W', 300)];
 
+    // There the tables, the tutorials and the windows can be changed so that no game could go on.
+    private static readonly string[] PowerfulPages =
+        ["<Exit L Services>", "<Exit Utils>", "<Exit Tutorial>", "<Exit TutorialQuest>", "<Exit Localization>"];
+
     // With a short pause or none, the next action comes while the game still handles this one.
     private static readonly double[] Pauses = [0, 0, 0, 0.02, 0.05, 0.1, 0.2, 0.3, 0.4, 0.4, 0.6, 1];
 
@@ -35,6 +39,7 @@ internal sealed class Moves
             ("ruin", 2, Ruin),
             ("restart", 2, () => Restart(isKilled: false)),
             ("kill and restart", 3, () => Restart(isKilled: true)),
+            ("use the panel", playground.HasPanel ? 300 : 0, UsePanel),
         ];
         _weightedMoves = [.. moves.SelectMany(move => Enumerable.Repeat((move.Name, move.Make), move.Weight))];
     }
@@ -49,6 +54,8 @@ internal sealed class Moves
         var (name, make) = Any(_weightedMoves);
         while (name.EndsWith("restart") && !_playground.MayRestart) (name, make) = Any(_weightedMoves);
         make();
+        // The other moves play the game.
+        if (Singleton.Get<OxaInspector>() is { ShowInspector: true }) Escape();
         World.Run(Any(Pauses), Time.MaxDeltaTime);
         if (World.IsQuitRequested && _playground.MayRestart) Restart(isKilled: false);
         return name;
@@ -134,6 +141,14 @@ internal sealed class Moves
         _playground.Game.Money.Set(0);
         _playground.Game.Crystals.Set(0);
         if (Dice.Next(4) == 0) _playground.Game.Player.Knowledge.Value = 0;
+    }
+
+    // A tutorial cannot continue when its window is closed or its target is gone, which no player can bring about.
+    private void UsePanel()
+    {
+        if (_playground.Game.Get<ITutorialService>().TutorialIsRun) return;
+        var presses = Noted("presses in the panel:", Dice.Next(1, 20));
+        for (var press = 0; press < presses; press++) _playground.Game.UsePanel(Dice, PowerfulPages);
     }
 
     private void Restart(bool isKilled)

@@ -5,19 +5,24 @@ namespace Endurance.RandomPlay;
 /// <summary>One game with all its restarts, the random numbers of the monkey, and a record of the windows that were open.</summary>
 internal sealed class Playground : IDisposable
 {
+    // What the developer panel reports on purpose.
+    private static readonly string[] ExpectedErrors = ["Uploaded new file to slack: failed"];
+
     private readonly int _seed;
     private readonly Findings _findings;
     private readonly HashSet<ViewType> _visited;
 
-    public Playground(int seed, bool isLate, Findings findings, HashSet<ViewType> visited)
+    public Playground(int seed, bool isLate, bool hasPanel, Findings findings, HashSet<ViewType> visited)
     {
         _seed = seed;
         _findings = findings;
         _visited = visited;
         IsLate = isLate;
+        HasPanel = hasPanel;
         Dice = new Random(seed);
-        var asShipped = new BootstrapConfig { CheckDataAtStart = false, OffersReset = false };
-        var setup = new TestSetup { World = new WorldOptions { Seed = seed }, Config = asShipped, HasTimedOffers = true };
+        var asShipped = BootstrapConfig.Load() with { CheckDataAtStart = false, OffersReset = false };
+        var world = new WorldOptions { Seed = seed, IsDevelopmentBuild = hasPanel };
+        var setup = new TestSetup { World = world, Config = asShipped, HasTimedOffers = true };
         Game = TestGame.Start(isLate ? setup with { Save = LateGame.Save() } : setup);
         Watch();
     }
@@ -31,6 +36,8 @@ internal sealed class Playground : IDisposable
     public Diary Diary { get; } = new();
 
     public bool IsLate { get; }
+
+    public bool HasPanel { get; }
 
     public bool MayRestart { get; set; } = true;
 
@@ -59,7 +66,7 @@ internal sealed class Playground : IDisposable
 
     public void Check()
     {
-        if (Game.Errors.FirstOrDefault() is { } error) throw new FaultException(error);
+        if (Game.Errors.FirstOrDefault(error => !ExpectedErrors.Any(error.Contains)) is { } error) throw new FaultException(error);
         foreach (var warning in Game.Logged.Where(entry => entry.Level == LogLevel.Warning)) _findings.Count($"warning: {warning.Message}");
         Game.ForgetLog();
         Amounts.CheckTexts(World);

@@ -7,7 +7,7 @@ internal sealed record Target(GameObject Control, Vector2 Point)
 
     public bool IsUsable => Control.Get<Pressable>()?.IsUsable ?? true;
 
-    /// <summary>All controls that can be pressed and are not covered.</summary>
+    /// <summary>The game's controls that can be pressed and are not covered, without those of the developer panel.</summary>
     public static List<Target> InReach(World world) =>
     [
         .. world.Canvas.GetAllInChildren<Component>()
@@ -15,7 +15,8 @@ internal sealed record Target(GameObject Control, Vector2 Point)
             .Select(component => component.GameObject)
             .Distinct()
             .Select(Aim)
-            .OfType<Target>(),
+            .OfType<Target>()
+            .Where(target => !target.Path.StartsWith("Canvas/Gui/")),
     ];
 
     private static Target? Aim(GameObject control)

@@ -8,7 +8,9 @@ namespace Endurance.RandomPlay;
 internal sealed class WayHome(Playground playground)
 {
     private const int MaxTries = 600;
-    private const int TriesToLeaveOneWindow = 40;
+
+    // Many levels at once, for which the panel can give the respect, have a window each.
+    private readonly int _triesToLeaveOneWindow = playground.HasPanel ? 200 : 40;
 
     private TestGame Game => playground.Game;
 
@@ -44,7 +46,7 @@ internal sealed class WayHome(Playground playground)
         {
             triesHere = Game.TopWindow == window ? triesHere + 1 : 0;
             window = Game.TopWindow;
-            var isLockedIn = triesHere == TriesToLeaveOneWindow && window != ViewType.MainMenuWindowView && !Tutorials.TutorialIsRun;
+            var isLockedIn = triesHere == _triesToLeaveOneWindow && window != ViewType.MainMenuWindowView && !Tutorials.TutorialIsRun;
             if (isLockedIn || tries == MaxTries) throw Stuck("There is no way out");
 
             TryToLeave(triesHere);

@@ -1,0 +1,9 @@
+namespace Endurance.RandomPlay;
+
+/// <summary>The monkey with the developer panel.</summary>
+internal sealed class Cheats : Monkey
+{
+    public override int FullCount => 20_000;
+
+    protected override bool HasPanel => true;
+}
