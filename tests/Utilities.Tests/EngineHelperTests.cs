@@ -99,6 +99,9 @@ public sealed class EngineHelperTests : WorldTest
         mesh.SetAlpha(0.5f);
         mesh.SetColor_RGB(Color.Black);
         Assert.All(mesh.Vertices.ToArray(), vertex => Assert.Equal("#00000080", $"{vertex.Color}"));
+        mesh.Use(Texture.White);
+        mesh.AddQuad(new Rect(0, 0, 1, 1), Color.White);
+        Assert.Equal([0, 0, 1, 1], Enumerable.Range(0, 4).Select(triangle => mesh.GetSubMeshNumber(triangle)));
 
         var texture = new Texture(3, 3);
         texture.Write(0, 0, 3, 3, [.. Enumerable.Repeat((byte)255, 36)]);

@@ -104,6 +104,25 @@ public sealed class FlyCameraTests : WorldTest
         Assert.Null(_operator.Controller);
     }
 
+    [Theory]
+    [InlineData(0, 0, 10, 0, true)]
+    [InlineData(30, 0, 10, 0, false)]
+    [InlineData(0, 0, -10, 0, false)]
+    [InlineData(0, 0, -10, 11, true)]
+    public void A_camera_sees_what_is_in_front_of_it_or_close(float x, float y, float z, float size, bool isSeen) =>
+        Assert.Equal(isSeen, _camera.IsInCameraViewArea(new Vector3(x, y, z), size));
+
+    [Fact]
+    public void A_camera_shows_all_layers_but_those_that_it_was_told_to_leave_out()
+    {
+        int[] layers = [0, 5, 31];
+        _camera.SetMask(5, false);
+        Assert.Equal([true, false, true], layers.Select(_camera.GetMask));
+        _camera.SetMaskRemoveOthers(31);
+        _camera.SetMask(5, true);
+        Assert.Equal([false, true, true], layers.Select(_camera.GetMask));
+    }
+
     private static void Hold(params Key[] keys) => Array.ForEach(keys, Keyboard.Press);
 
     private static void AssertNear(Vector3 expected, Vector3 actual) =>

@@ -102,12 +102,23 @@ public sealed class ShaderEffectTests : WorldTest
         var shared = new Material("Effects/Ring").Set(thickness, 0.5f);
         var rings = Enumerable.Range(0, 3).Select(_ => new Image { Material = shared }).ToArray();
         new MaterialInstancer.ForUiGraphics(rings[..2]).MaterialInstance!.Set(thickness, 1);
+        thickness.SetOn(rings[1], 0.25f);
         Assert.Equal([1, 1, 0.5f], rings.Select(ring => ring.Material!.Get(thickness)));
+        Assert.Equal([null, 0.25f, null], rings.Select(ring => ring.PropertyBlock?.Get(thickness)));
 
         var strip = new ShaderProperty.TextureValue("_MainTex");
         strip.SetTiling(shared, new Vector2(4, 1));
         strip.SetOffset(shared, new Vector2(0.5f, 0));
         Assert.Equal((new Vector2(0.5f, 0), new Vector2(4, 1)), (strip.GetOffset(shared), strip.GetTiling(shared)));
+    }
+
+    [Fact]
+    public void Materials_are_found_by_the_tags_of_their_shaders()
+    {
+        var ring = new Material("Effects/Ring");
+        var tagged = new Material("Tarnwick/UI/Procedural/Gradient");
+        foreach (var material in new[] { ring, tagged, tagged, null }) Show(new Image { Material = material });
+        Assert.Equal([tagged], new ShaderTag("SpriteRole").GetTaggedMaterialsFromAssets());
     }
 
     [Fact]

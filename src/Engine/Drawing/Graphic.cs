@@ -22,6 +22,9 @@ public abstract class Graphic : Component, IPointerTarget
     /// <summary>Null for the default shader.</summary>
     public Material? Material { get; set => Change(ref field, value); }
 
+    /// <summary>Shader values for this graphic alone. They replace those of its material, which other graphics may share.</summary>
+    public ShaderValues? PropertyBlock { get; set; }
+
     /// <summary>The mesh, rebuilt if necessary.</summary>
     public Mesh Mesh => MeshFor(Screen.PixelsPerUnit);
 

@@ -31,6 +31,21 @@ public sealed class Mesh
     }
 
     /// <summary>
+    /// The index of the part with that triangle, or 0. All triangles of a part have the same texture and material.
+    /// </summary>
+    public int PartOf(int triangle)
+    {
+        var end = 0;
+        for (var part = 0; part < _partCount; part++)
+        {
+            end += _parts[part].IndexCount;
+            if (triangle * 3 < end) return part;
+        }
+
+        return 0;
+    }
+
+    /// <summary>
     /// Sets the texture (null for plain colours) and the material (null for that of the graphic) of the following triangles.
     /// </summary>
     public void Use(Texture? texture, Material? material = null)

@@ -97,6 +97,9 @@ public static partial class TwPlexo
 
     public static void SetAlpha(this Mesh? mesh, float alpha) => Recolor(mesh, ColorMask.A, Color.White.WithAlpha(alpha));
 
+    /// <inheritdoc cref="Mesh.PartOf"/>
+    public static int GetSubMeshNumber(this Mesh? mesh, int triangleIndex) => mesh?.PartOf(triangleIndex) ?? 0;
+
     private static void Recolor(Mesh? mesh, ColorMask channels, Color source)
     {
         foreach (ref var vertex in mesh is null ? [] : mesh.Vertices)

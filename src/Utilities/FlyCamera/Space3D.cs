@@ -21,6 +21,9 @@ public readonly record struct Ray3D(Vector3 Origin, Vector3 Direction);
 /// <summary>A solid box whose edges run along the axes.</summary>
 public sealed record BoxCollider3D(Vector3 Centre, Vector3 Size)
 {
+    /// <summary>From 0 to 31. Cameras can leave layers out.</summary>
+    public int Layer { get; init; }
+
     /// <summary>How far the ray runs before it meets the box; null when it misses.</summary>
     public float? DistanceAlong(Ray3D ray)
     {
@@ -35,12 +38,27 @@ public sealed record BoxCollider3D(Vector3 Centre, Vector3 Size)
     }
 }
 
+/// <summary>A set of layers.</summary>
+public readonly record struct LayerMask(int Bits)
+{
+    public static LayerMask All { get; } = new(-1);
+
+    public static LayerMask Only(int layer) => new(1 << layer);
+
+    public bool Contains(int layer) => (Bits & 1 << layer) != 0;
+
+    public LayerMask With(int layer, bool value) => new(value ? Bits | 1 << layer : Bits & ~(1 << layer));
+}
+
 /// <summary>Shows space in perspective on the canvas.</summary>
 public sealed class Camera3D : IGotReadOnlyName
 {
     private const float HalfViewDegrees = 30;
 
     public Pose3D Pose { get; init; } = new();
+
+    /// <summary>The layers that the camera shows.</summary>
+    public LayerMask CullingMask { get; set; } = LayerMask.All;
 
     private static float FocalLength => Screen.CanvasSize.Y / 2 / MathF.Tan(float.DegreesToRadians(HalfViewDegrees));
 

@@ -7,13 +7,13 @@ public static partial class ShaderProperty
 
     public static T Get<T>(this ShaderValues material, IndexGeneric<T> property) => property.Get(material);
 
-    public static Material Set(this Material material, BaseShaderPropertyIndex property)
+    public static TValues Set<TValues>(this TValues material, BaseShaderPropertyIndex property) where TValues : ShaderValues
     {
         property.SetOn(material);
         return material;
     }
 
-    public static Material Set<T>(this Material material, IndexGeneric<T> property, T value)
+    public static TValues Set<TValues, T>(this TValues material, IndexGeneric<T> property, T value) where TValues : ShaderValues
     {
         property.SetOn(material, value);
         return material;
@@ -30,6 +30,9 @@ public static partial class ShaderProperty
         public PropertyId Id { get; private set; } = name is null ? default : PropertyId.Of(name);
 
         public abstract void SetOn(ShaderValues material);
+
+        /// <summary>Changes only this graphic, even if others have the same material.</summary>
+        public void SetOn(Graphic renderer) => SetOn(renderer.PropertyBlock ??= new ShaderValues());
 
         public string GetReadOnlyName() => ToString();
 
@@ -65,6 +68,13 @@ public static partial class ShaderProperty
         {
             LatestValue = value;
             if (material is not null) SetOn(material);
+        }
+
+        /// <inheritdoc cref="BaseShaderPropertyIndex.SetOn(Graphic)"/>
+        public void SetOn(Graphic renderer, T value)
+        {
+            LatestValue = value;
+            SetOn(renderer);
         }
 
         public T GetGlobal() => GlobalValue;

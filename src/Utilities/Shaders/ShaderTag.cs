@@ -10,6 +10,13 @@ public sealed class ShaderTag(string tag) : IGotReadOnlyName
     /// <summary>The tag's value for one property. It is declared under the property's name followed by this tag's name.</summary>
     public string Get(Material material, ShaderProperty.BaseShaderPropertyIndex property) => material.GetTag(property.Name + tag);
 
+    /// <summary>The materials with this tag that the scene uses, each once.</summary>
+    public List<Material> GetTaggedMaterialsFromAssets()
+    {
+        var graphics = World.Current.Root.GetAllInChildren<Graphic>(includeInactive: true);
+        return [.. graphics.Select(static graphic => graphic.Material).Where(Has).OfType<Material>().Distinct()];
+    }
+
     public string GetReadOnlyName() => tag;
 }
 

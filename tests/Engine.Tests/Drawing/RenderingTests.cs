@@ -63,6 +63,22 @@ public sealed class RenderingTests : WorldTest
     }
 
     [Fact]
+    public void A_graphics_own_values_replace_those_of_the_shared_material()
+    {
+        var material = new Material(new Shader("Test", "uniform float _Glow;"));
+        var ownValues = new ShaderValues();
+        ownValues.SetFloat("_Glow", 1);
+        Show(new Image(Sprite.White) { Place = At(100), Material = material, PropertyBlock = ownValues });
+        Show(new Image(Sprite.White) { Place = At(800), Material = material });
+        Frame();
+
+        material.SetFloat("_Glow", 2);
+        Assert.Equal([new PixelRect(400, 400, 450, 450)], Frame());
+        ownValues.SetFloat("_Glow", 2);
+        Assert.Equal([new PixelRect(50, 50, 100, 100)], Frame());
+    }
+
+    [Fact]
     public void A_move_redraws_the_old_and_the_new_position()
     {
         var box = Show(new Box(Glass) { Place = At(100) });

@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing.Materials;
 
-/// <summary>Looks up a shader's inputs: in the material, then in the globals, then in the shader's defaults.</summary>
-internal readonly struct ShaderInputs(Shader shader, Material? material, ShaderValues globals)
+/// <summary>Looks up a shader's inputs: in the graphic's own values, the material, the globals, then in the shader's defaults.</summary>
+internal readonly struct ShaderInputs(Shader shader, Material? material, ShaderValues? own, ShaderValues globals)
 {
     /// <summary>One bit for each of the shader's keywords, set if it is enabled.</summary>
     public ulong Keywords()
@@ -45,6 +45,10 @@ internal readonly struct ShaderInputs(Shader shader, Material? material, ShaderV
         return hash.ToHashCode();
     }
 
-    private ShaderValues? Holder(Uniform uniform) =>
-        material?.Holds(uniform.Id) == true ? material : globals.Holds(uniform.Id) ? globals : null;
+    private ShaderValues? Holder(Uniform uniform)
+    {
+        if (own?.Holds(uniform.Id) == true) return own;
+        if (material?.Holds(uniform.Id) == true) return material;
+        return globals.Holds(uniform.Id) ? globals : null;
+    }
 }

@@ -152,7 +152,7 @@ internal sealed unsafe class GlDevice
 
     private void Apply(in DrawState state, ShaderValues globals)
     {
-        var inputs = new ShaderInputs(state.Shader, state.Material, globals);
+        var inputs = state.Inputs(globals);
         var variant = (state.Shader, Keywords: inputs.Keywords(), IsMasked: state.RoundClip.HasValue);
         if (!_programs.TryGetValue(variant, out var program))
         {

@@ -77,7 +77,8 @@ internal sealed class DrawList(RasterCache rasters)
 
             var material = part.Shader is null ? part.Material ?? graphic.Material : null;
             var shader = part.Shader ?? material?.Shader ?? (texture is null ? Shader.Solid : Shader.Plain);
-            var state = new DrawState(shader, material, texture, true, _screen, null, isExact && material is null);
+            var state = new DrawState(shader, material, texture, true, _screen, null, isExact && material is null,
+                material is null ? null : graphic.PropertyBlock);
             if (material is not null) isOpaque = shader.IsOpaque && part.IsSolidQuad();
             Add(new DrawItem { Part = part, ToPixels = toPixels, Tint = Vertex.Pack(tint), State = state }, clip, isOpaque && tint.A >= 1);
         }
@@ -94,7 +95,7 @@ internal sealed class DrawList(RasterCache rasters)
         if (isOpaque && item.ToPixels.IsUpright) item.Cover = PixelRect.Inside(item.Part.Bounds, item.ToPixels).Intersect(item.Bounds);
         item.State = item.State with { Blends = !isOpaque, RoundClip = round, Scissor = whole == item.Bounds ? _screen : clip.Scissor };
 
-        var inputs = new ShaderInputs(item.State.Shader, item.State.Material, _globals).Signature();
+        var inputs = item.State.Inputs(_globals).Signature();
         item.Signature = HashCode.Combine(item.Part.Version, item.ToPixels, item.Tint, item.State, item.State.Texture?.Version, inputs);
         _items.Add(item);
     }

@@ -5,6 +5,8 @@ internal sealed class FlyCameraScene : Scene
 {
     private const float TownSize = 60;
     private const float StreetLength = 12;
+    private const float TallHouse = 6;
+    private const int TallHouses = 1;
 
     private readonly Singleton_CameraOperatorGodMode _operator = new();
     private readonly Camera3D _camera = new();
@@ -16,6 +18,7 @@ internal sealed class FlyCameraScene : Scene
         new("circle a house", CircleHouse, Seconds: 0),
         new("look to the left", () => Drag(Key.RightMouseButton, new Vector2(540, 960), new Vector2(340, 960)), Seconds: 0),
         new("follow the cat", () => _operator.Controller = _cat),
+        new("without tall houses", () => _camera.SetMask(TallHouses, false)),
     ];
 
     protected override double Seconds => 0.1;
@@ -26,7 +29,7 @@ internal sealed class FlyCameraScene : Scene
         {
             var size = new Vector3(5, 3 + house * 5 % 7, 5);
             var place = new Vector3((house % 4 - 1.5f) * StreetLength, size.Y / 2, (house / 4 - 1) * StreetLength);
-            Space3D.Current.Boxes.Add(new BoxCollider3D(place, size));
+            Space3D.Current.Boxes.Add(new BoxCollider3D(place, size) { Layer = size.Y > TallHouse ? TallHouses : 0 });
         }
 
         _camera.Pose.Parent = _operator.Pose;

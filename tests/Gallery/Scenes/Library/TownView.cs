@@ -16,6 +16,7 @@ internal sealed class TownView(Camera3D camera, float townSize, Func<Vector3> ca
     {
         DrawGround(mesh);
         var boxes = Space3D.Current.Boxes.Select((box, index) => (Box: box, Color: HouseColors[index % HouseColors.Length]))
+            .Where(entry => camera.GetMask(entry.Box.Layer))
             .Append((Box: new BoxCollider3D(cat() + Vector3.UnitY, new Vector3(2)), Color: CatColor));
         foreach (var (box, color) in boxes.OrderByDescending(entry => Vector3.Distance(entry.Box.Centre, camera.Pose.Position)))
             DrawBox(mesh, box, color);
