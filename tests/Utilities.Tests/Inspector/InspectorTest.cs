@@ -5,6 +5,9 @@ public abstract class InspectorTest : WorldTest, IDUVO
 {
     private readonly duvo.GameView.Window _window = new(2.5f);
 
+    /// <summary>An editor of one value.</summary>
+    protected delegate duvo.ChangesToken Editor<T>(ref T value);
+
     protected InspectorTest() => Show(new GuiPage(() => _window.Render(this)));
 
     /// <summary>What the page draws in each pass.</summary>

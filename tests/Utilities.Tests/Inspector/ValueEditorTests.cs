@@ -5,8 +5,6 @@ namespace Utilities.Tests.Inspector;
 
 public sealed class ValueEditorTests : InspectorTest
 {
-    private delegate ChangesToken Editor<T>(ref T value);
-
     [Fact]
     public void Numbers_are_typed_with_a_point_and_keep_their_value_while_the_text_is_none()
     {
@@ -82,6 +80,30 @@ public sealed class ValueEditorTests : InspectorTest
 
         Tap("☑", "☐");
         Assert.Equal(1, count);
+    }
+
+    [Fact]
+    public void Of_a_compound_value_only_the_typed_part_changes()
+    {
+        var label = "Value".DuvoLabel();
+        Assert.Equal((new(1, 7), true), AfterTyping(new Vector2(1, 2), "7", (ref value) => label.Edit(ref value), "2"));
+        Assert.Equal((new(1, 2, 7), true), AfterTyping(new Vector3(1, 2, 3), "7", (ref value) => label.Edit(ref value), "3"));
+        Assert.Equal((new(1, 2, 7, 4), true), AfterTyping(new Vector4(1, 2, 3, 4), "7", (ref value) => label.Edit(ref value), "3"));
+        Assert.Equal((new(1, 2, 7, 4), true), AfterTyping(new Vector4(1, 2, 3, 4), "7", (ref value) => Edit(ref value), "3"));
+        Assert.Equal(((1, 7), true), AfterTyping((X: 1, Y: 2), "7", (ref value) => label.Edit(ref value), "2"));
+        Assert.Equal((new(1, 2, 6, 5), true), AfterTyping(new Rect(1, 2, 3, 5), "7", (ref value) => label.Edit(ref value), "4"));
+    }
+
+    [Fact]
+    public void A_slider_reaches_its_end_and_shows_what_lies_beyond()
+    {
+        var label = "Value".DuvoLabel();
+        Assert.Equal("Value [3.000]  (3)", AfterSliding(3f, (ref value) => label.Edit(ref value, 0, 1)).Line);
+        Assert.Equal(("Value  (0.5)", 1f), AfterSliding(0.5f, (ref value) => label.Edit_01(ref value)));
+        Assert.Equal(("Value [2]  (2)", 9), AfterSliding(2, (ref value) => label.Edit(ref value, -9, 9)));
+        Assert.Equal(("Value [2]  (2)", 9u), AfterSliding(2u, (ref value) => label.Edit(ref value, 0, 9)));
+        Assert.Equal(("Value [2.5]  (2.5)", 9), AfterSliding(2.5, (ref value) => label.Edit(ref value, 0, 9)));
+        Assert.Equal(("(0.5)", 1e300), AfterSliding(0.0, (ref value) => Edit(ref value, -1e300, 1e300)));
     }
 
     [Fact]
@@ -168,7 +190,8 @@ public sealed class ValueEditorTests : InspectorTest
         Assert.Equal((new Insets(1, 2, 7, 4), (255, 128, 0, 255)), (room, bytes));
     }
 
-    private (T Value, bool IsChanged) AfterTyping<T>(T value, string text, Editor<T> edit) where T : notnull
+    /// <param name="field">What the field says, if not the whole value.</param>
+    private (T Value, bool IsChanged) AfterTyping<T>(T value, string text, Editor<T> edit, string? field = null) where T : notnull
     {
         // The field before this one may still have the keyboard.
         Page = UnFocus;
@@ -180,7 +203,18 @@ public sealed class ValueEditorTests : InspectorTest
             var token = edit(ref value);
             if (Gui.Event.Type == GuiEventType.KeyDown) isChanged = token;
         };
-        Type(Convert.ToString(value, CultureInfo.InvariantCulture)!, text);
+        Type(field ?? Convert.ToString(value, CultureInfo.InvariantCulture)!, text);
         return (value, isChanged);
+    }
+
+    /// <summary>The line before and the value after the slider was moved to its right end.</summary>
+    private (string Line, T Value) AfterSliding<T>(T value, Editor<T> edit)
+    {
+        Page = () => edit(ref value);
+        World.Step();
+        var line = Lines.Single();
+        var slider = World.FindGui(line.Split("  ")[^1]).CanvasRect;
+        World.Drag(slider.Centre, slider.Centre + new Vector2(2000, 0));
+        return (line, value);
     }
 }

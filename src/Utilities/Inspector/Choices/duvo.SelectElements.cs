@@ -133,10 +133,10 @@ public static partial class duvo
         return Select(ref key, from);
     }
 
-    /// <summary>Chooses one of a dictionary's values.</summary>
+    /// <summary>Chooses one of a dictionary's values. A foreign one cannot be inserted, since it has no key.</summary>
     public static ChangesToken Select<TKey, TValue>([NotNullIfNotNull(nameof(val))] ref TValue? val, Dictionary<TKey, TValue> dic,
-        bool showIndex = false, bool stripSlashes = false, bool allowInsert = true) where TKey : notnull =>
-        Select(ref val, dic.Values.ToList(), showIndex, stripSlashes, allowInsert);
+        bool showIndex = false, bool stripSlashes = false) where TKey : notnull =>
+        Select(ref val, dic.Values.ToList(), showIndex, stripSlashes, allowInsert: false);
 
     // The key is left out where the value's name already tells it.
     private static string CreateEntry(string key, string valueName) =>

@@ -27,7 +27,7 @@ public static partial class duvo
     public static ChangesToken Select_or_edit<T>(this TextLabel name, ref int val, List<T>? list, bool showIndex = false) =>
         list.IsNullOrEmpty() ? name.Edit(ref val) : name.Select_Index(ref val, list, showIndex);
 
-    /// <summary>Chooses a text, or types one while there is none.</summary>
+    /// <summary>Chooses a text, or types one while there is none. Beside a list, the typed text counts at Return.</summary>
     public static ChangesToken Select_or_edit([NotNullIfNotNull(nameof(val))] ref string? val, List<string>? list, bool showIndex = false,
         bool stripSlashes = true, bool allowInsert = true) =>
         default(TextLabel).SelectOrEditText(ref val, list, showIndex, stripSlashes, allowInsert);
@@ -97,9 +97,19 @@ public static partial class duvo
         bool showIndex, bool stripSlashes, bool allowInsert)
     {
         var changes = ChangeTrackStart();
-        if (list.IsNullOrEmpty() || val.IsNullOrEmpty()) name.Edit(ref val);
-        else if (Icon.Delete.Click()) val = "";
-        if (!list.IsNullOrEmpty()) name.Select(ref val, list, showIndex, stripSlashes, allowInsert);
+        if (list.IsNullOrEmpty())
+        {
+            name.Edit(ref val);
+        }
+        else
+        {
+            // Delayed, because the field goes as soon as there is a text: nobody could type a second letter.
+            var typed = "";
+            if (val.IsNullOrEmpty() && name.EditDelayed(ref typed)) val = typed;
+            else if (!val.IsNullOrEmpty() && Icon.Delete.Click()) val = "";
+            name.Select(ref val, list, showIndex, stripSlashes, allowInsert);
+        }
+
         return changes;
     }
 }

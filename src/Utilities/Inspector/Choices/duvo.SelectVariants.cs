@@ -117,7 +117,8 @@ public static partial class duvo
     public static ChangesToken SelectInScene<T>(this TextLabel label, ref T? obj) where T : Component
     {
         var known = World.Local<SceneObjects>().ByType;
-        if (!known.TryGetValue(typeof(T), out var found)) known[typeof(T)] = found = World.Current.Root.GetAllInChildren<T>().ToList();
+        if (!known.TryGetValue(typeof(T), out var found))
+            known[typeof(T)] = found = World.Current.Root.GetAllInChildren<T>(includeInactive: true);
 
         var changes = ChangeTrackStart();
         label.ApproxWidth().Select(ref obj, (List<T>)found);
