@@ -10,6 +10,7 @@ public sealed class EngineObjectTests : InspectorTest
         var material = new Material(Shader.Plain);
         var glow = new ShaderProperty.FloatValue("_Glow");
         var tint = new ShaderProperty.VectorValue("_Tint");
+        var colour = new ShaderProperty.ColorFloat4Value("_Colour");
         Page = () =>
         {
             var token = material.DuvoToken();
@@ -17,13 +18,19 @@ public sealed class EngineObjectTests : InspectorTest
             token.Edit(glow).Nl();
             token.Edit(tint, "Tint").Nl();
             token.Edit(new ShaderProperty.TextureValue("_Mask")).Nl();
+            token.Edit(colour, "Colour").Nl();
+            token.Edit(glow, "Strength", 0, 1).Nl();
         };
         Tap("FAST");
         Type("0", "0.5");
         Assert.True(material.IsKeywordEnabled("FAST"));
         Assert.Equal(0.5f, material.GetFloat("_Glow"));
         Assert.Equal(Vector4.Zero, material.GetVector("_Tint"));
-        Assert.Equal("_Mask [NULL]", Lines.Last());
+        Assert.Equal(["_Mask [NULL]", "<inspector/Empty>  >Colour [Show]", "Strength [0.500]  (0.5)"], Lines.TakeLast(3));
+
+        var slider = World.FindGui("(0.5)").CanvasRect.Centre;
+        World.Drag(slider, slider + new Vector2(2000, 0));
+        Assert.Equal(1, material.GetFloat("_Glow"));
     }
 
     [Fact]

@@ -34,6 +34,41 @@ public sealed class InspectorWindowTests : InspectorTest
     }
 
     [Fact]
+    public void Help_comes_as_a_text_a_page_or_with_a_link()
+    {
+        FullWindow.ChatInvite = "https://example.org/chat";
+        Page = () =>
+        {
+            FullWindow.DocumentationClickOpen(() => "drawn help".DuvoLabel().Nl() == default, "Page");
+            FullWindow.DocumentationWithLinkClickOpen("More there", "https://example.org/help", tip: "Link");
+            FullWindow.WarningDocumentationClickOpen("Careful", "Warning");
+            FullWindow.DocumentationWarningClickOpen("Careful", "Plain warning");
+            Msg.ToolTip.DocumentationClick();
+        };
+        (string Button, string Close, string[] Help)[] cases =
+        [
+            ("Page", "Exit", ["<Exit>", "drawn help"]),
+            ("Link", "Got it!", ["More there", "https://example.org/help", "Got it!"]),
+            ("Warning", "", ["Warning", "Careful"]),
+            ("Plain warning", "", ["Careful"]),
+            ("ToolTip", "", ["ToolTip", "What is this?"]),
+        ];
+        foreach (var (button, close, help) in cases)
+        {
+            Tap(button);
+            World.Step();
+            Assert.Equal(help, Lines.Take(help.Length));
+            if (button == "Link") Tap("https://example.org/help");
+            if (close != "") Tap(close);
+            else FullWindow.ClosePopUp();
+            World.Step();
+            Assert.Single(Lines);
+        }
+
+        Assert.Equal([new Uri("https://example.org/help")], ((RecordingShell)World.Options.Shell).Opened);
+    }
+
+    [Fact]
     public void A_question_leaves_the_pages_of_other_objects_alone()
     {
         var (other, page) = (new GameView.Window(1), new Titled());

@@ -165,6 +165,54 @@ public sealed class NestedPageTests : InspectorTest
     }
 
     [Fact]
+    public void A_reference_is_entered_emptied_and_chosen_again()
+    {
+        var spare = new Shed();
+        var (shed, entered) = ((Shed?)spare, -1);
+        Page = () =>
+        {
+            "Shed".DuvoLabel().Edit_Enter_Inspect(ref shed, ref entered, 1, [spare]).Nl();
+            if (entered == -1) "Page".DuvoLabel().Edit_Inspect(ref shed).Nl();
+        };
+        Tap("Shed");
+        World.Step();
+        Assert.Equal((1, "<Exit Shed>  Shed|4 rakes"), (entered, string.Join('|', Lines)));
+
+        Tap("Exit Shed", "Null this element.", "YES");
+        World.Step();
+        Assert.Equal(["Shed  >-1 ... (foldout to select) [Show]", "Page [NULL]"], Lines);
+
+        Tap(">-1 ... (foldout to select) [Show]", "Shed");
+        Assert.Same(spare, shed);
+    }
+
+    [Fact]
+    public void A_page_that_is_a_value_is_changed_in_place()
+    {
+        var size = new Size { Metres = 3 };
+        Page = () => "Size".DuvoLabel().Nested_Inspect(ref size).Nl();
+        Type("3", "5");
+        Assert.Equal((5, "Size|Metres  [5]"), (size.Metres, string.Join('|', Lines)));
+    }
+
+    [Fact]
+    public void A_problem_can_be_copied_and_shows_on_the_button_that_leads_to_it()
+    {
+        var (garage, none) = (new Garage(), (INeedAttention?)null);
+        Page = () =>
+        {
+            garage.isAttentionWrite().Nl();
+            none.isAttentionWrite(canBeNull: true).Nl();
+            garage.Click_Enter_Attention(Icon.Edit, "Repair").Nl();
+            none.Click_Enter_Attention(Icon.Edit).Nl();
+            none.Click_Enter_Attention(hint: "Garage", canBeNull: false).Nl();
+        };
+        Tap("Copy to Clipboard");
+        Assert.Equal("No wheels", CopyPasteBuffer);
+        Assert.Equal(["<Copy to Clipboard>  No wheels", "<No wheels>  <Repair>", "<Edit>", "<Object is null; Garage>"], Lines);
+    }
+
+    [Fact]
     public void Names_are_edited_in_place()
     {
         var (person, box) = (new Person(), new GameObject("Box"));
@@ -186,6 +234,18 @@ public sealed class NestedPageTests : InspectorTest
     private sealed class Person : IGotName
     {
         public string NameForInspector { get; set; } = "Ann";
+    }
+
+    private sealed class Shed : Component, IDUVO
+    {
+        public void Inspect() => "4 rakes".DuvoLabel().Nl();
+    }
+
+    private struct Size : IDUVO
+    {
+        public int Metres;
+
+        public void Inspect() => "Metres".DuvoLabel().Edit(ref Metres).Nl();
     }
 
     private sealed class Drawn(Action draw) : IDUVO
