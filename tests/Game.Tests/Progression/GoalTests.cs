@@ -99,6 +99,18 @@ public sealed class GoalTests
     }
 
     [Fact]
+    public void A_goal_that_is_started_twice_counts_once()
+    {
+        using var game = TestGame.Playing(
+            TestSetup.WithRows("quest", "{ID: 'g', QuestType: 'RespectQuest', Goal: 10, CharLevel: 1, GoalProbs: 1}"));
+        var goal = game.ExpectError("is already InProgress").Goals.Quests[0];
+        goal.Start();
+        goal.Start();
+        game.Player.AddRespect(4);
+        Assert.Equal(4, goal.Progress);
+    }
+
+    [Fact]
     public void A_goal_that_asks_for_another_goal_waits_for_that_one_alone()
     {
         using var game = TestGame.Playing(TestSetup.WithRows("quest", HourGoal)).ExpectError("Quest is hour, not other");
