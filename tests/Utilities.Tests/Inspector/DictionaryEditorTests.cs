@@ -117,12 +117,31 @@ public sealed class DictionaryEditorTests : InspectorTest
     }
 
     [Fact]
+    public void A_list_on_the_page_of_an_entered_value_has_a_way_back_of_its_own()
+    {
+        var meta = new CollectionInspectorMeta("Teams") { InspectedElement = 0 };
+        var teams = new Dictionary<int, Team> { [1] = new() };
+        Page = () => meta.Edit_Dictionary(teams, static team => team);
+        Tap("Return to collection[1] of String");
+        World.Step();
+        Assert.Equal("Ann  <Inspect element>", Lines.Last());
+    }
+
+    [Fact]
     public void Fields_of_a_dictionary_may_have_labels_of_their_own()
     {
         var floors = new Dictionary<int, string> { [7] = "Shop", [8] = "Office", [9] = "Attic" };
         Page = () => "Floors".DuvoLabel().Edit_Dictionary(floors, ["Ground", "First"]);
         World.Step();
         Assert.Equal(["Ground  [Shop]", "First  [Office]", "[Attic]"], Lines.Skip(1));
+    }
+
+    private sealed class Team : IDUVO
+    {
+        private readonly List<string> _members = ["Ann"];
+        private int _entered;
+
+        public void Inspect() => Edit_List(_members, ref _entered);
     }
 
     private sealed class Offer(string name) : IGotName

@@ -54,6 +54,12 @@ internal sealed class CollectionInspector
         return new HeaderScope(this);
     }
 
+    public void EndHeader()
+    {
+        Label = default;
+        IsWayBackDrawn = false;
+    }
+
     /// <summary>The first row that is shown of a collection without a meta.</summary>
     public int GetSectionStart(object collection)
     {
@@ -86,15 +92,9 @@ internal sealed class CollectionInspector
         _sectionStarts[collection] = start;
     }
 
-    private void End()
-    {
-        Label = default;
-        IsWayBackDrawn = false;
-    }
-
     /// <summary>A collection from its header to its last row.</summary>
     public readonly struct HeaderScope(CollectionInspector state) : IDisposable
     {
-        public void Dispose() => state.End();
+        public void Dispose() => state.EndHeader();
     }
 }

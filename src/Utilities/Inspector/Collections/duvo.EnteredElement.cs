@@ -41,9 +41,6 @@ public static partial class duvo
     private static bool IsLeft(string hint, ref int inspected)
     {
         var isLeft = !collectionInspector.IsWayBackDrawn && Icon.List.ClickUnFocus(hint);
-
-        // The element's page may hold another collection without a header.
-        collectionInspector.IsWayBackDrawn = false;
         Nl();
         if (isLeft) inspected = -1;
         return isLeft;
@@ -53,6 +50,8 @@ public static partial class duvo
     /// <returns>Whether there is another value to be stored. Other changes are in the element already.</returns>
     private static bool IsReplacedByPage<T>(T element, out T edited)
     {
+        // The header is not that of a collection on the element's page.
+        collectionInspector.EndHeader();
         object? page = element;
         edited = Nested_Inspect(ref page) ? (T)page! : element;
         return IsReplaced(element, edited);

@@ -2,6 +2,7 @@ namespace Tarnwick.Inspect;
 
 // In all editors of collections, inspected is the position of the element whose page is open, or -1; editors without it show rows only.
 // The output added is the element that the user has just added, so that the page can fill it in.
+// They also report a change when the user enters or leaves an element, which is when a meta stores its position.
 public static partial class duvo
 {
     /// <summary>A list with rows that can be entered, searched, added to and organised.</summary>
