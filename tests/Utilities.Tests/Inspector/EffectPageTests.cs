@@ -29,6 +29,20 @@ public sealed class EffectPageTests : InspectorTest
     }
 
     [Fact]
+    public void A_graphic_takes_the_material_of_another_and_then_a_copy_of_it()
+    {
+        var other = Show(new RoundedGraphic("Gradient"));
+        var box = Show(new RoundedGraphic { Name = "Door" });
+        Page = ((IDUVO)box).Inspect;
+        Tap(">1: Box [Show]", "0: Gradient");
+        Assert.Same(other.Material, box.Material);
+
+        Tap("Create Instance of Gradient");
+        Assert.Equal("Instanced material of Door", box.Material!.Name);
+        Assert.Equal((other.Material!.Shader, "Tarnwick/UI/Procedural/Gradient"), (box.Material.Shader, other.Material.Name));
+    }
+
+    [Fact]
     public void A_value_moves_on_when_its_page_is_opened_and_rests_when_its_speed_is_changed()
     {
         var point = new LinkedLerp.Vector2Value("Point") { TargetValue = Vector2.One };

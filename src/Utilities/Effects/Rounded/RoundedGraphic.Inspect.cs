@@ -10,12 +10,25 @@ public sealed partial class RoundedGraphic : IDUVO
     {
         FullWindow.DocumentationClickOpen("Its shader draws boxes, outlines, shadows and glows from the radii of the corners.");
         "About Rounded Graphic".DuvoLabel().Nl();
+        InspectMaterial();
         InspectShader();
         InspectCorners();
         if (!Material.Has(RoundedShaderTags.Hide)) InspectSprite();
         InspectLook();
         RoundedButtonModuleBase.Inspected = this;
         ModulesMeta.Edit_List(_modules, RoundedButtonModuleBase.All).Nl();
+    }
+
+    // Graphics that share a material also share its shader and softness.
+    private void InspectMaterial()
+    {
+        var materials = RoundedShaderTags.PixelPerfectUi.GetTaggedMaterialsFromAssets();
+        var index = materials.IndexOf(Material!);
+        if ("Material".DuvoLabel(90).Select_Index(ref index, materials.ConvertAll(NameOf), showIndex: true).Nl()) Material = materials[index];
+        if ($"Create Instance of {NameOf(Material!)}".DuvoLabel("A copy for this graphic alone").Click().Nl())
+            Material = new Material(Material!) { Name = $"Instanced material of {Name}" };
+
+        static string NameOf(Material material) => material.Name.Split('/')[^1];
     }
 
     private void InspectShader()
