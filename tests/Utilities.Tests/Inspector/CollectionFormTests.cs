@@ -44,20 +44,27 @@ public sealed class CollectionFormTests : InspectorTest
     public void Every_row_stores_what_the_user_changes()
     {
         var weight = new Weight { Grams = 5 };
+        object boxed = new Weight { Grams = 6 };
+        var notes = new List<string> { "milk" };
         var flags = new List<(byte Red, byte, byte, byte)> { (0, 255, 255, 255) };
         var words = new Dictionary<string, string> { ["one"] = "eins" };
         Page = () =>
         {
             Inspect_AsInList_Value(ref weight);
+            boxed.Try_Inspect_AsInList();
+            Edit_List_UObj(notes, lambda_string);
             "Words".DuvoLabel().Edit_Dictionary(words);
             Edit_List_UObj(_ships);
             "Flags".DuvoLabel().Edit_List(flags);
         };
         Type("5", "8");
+        Type("6", "9");
+        Type("milk", "tea");
         Type("eins", "uno");
         Type("Dove", "Gull");
         Tap(">Color [Show]", "(0)");
-        Assert.Equal((8, "uno", "Gull"), (weight.Grams, words["one"], _ships[0]!.NameForInspector));
+        Assert.Equal((8, 9, "tea"), (weight.Grams, ((Weight)boxed).Grams, notes[0]));
+        Assert.Equal(("uno", "Gull"), (words["one"], _ships[0]!.NameForInspector));
         Assert.InRange(flags[0].Red, 100, 155);
     }
 
