@@ -1,0 +1,28 @@
+namespace Engine.Gui.Controls;
+
+/// <summary>A control that reports its clicks to its page.</summary>
+internal class GuiButton : GuiControl
+{
+    private readonly ClickHandler _clickHandler;
+
+    public GuiButton() => _clickHandler = new ClickHandler(this);
+
+    public override bool IsInteractive => true;
+
+    protected override PressState State => _clickHandler.State;
+
+    protected override void OnAttached() => GameObject.Add(_clickHandler);
+
+    private sealed class ClickHandler(GuiButton button) : Pressable
+    {
+        protected override void Activate() => button.Page.ReportClick(button);
+
+        protected override void OnStateChanged() => button.MarkDirty();
+    }
+}
+
+/// <summary>One button of a toolbar.</summary>
+internal sealed class GuiTab : GuiButton
+{
+    public override string Description => IsOn ? $"•{Text}" : Text;
+}
