@@ -19,6 +19,9 @@ public abstract class Graphic : Component, IPointerTarget
     /// <summary>False by default, because controls catch the pointer themselves, and decoration should not.</summary>
     public bool CatchesPointer { get; set; }
 
+    /// <summary>Whether the masks of its parents clip the drawing.</summary>
+    public bool Maskable { get; set; } = true;
+
     /// <summary>Null for the default shader.</summary>
     public Material? Material { get; set => Change(ref field, value); }
 

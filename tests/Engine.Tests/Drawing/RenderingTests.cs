@@ -130,11 +130,20 @@ public sealed class RenderingTests : WorldTest
     public void A_mask_skips_what_is_outside_and_rounds_only_what_reaches_a_corner()
     {
         Box Child(float x, float y) => new(Glass) { Place = Place.BottomLeft(x, y, 40, 40) };
-        Show(new Mask(60) { Place = Place.BottomLeft(200, 200, 400, 400), Children = [Child(-20, -20), Child(180, 180), Child(500, 0)] });
+        var unmasked = Child(600, 0);
+        unmasked.Maskable = false;
+        Show(new Mask(60)
+        {
+            Place = Place.BottomLeft(200, 200, 400, 400),
+            Children = [Child(-20, -20), Child(180, 180), Child(500, 0), unmasked],
+        });
         Frame();
 
         Assert.Equal(
-            [(new PixelRect(100, 100, 110, 110), true), (new PixelRect(190, 190, 210, 210), false)],
+            [
+                (new PixelRect(100, 100, 110, 110), true), (new PixelRect(190, 190, 210, 210), false),
+                (new PixelRect(400, 100, 420, 120), false),
+            ],
             _list.Items.ToArray().Select(item => (item.Bounds, item.State.RoundClip.HasValue)));
     }
 

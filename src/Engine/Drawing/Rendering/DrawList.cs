@@ -44,7 +44,8 @@ internal sealed class DrawList(RasterCache rasters)
 
         for (var index = 0; index < node.Components.Count; index++)
         {
-            if (node.Components[index] is Graphic { Enabled: true } graphic) Add(graphic, toPixels, alpha, clip);
+            if (node.Components[index] is Graphic { Enabled: true } graphic)
+                Add(graphic, toPixels, alpha, graphic.Maskable ? clip : new ClipArea(_screen));
         }
 
         if (node.Get<Mask>() is { Enabled: true } mask) clip = clip.Within(mask.Area, mask.Corners, toPixels);

@@ -82,6 +82,8 @@ public sealed partial class RoundedGraphic : IDUVO
         var fade = FadeOutUvPosition;
         var fades = feeds && position == PositionDataType.FadeOutPosition;
         if (fades && "Fade out at".DuvoLabel().Edit(ref fade).Nl()) FadeOutUvPosition = fade;
+        var isMaskable = Maskable;
+        if ("Maskable".DuvoLabel().ToggleIcon(ref isMaskable).Nl()) Maskable = isMaskable;
         var catches = CatchesPointer;
         if ("Raycast Target".DuvoLabel().ToggleIcon(ref catches).Nl()) CatchesPointer = catches;
     }
