@@ -27,6 +27,12 @@ public sealed partial record BootstrapConfig
     public bool SpeedUpInEditor { get; init; }
 
     public DeveloperLinks Links { get; init; } = new();
+
+    /// <summary>Where the help texts of the developer panel lead for more questions: the address of a chat, and an e-mail address.</summary>
+    public string HelpChat { get; init; } = "";
+
+    public string HelpEmail { get; init; } = "";
+
     public QuorvaneAnalytic EventServer { get; init; } = new();
     public ServerConfig GameServer { get; init; } = new();
 

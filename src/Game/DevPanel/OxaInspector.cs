@@ -49,6 +49,7 @@ public sealed partial class OxaInspector : Singleton.BehaniourBase, IDUVO
 
     private void CreateOverlay()
     {
+        (FullWindow.ChatInvite, FullWindow.SupportEmail) = (Config.HelpChat, Config.HelpEmail);
         var window = new GameView.Window(Upscale);
         var ground = new GameObject("Ground") { Components = [new Box(Palette.Ink) { CatchesPointer = true }] };
         Gui.AddBehindPages(ground);

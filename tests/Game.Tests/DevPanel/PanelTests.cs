@@ -174,6 +174,15 @@ public sealed class PanelTests
     }
 
     [Fact]
+    public void A_help_text_names_whom_to_ask()
+    {
+        using var game = TestGame.AtHome(new() { World = Development, Config = new() { CheckDataAtStart = false, HelpEmail = "help@example.org" } });
+        Open(game);
+        Click(game, "Utils", "Screen Shots", "What is this?", "Write an e-mail");
+        Assert.StartsWith("mailto:help@example.org?subject=About", Assert.Single(game.OpenedLinks).AbsoluteUri);
+    }
+
+    [Fact]
     public void It_opens_while_the_game_loads_and_during_a_tutorial()
     {
         using var game = TestGame.Loading(new() { World = Development, Config = new() { CheckDataAtStart = false, ShowInspector = true } });
