@@ -28,7 +28,7 @@ public sealed partial record BootstrapConfig
 
     public DeveloperLinks Links { get; init; } = new();
 
-    /// <summary>Where the help texts of the developer panel lead for more questions: the address of a chat, and an e-mail address.</summary>
+    /// <summary>Whom the help texts of the developer panel name for more questions: the address of a chat, and an e-mail address.</summary>
     public string HelpChat { get; init; } = "";
 
     public string HelpEmail { get; init; } = "";

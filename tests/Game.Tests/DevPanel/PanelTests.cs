@@ -176,7 +176,8 @@ public sealed class PanelTests
     [Fact]
     public void A_help_text_names_whom_to_ask()
     {
-        using var game = TestGame.AtHome(new() { World = Development, Config = new() { CheckDataAtStart = false, HelpEmail = "help@example.org" } });
+        var config = new BootstrapConfig { CheckDataAtStart = false, HelpEmail = "help@example.org" };
+        using var game = TestGame.AtHome(new() { World = Development, Config = config });
         Open(game);
         Click(game, "Utils", "Screen Shots", "What is this?", "Write an e-mail");
         Assert.StartsWith("mailto:help@example.org?subject=About", Assert.Single(game.OpenedLinks).AbsoluteUri);

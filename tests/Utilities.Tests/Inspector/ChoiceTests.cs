@@ -4,6 +4,8 @@ namespace Utilities.Tests.Inspector;
 
 public sealed class ChoiceTests : InspectorTest
 {
+    private const string NothingChosen = "-1 ... (foldout to select)";
+
     [Fact]
     public void An_element_is_chosen_from_a_list_that_a_foreign_value_can_join()
     {
@@ -28,7 +30,7 @@ public sealed class ChoiceTests : InspectorTest
         List<Component> components = [new Image(), new Group()];
         Group? group = null;
         Page = () => "Class".DuvoLabel().Select_SameClass_or_edit(ref group, components).Nl();
-        Tap(">-1 ... (foldout to select) [Show]");
+        Tap($">{NothingChosen} [Show]");
         World.Step();
         Assert.Equal(["Class  [Hide] -1 ... ...  Group"], Lines);
 
@@ -66,6 +68,7 @@ public sealed class ChoiceTests : InspectorTest
         var (ann, bob) = (new Named("Ann", 7), new Named("Bob", 3));
         List<Named> people = [ann, bob];
         Named[] array = [ann, bob];
+        var byNumber = people.ToDictionary(named => named.IndexForInspector);
         var titles = new Dictionary<string, string> { ["hp"] = "HP bar", ["x"] = "Speed" };
         var sizes = new Dictionary<int, string> { [10] = "ten", [20] = "twenty" };
 
@@ -83,7 +86,7 @@ public sealed class ChoiceTests : InspectorTest
         Assert.Equal("a", Chosen("b", "b", "0: a", (ref value) => Select(ref value, new List<string> { "a", "", "b" })));
         Assert.Equal("a", Chosen("c", "...", "0: a", (ref value) => "".DuvoLabel().Select(ref value, new HashSet<string> { "a", "b" })));
         Assert.Equal("x", Chosen("hp", "HP bar", "x: Speed", (ref value) => Select(ref value, titles)));
-        Assert.Equal(bob, Chosen(ann, "Ann", "Bob", (ref value) => Select(ref value, people.ToDictionary(named => named.IndexForInspector))));
+        Assert.Equal(bob, Chosen(ann, "Ann", "Bob", (ref value) => Select(ref value, byNumber)));
 
         Assert.Equal(bob, Chosen(ann, "[Ann]", "Bob", (ref value) => "".DuvoLabel().Select(ref value, people, named => named == bob)));
         Assert.Equal(1, Chosen(0, "[0]", "1: Bob", (ref value) => "".DuvoLabel().Select(ref value, people, named => named == bob, true)));
@@ -93,8 +96,9 @@ public sealed class ChoiceTests : InspectorTest
         Assert.Equal("Bob", Chosen("Cid", "[Cid]", "Bob", (ref value) => "".DuvoLabel().Select_iGotDisplayName(ref value, people)));
         Assert.Equal(3, Chosen(7, "7: Ann", "3: Bob", (ref value) => "".DuvoLabel().Select_iGotIndex(ref value, people, showIndex: true)));
 
-        Assert.Equal(new Cat { Age = 4 }, Chosen<Pet?>(new Dog { Age = 4 }, "dog", "0: cat", (ref value) => "".DuvoLabel().SelectType(ref value)));
-        Assert.Equal(typeof(Dog), Chosen<Type?>(typeof(Pet), "-1 ... (foldout to select)", "Dog", (ref value) => Select(ref value, [typeof(Dog)], "Pet")));
+        var dog = new Dog { Age = 4 };
+        Assert.Equal(new Cat { Age = 4 }, Chosen<Pet?>(dog, "dog", "0: cat", (ref value) => "".DuvoLabel().SelectType(ref value)));
+        Assert.Equal(typeof(Dog), Chosen<Type?>(null, NothingChosen, "Dog", (ref value) => Select(ref value, [typeof(Dog)], "Pet")));
 
         var text = "a";
         Page = () => Select(ref text, new List<string> { "a", "b" }).Nl();
@@ -125,7 +129,7 @@ public sealed class ChoiceTests : InspectorTest
         Show(new GameObject("Hall") { Components = [lamp] });
         Lamp? chosen = null;
         Page = () => "Lamp".DuvoLabel().SelectInScene(ref chosen).Nl();
-        Tap(">-1 ... (foldout to select) [Show]");
+        Tap($">{NothingChosen} [Show]");
         Show(new GameObject("Attic") { Active = false, Components = [spare] });
         World.Step();
         Assert.Contains("Lamp on Hall", string.Join(' ', Lines));

@@ -85,7 +85,7 @@ public sealed class InspectorWindowTests : InspectorTest
     [Fact]
     public void A_tooltip_can_be_read_for_a_while_after_the_pointer_has_left()
     {
-        Page = () => "Save".DuvoLabel("Writes the file").ClickUnFocus();
+        Page = () => "Save".DuvoLabel("Writes the file").Click();
         World.Step();
         Pointer.Move(World.FindGui("Save").CanvasRect.Centre);
         World.Run(0.1);

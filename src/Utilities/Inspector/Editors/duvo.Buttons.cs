@@ -3,7 +3,8 @@ namespace Tarnwick.Inspect;
 public static partial class duvo
 {
     /// <summary>A text button.</summary>
-    public static ChangesToken Click(this TextLabel text) => TextButton(text, null).FeedChanges_Internal(LatestInteractionEvent.Click);
+    public static ChangesToken Click(this TextLabel text) =>
+        TextButton(text, text.ToolTip).FeedChanges_Internal(LatestInteractionEvent.Click);
 
     public static ChangesToken Click(this TextLabel text, Action onClick) => text.Click().OnChanged(onClick);
 
