@@ -9,7 +9,8 @@ public sealed partial class AnalyticService : IDUVO, INeedAttention
     private const int MostRemembered = 10000;
 
     /// <summary>The events of this run, in development builds.</summary>
-    private List<EventInspector> DebugLog => field ??= [];
+    internal List<EventInspector> DebugLog => field ??= [];
+
     private EnterExitContext Sections => field ??= new();
     private CollectionInspectorMeta EventsMeta => field ??= new("Events", showAddButton: false);
 

@@ -58,6 +58,8 @@ internal class Monkey : Trial
                 wayHome.Go();
                 playground.Diary.Unpin();
                 findings.Count("returns to a working main screen");
+                // Development builds remember up to 10,000 events.
+                playground.Game.Get<AnalyticService>().DebugLog.Clear();
                 if (!playground.MayRestart) memory.Measure();
                 if (!playground.IsLate && action <= actions * ShareOfNewGames && action % ActionsPerNewGame == 0) playground.StartOver();
             }
