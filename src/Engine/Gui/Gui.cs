@@ -72,6 +72,9 @@ public static class Gui
     /// </summary>
     public static void AddBehindPages(GameObject content) => World.Local<GuiLayer>().AddBehindPages(content);
 
+    /// <summary>Whether the object belongs to the pages, not to the game.</summary>
+    public static bool Owns(GameObject target) => World.Local<GuiLayer>().Contains(target);
+
     /// <summary>A fixed width. It shrinks only when the row is too long and nothing else in it can shrink.</summary>
     public static GuiOption Width(float width) => new(GuiOptionKind.Width, width);
 

@@ -21,6 +21,8 @@ internal sealed class GuiLayer
 
     public GuiContainer AddContainer(GuiPage page) => _root.AddChild(new GuiContainer { Name = "Page", Page = page });
 
+    public bool Contains(GameObject target) => target.IsWithin(_root);
+
     public void BringToFront()
     {
         if (World.Current.Canvas.Children[^1] != _root) _root.BringToFront();

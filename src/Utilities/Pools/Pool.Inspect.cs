@@ -26,6 +26,16 @@ public static partial class Pool
             if (GetReadOnlyName().DuvoLabel().ClickLabel() | Icon.Enter.Click()) edited = index;
         }
     }
+
+    public partial class WithPrefabAndRoot<T>
+    {
+        public override void Inspect()
+        {
+            base.Inspect();
+            var parent = Parent;
+            if (DuvoEditorOnly.IsEditing && "Parent".DuvoLabel(60).Edit(ref parent).Nl()) Parent = parent;
+        }
+    }
 }
 
 public abstract partial class PoolSingletonBase<T>

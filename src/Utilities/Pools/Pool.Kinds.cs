@@ -37,7 +37,7 @@ public static partial class Pool
     }
 
     /// <summary>Builds its instances with <see cref="Prefab"/>, under <see cref="Parent"/>.</summary>
-    public class WithPrefabAndRoot<T> : Generic<T> where T : Component
+    public partial class WithPrefabAndRoot<T> : Generic<T> where T : Component
     {
         public GameObject? Parent { get; set; }
 

@@ -65,6 +65,20 @@ public sealed class EditorObjectTests
     }
 
     [Fact]
+    public void The_instances_of_a_pool_go_below_the_chosen_object()
+    {
+        using var world = new World(new() { HasEditor = true, IsPlaying = false });
+        var lantern = world.Root.AddChild(new GameObject("Lantern"));
+        var pool = new Pool.WithPrefabAndRoot<Beacon> { Prefab = () => new Beacon() };
+        Show(world, pool.Inspect);
+        world.Run(0.1);
+        world.TapGui(">None [Show]");
+        world.Run(0.1);
+        world.TapGui("Lantern");
+        Assert.Same(lantern, pool.Spawn().GameObject.Parent);
+    }
+
+    [Fact]
     public void The_object_of_a_service_is_named_after_it()
     {
         using var world = new World(new() { HasEditor = true, IsPlaying = false });

@@ -21,15 +21,18 @@ public static partial class duvo
 
         public static List<object> Find(Type type, bool inScene)
         {
-            if (type == typeof(GameObject)) return inScene ? [.. World.Current.Root.Descendants()] : [];
+            if (type == typeof(GameObject)) return inScene ? [.. SceneObjects()] : [];
             if (type.IsAssignableTo(typeof(Component)))
-                return inScene ? [.. World.Current.Root.GetAllInChildren<Component>(includeInactive: true).Where(type.IsInstanceOfType)] : [];
+                return inScene ? [.. SceneObjects().SelectMany(static owner => owner.Components).Where(type.IsInstanceOfType)] : [];
 
             // Assets do not change while the program runs, apart from their contents.
             var known = World.Local<Assets>().ByType;
             if (!known.TryGetValue(type, out var found)) known[type] = found = [.. FindAssets(type)];
             return found;
         }
+
+        // Without the pages, whose objects change with every list that they show.
+        private static IEnumerable<GameObject> SceneObjects() => World.Current.Root.Descendants().Where(static target => !Gui.Owns(target));
 
         private static IEnumerable<object> FindAssets(Type type)
         {
