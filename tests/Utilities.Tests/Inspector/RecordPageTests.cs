@@ -24,7 +24,24 @@ public sealed class RecordPageTests : InspectorTest
         Assert.Equal(("Bo", "ball", "Mia"), (original.Name, original.Toys[0], original.Friends[0].Name));
     }
 
-    private sealed record Pet
+    [Fact]
+    public void Texts_of_a_known_kind_are_chosen_removed_or_typed()
+    {
+        List<Pet> pets = [new Pet { Tricks = ["roll", "jump"] }];
+        Page = () => _meta.Edit_List(pets);
+        Tap("Inspect element", "Tricks [2]", "Remove element from this collection", "Add");
+        Tap("Delete");
+        Type("[]", "dance");
+        World.Press(Key.Enter);
+        World.Step();
+        Assert.Equal(["dance", "CHANGE ME"], pets[0].Tricks);
+        Assert.DoesNotContain("Insert into list", string.Concat(Lines));
+
+        Tap(">[CHANGE ME] [Show]", "sit");
+        Assert.Equal(["dance", "sit"], pets[0].Tricks);
+    }
+
+    private sealed record Pet : IDUVO_Options
     {
         public string Name { get; init; } = "";
 
@@ -32,6 +49,10 @@ public sealed class RecordPageTests : InspectorTest
 
         public List<string> Toys { get; init; } = [];
 
+        public List<string> Tricks { get; init; } = [];
+
         public List<Pet> Friends { get; init; } = [];
+
+        public List<string>? GetOptions(string property) => property == nameof(Tricks) ? ["sit", "jump"] : null;
     }
 }

@@ -124,9 +124,9 @@ internal sealed class RecordPage(Type type, string? only)
     {
         for (var i = 0; i < choices.Count; i++)
         {
-            var isRemoved = Icon.Delete.Click();
+            var isRemoved = Icon.Subtract.Click(Msg.RemoveFromCollection);
             var choice = choices[i];
-            Select_or_edit(ref choice, options);
+            Select_or_edit(ref choice, options, allowInsert: false);
             Nl();
             choices[i] = choice;
             if (isRemoved) choices.RemoveAt(i--);
