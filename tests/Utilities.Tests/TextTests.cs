@@ -32,9 +32,11 @@ public sealed class TextTests : WorldTest
         Assert.Equal("first", new Named(() => "first\nsecond").GetNameForInspector());
         Assert.Equal("editable", new Named(() => "").GetNameForInspector());
         Assert.Equal("Countless int [0]", new CountlessInt().GetNameForInspector());
-        Assert.Equal("List`1", new List<int>().GetNameForInspector());
+        Assert.Equal("List", new List<int>().GetNameForInspector());
         Assert.Equal("String writer", new StringWriter().GetNameForInspector());
         Assert.Equal("<1.5, 2.5>", new Vector2(1.5f, 2.5f).GetNameForInspector());
+        Assert.Equal("x", new Row("x", [1]).GetNameForInspector());
+        Assert.Equal("Row", new Row("", [1]).GetNameForInspector());
         Assert.Equal("Group on Panel", group.GetNameForInspector());
 
         group.GameObject.Destroy();
@@ -49,6 +51,8 @@ public sealed class TextTests : WorldTest
         ("max Health", "max_Health".AddSpacesToSentence()),
         ("Ht m l parser", "HTMLParser".AddSpacesToSentence()),
         ("A b c", "ABC".AddSpacesInsteadOfCapitals()),
+        ("HTML parser", "HTMLParser".ToCaption()),
+        ("Job ID of a cat", "JobIDOfACat".ToCaption()),
         (" a b", "__a.b".KeyToReadablaString()),
         ("Inner", "A.Outer+Inner".SimplifyTypeName()),
         ("a.b.", "a.b.".SimplifyTypeName()),
@@ -145,6 +149,8 @@ public sealed class TextTests : WorldTest
     [InlineData(-3e8, "-0.50 min (-30.00 seconds)")]
     public void Ticks_show_in_two_neighbouring_units(double ticks, string expected) =>
         Assert.Equal(expected, ticks.TicksToReadableString());
+
+    private sealed record Row(string Id, List<int> Items);
 
     private sealed class Named(Func<string> name) : IGotReadOnlyName, IGotName
     {

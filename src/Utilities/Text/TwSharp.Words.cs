@@ -50,6 +50,28 @@ public static partial class TwSharp
         return words.ToString();
     }
 
+    /// <summary>An identifier as a caption. Unlike in <see cref="AddSpacesToSentence"/>, acronyms stay whole: "JobID" gives "Job ID".</summary>
+    public static string ToCaption(this string? identifier)
+    {
+        if (string.IsNullOrWhiteSpace(identifier)) return "";
+
+        var caption = new StringBuilder(identifier.Length * 2).Append(identifier[0]);
+        for (var i = 1; i < identifier.Length; i++)
+        {
+            var letter = identifier[i];
+            var startsWord = char.IsUpper(letter) && (!char.IsUpper(identifier[i - 1]) || IsLower(i + 1));
+            if (startsWord && caption[^1] != ' ') caption.Append(' ');
+
+            var isInAcronym = !startsWord || (i + 1 < identifier.Length && char.IsUpper(identifier[i + 1]) && !IsLower(i + 2));
+            if (letter == '_') caption.Append(' ');
+            else caption.Append(isInAcronym || identifier[i - 1] is '_' or ' ' ? letter : char.ToLowerInvariant(letter));
+        }
+
+        return caption.ToString();
+
+        bool IsLower(int index) => index < identifier.Length && char.IsLower(identifier[index]);
+    }
+
     public static string AddSpacesInsteadOfCapitals(this string? text, bool keepCatipals = false)
     {
         if (string.IsNullOrWhiteSpace(text)) return "";

@@ -135,7 +135,7 @@ public sealed class ServicePageTests
         using var game = TestGame.AtHome();
         Inspect<BizlarkStoriesService>(game);
         Tap(game, "Wool Stories", "Add New element to a list", "Inspect element");
-        Type(game, "Id", "story.new");
+        Type(game, "ID", "story.new");
         Tap(game, "NO Actions", "Add New element to a list", "Inspect element");
         Type(game, "Action text", "story.new.yes");
         Tap(game, "Return to collection Wool Stories->story.new [1]", "To Clipboard");

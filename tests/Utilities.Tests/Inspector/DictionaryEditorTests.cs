@@ -76,6 +76,15 @@ public sealed class DictionaryEditorTests : InspectorTest
     }
 
     [Fact]
+    public void A_row_shows_a_name_only_where_it_says_more_than_the_key()
+    {
+        var plans = new Dictionary<string, Plan> { ["dig"] = new("dig"), ["7"] = new("climb") };
+        Page = () => "Plans".DuvoLabel().Edit_Dictionary(plans);
+        World.Step();
+        Assert.Equal(["<Delete>  [dig]  <Inspect element>", "<Delete>  [7]  climb  <Inspect element>"], Lines.Skip(1).Take(2));
+    }
+
+    [Fact]
     public void The_name_of_a_value_and_its_key_can_be_made_the_same()
     {
         var offers = new Dictionary<string, Offer> { ["a"] = new("b"), ["c"] = new("d"), ["e"] = new("a"), ["f"] = new("") };
@@ -143,6 +152,8 @@ public sealed class DictionaryEditorTests : InspectorTest
 
         public void Inspect() => Edit_List(_members, ref _entered);
     }
+
+    private sealed record Plan(string Id);
 
     private sealed class Offer(string name) : IGotName
     {

@@ -54,7 +54,7 @@ public sealed class LibraryPageTests : InspectorTest
     {
         Page = TwUtils.InspectAllUtils;
         Tap("Time & Audio");
-        Type(Time.LongestStep.ToString(System.Globalization.CultureInfo.InvariantCulture), "0.25");
+        Type(Time.LongestStep.ToString("G7", System.Globalization.CultureInfo.InvariantCulture), "0.25");
         World.Press(Key.Enter);
         Assert.Equal(0.25f, Time.LongestStep);
 

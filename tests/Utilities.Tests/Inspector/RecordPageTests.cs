@@ -16,7 +16,7 @@ public sealed class RecordPageTests : InspectorTest
         Type("[Bo]", "Rex");
         Tap("Toys [2]");
         Type("[ball]", "bone");
-        Tap("Exit Toys [2]", "Friends: Pet", "Inspect element");
+        Tap("Exit Toys [2]", "Friends: Mia", "Inspect element");
         Type("[Mia]", "Ann");
 
         var edited = Assert.Single(pets);

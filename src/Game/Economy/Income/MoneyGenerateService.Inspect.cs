@@ -5,7 +5,7 @@ public sealed partial class MoneyGenerateService : IOxaCheatPage, IDUVO
     void IDUVO.Inspect()
     {
         ((IOxaCheatPage)this).InspectCheats();
-        $"Income: {_incomePerInterval.Value}".DuvoLabel().Nl();
+        $"Income: {_incomePerInterval.Value:0.##}".DuvoLabel().Nl();
     }
 
     void IOxaCheatPage.InspectCheats()

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Oxa.IsActiveInShop;
 
 public sealed partial class TimedProductState
@@ -6,7 +8,7 @@ public sealed partial class TimedProductState
     {
         base.Inspect();
         $"TotalDuration: {TotalDuration}".DuvoLabel().Nl();
-        $"Start Time: {_startTime}".DuvoLabel().Nl();
-        $"Time Left: {TimeLeft}".DuvoLabel().Nl();
+        $"Start Time: {(Started ? _startTime.ToString(CultureInfo.CurrentCulture) : "not started")}".DuvoLabel().Nl();
+        $"Time Left: {(Started && TimeLeft > TimeSpan.Zero ? TimeLeft.ToOxaString() : "none")}".DuvoLabel().Nl();
     }
 }

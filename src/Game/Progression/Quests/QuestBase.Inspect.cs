@@ -46,7 +46,8 @@ public abstract partial class QuestBase : IDUVO, IDUVO_ListInspect, IGotReadOnly
         if (Goal <= 0) return;
 
         var progress = Progress;
-        $"Progress ({ProgressString})".DuvoLabel(180).Edit(ref progress, 0, Goal).Nl();
+        $"Progress ({ProgressString})".DuvoLabel(180).Write();
+        Edit(ref progress, 0, Math.Max(Goal, progress)).Nl();
         if (progress != Progress) Progress = progress;
     }
 

@@ -8,7 +8,7 @@ internal sealed partial class ViewsProviderAssets : IDUVO
         for (var i = 0; i < Templates.Count; i++)
         {
             var isKept = Templates[i].CacheMe;
-            $"{Templates[i].Type}".DuvoLabel(320).Write();
+            $"{Templates[i].Type}".DuvoLabel(280).Write();
             if ("Cache".DuvoLabel("Keep the window when it closes").ToggleIcon(ref isKept).Nl())
                 Templates[i] = Templates[i] with { CacheMe = isKept };
         }

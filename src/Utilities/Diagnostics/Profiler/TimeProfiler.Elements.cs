@@ -21,7 +21,7 @@ public static partial class TwDebug
 
                 public abstract long GetTotalTicksDuration();
 
-                public virtual string GetReadOnlyName() => Key.AddSpacesToSentence();
+                public virtual string GetReadOnlyName() => Key.ToCaption();
             }
 
             /// <summary>A group inside another group, where it counts as one timer with the group's total.</summary>

@@ -4,7 +4,7 @@ public sealed partial class GyroscopeParallaxManager : IDUVO, IDUVO_ListInspect
 {
     void IDUVO.Inspect()
     {
-        $"Offset: {AccumulatedOffset}".DuvoLabel().Nl();
+        $"Offset: {AccumulatedOffset:0.000}".DuvoLabel().Nl();
         var sensitivity = Sensitivity;
         if ("Sensitivity".DuvoLabel(90).Edit(ref sensitivity, 0, 1).Nl()) Sensitivity = sensitivity;
         var speed = CentralizeSpeed;

@@ -24,6 +24,9 @@ internal sealed class CollectionInspector
     /// <summary>The label of the collection that is being drawn.</summary>
     public duvo.TextLabel Label { get; set; }
 
+    /// <summary>The key that the current row already shows.</summary>
+    public string? ShownKey { get; set; }
+
     /// <summary>The header has drawn the button that leads back from an entered element.</summary>
     public bool IsWayBackDrawn { get; set; }
 

@@ -34,6 +34,7 @@ internal sealed class CollectionSection<T>(IReadOnlyCollection<T> collection, Co
         FindStart();
         DrawHeader();
         duvo.Nl();
+        if (Found == 0) (_isSearching ? "Nothing found" : "Empty").DuvoLabel().WriteHint();
         duvo.Styles.InList = true;
         try
         {

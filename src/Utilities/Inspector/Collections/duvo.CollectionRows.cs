@@ -183,7 +183,9 @@ public static partial class duvo
         else if (!isNamedByField)
         {
             var hint = el is IDUVO || listMeta is not null ? "Inspect" : Msg.InspectElement.GetText();
-            isUsed = el.GetNameForInspector().DuvoLabel(hint, RemainingLength(RoomForRowButtons)).ClickLabel();
+            var name = el.GetNameForInspector();
+            using (StartColumn())
+                isUsed = name != collectionInspector.ShownKey && name.DuvoLabel(hint, RemainingLength(RoomForRowButtons)).ClickLabel();
             if (isUsed) inspected = index;
         }
 

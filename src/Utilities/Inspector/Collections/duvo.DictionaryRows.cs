@@ -7,9 +7,19 @@ public static partial class duvo
     /// <summary>The rows of a dictionary. What the user changes is applied after the last one.</summary>
     private sealed class DictionaryRows<K, V>(Dictionary<K, V> dic, bool showKey, CollectionInspectorMeta? meta) where K : notnull
     {
+        private const int NarrowestKey = 50;
+        private const int WidestKey = 190;
+        private const int KeysMeasured = 20;
+        private const int LetterWidth = 8;
+
         private readonly bool _showsKey = meta?[CollectionInspectParams.showDictionaryKey] ?? showKey;
         private (K Key, V Value)? _edited;
         private (string Old, string New)? _renamed;
+
+        // By the first keys, so that the column keeps its width while the user pages.
+        private int KeyWidth { get; } = Math.Clamp(
+            dic.Keys.Take(KeysMeasured).Select(static key => key is string text ? text.Length * LetterWidth : 0).DefaultIfEmpty().Max(),
+            NarrowestKey, WidestKey);
 
         public void Draw(ref int inspected)
         {
@@ -24,8 +34,9 @@ public static partial class duvo
 
                 if (_showsKey) DrawKey(key, value);
                 var edited = value;
-                if (InspectValueInCollection(ref edited, section.Index, ref inspected, meta) && IsReplaced(value, edited))
-                    _edited = (key, edited!);
+                var isEdited = InspectValueInCollection(ref edited, section.Index, ref inspected, meta);
+                collectionInspector.ShownKey = null;
+                if (isEdited && IsReplaced(value, edited)) _edited = (key, edited!);
                 Nl();
             }
 
@@ -51,14 +62,16 @@ public static partial class duvo
             }
             else
             {
-                DrawKeyField(text);
+                DrawKeyField(text, value.GetNameForInspector() == text);
             }
         }
 
-        private void DrawKeyField(string key)
+        private void DrawKeyField(string key, bool isAlsoName)
         {
             var typed = key;
-            var token = EditDelayed(ref typed);
+            ChangesToken token;
+            using (StartColumn(isAlsoName ? TextFieldWidth : KeyWidth)) token = EditDelayed(ref typed);
+            collectionInspector.ShownKey = key;
             if (!token || typed == key) return;
 
             if (dic.ContainsKey((K)(object)typed))

@@ -107,7 +107,7 @@ internal sealed class RecordPage(Type type, string? only)
     private static string? EditText(TextLabel label, string? text)
     {
         var edited = text ?? "";
-        label.Edit(ref edited);
+        label.Edit(ref edited, PLAYTIME_GUI_WIDTH);
         return edited == "" && text is null ? null : edited;
     }
 
@@ -118,7 +118,7 @@ internal sealed class RecordPage(Type type, string? only)
     }
 
     private static string NameOf(PropertyInfo property) =>
-        property.GetCustomAttribute<DisplayNameAttribute>()?.DisplayName ?? property.Name.AddSpacesToSentence();
+        property.GetCustomAttribute<DisplayNameAttribute>()?.DisplayName ?? property.Name.ToCaption();
 
     private static void EditChoices(List<string> choices, List<string> options)
     {

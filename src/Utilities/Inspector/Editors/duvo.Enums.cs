@@ -144,6 +144,6 @@ public static partial class duvo
 
         private static (int[], string[]) Read(Type type) =>
             (Enum.GetValuesAsUnderlyingType(type).Cast<object>().Select(Convert.ToInt32).ToArray(),
-                Array.ConvertAll(Enum.GetNames(type), static name => name.AddSpacesToSentence()));
+                Array.ConvertAll(Enum.GetNames(type), static name => name.ToCaption()));
     }
 }

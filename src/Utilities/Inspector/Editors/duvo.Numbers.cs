@@ -6,6 +6,7 @@ public static partial class duvo
 {
     private const int ADD_SUBTRACT_BUTTON_SIZE = 20;
     private const float LabelFraction = 0.33f;
+    private const int MostWithAllDigits = 100_000;
 
     public static ChangesToken Edit(ref int val, int width = PLAYTIME_GUI_WIDTH) => EditNumber(ref val, width, out _);
 
@@ -76,8 +77,16 @@ public static partial class duvo
         return Edit_WithButtons(ref value, valueWidth);
     }
 
-    /// <summary>Numbers are shown and read with a point, whatever the language.</summary>
-    internal static string ToNumberText<T>(T value) where T : INumberBase<T> => value.ToString(null, CultureInfo.InvariantCulture);
+    /// <summary>
+    /// Numbers are shown and read with a point, whatever the language. The last digits of fractions are left out, as they say nothing.
+    /// </summary>
+    internal static string ToNumberText<T>(T value) where T : INumberBase<T> => value switch
+    {
+        float number => number.ToString(MathF.Abs(number) < MostWithAllDigits ? "G7" : null, CultureInfo.InvariantCulture),
+        double number when Math.Abs(number) < MostWithAllDigits => number.ToString("G8", CultureInfo.InvariantCulture),
+        double number => Math.Round(number, 2).ToString(CultureInfo.InvariantCulture),
+        _ => value.ToString(null, CultureInfo.InvariantCulture),
+    };
 
     internal static bool TryParseNumber<T>(string? text, out T number) where T : INumberBase<T>
     {

@@ -12,7 +12,7 @@ public static partial class duvo
         string text => text,
         TextLabel label => label,
         IDestroyable engineObject => engineObject.GetNameForInspector_Uobj(),
-        Enum => obj.ToString().AddSpacesToSentence(),
+        Enum => obj.ToString().ToCaption(),
         _ => DefaultName(obj),
     };
 
@@ -39,13 +39,21 @@ public static partial class duvo
 
         var type = obj.GetType();
         var text = Convert.ToString(obj, CultureInfo.InvariantCulture) ?? "";
-        var isTypeName = text == "" || text == type.ToString()
-            || text.StartsWith(type.Name + " {", StringComparison.Ordinal); // A record's.
+        if (text.StartsWith(type.Name + " { ", StringComparison.Ordinal)) return RecordName(type, text);
+
+        var isTypeName = text == "" || text == type.ToString();
 
         // Only names are shortened: an amount, a vector or a duration would lose all but its last digits.
         if (type.IsValueType && !isTypeName) return text;
 
-        name = (isTypeName ? type.ToDuvoStringType() : text).SimplifyTypeName().AddSpacesToSentence();
+        name = (isTypeName ? type.ToDuvoStringType().Split('`')[0] : text).SimplifyTypeName().ToCaption();
         return obj is IGotCount counted ? $"{name} [{counted.GetCount()}]" : name;
+    }
+
+    /// <summary>The first value of a record, which tells it from others of its type: mostly its id.</summary>
+    private static string RecordName(Type type, string text)
+    {
+        var value = text[(text.IndexOf('=') + 1)..].Split([", ", " }"], 2, StringSplitOptions.None)[0].Trim();
+        return value == "" || value.StartsWith("System.", StringComparison.Ordinal) ? type.ToDuvoStringType().ToCaption() : value;
     }
 }

@@ -55,7 +55,7 @@ public static partial class duvo
             Clips = true,
             ReadsTags = true,
             Wraps = true,
-            Alignment = TextAnchor.MiddleCentre,
+            Alignment = TextAnchor.MiddleLeft,
             Weight = FontWeight.Bold,
             TextColor = ForMode(0xFFFFFF, 0x2B1E0B),
         });

@@ -22,6 +22,15 @@ public static partial class duvo
         Gui.BeginHorizontal();
     }
 
+    /// <summary>The controls until its end share a part of the line, so that those of several lines stand in columns.</summary>
+    /// <param name="width">Null for what the rest of the line leaves.</param>
+    internal static ColumnScope StartColumn(int? width = null)
+    {
+        CheckLine();
+        Gui.BeginHorizontal(width is { } exact ? Gui.Width(exact) : Gui.ExpandWidth());
+        return default;
+    }
+
     /// <summary>Ends the line. Without an open one it does nothing, so that there are no empty rows.</summary>
     public static void Nl()
     {
@@ -95,4 +104,10 @@ public static partial class duvo
 
     /// <summary>The game's window is drawn anew in every frame anyway.</summary>
     public static void RepaintEditor() { }
+
+    /// <summary>Ends a column.</summary>
+    internal readonly struct ColumnScope : IDisposable
+    {
+        public void Dispose() => Gui.EndHorizontal();
+    }
 }

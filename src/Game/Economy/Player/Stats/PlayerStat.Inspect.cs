@@ -17,7 +17,7 @@ public sealed partial class PlayerStat : IDUVO
         $"{type}".DuvoLabel().Nl();
         var (value, fraction, min) = (Value, Fraction, MinFraction);
         "Value".DuvoLabel(LabelWidth).Edit(ref value).Nl();
-        $"Min: {MinValue} Max: {GetMaxValue()}".DuvoLabel().Nl();
+        $"Min: {MinValue:0.##} Max: {GetMaxValue():0.##}".DuvoLabel().Nl();
         "Fraction".DuvoLabel(LabelWidth).Edit_01(ref fraction).Nl();
         "Min".DuvoLabel(LabelWidth).Edit_01(ref min).Nl();
         if (value != Value) Value = value;
