@@ -47,7 +47,7 @@ public static partial class TwDebug
             "Probabilities".DuvoLabel().Edit_List(_probabilities).Nl();
         }
 
-        // Equal seeds show equal values.
+        // Shows that equal seeds give equal values.
         private void InspectSeed()
         {
             "Seed".DuvoLabel(60).Edit(ref _testSeed).Nl();

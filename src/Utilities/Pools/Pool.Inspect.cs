@@ -6,7 +6,7 @@ public static partial class Pool
 {
     public abstract partial class Generic<T> : IDUVO, IDUVO_ListInspect
     {
-        // Without deleting, because an instance that left the list would stay on the canvas for ever.
+        // Deleting is off: an instance that is only removed from the list would stay on the canvas for ever.
         private CollectionInspectorMeta ActiveMeta => field ??= new CollectionInspectorMeta(
             "Active Instances", allowDeleting: false, allowReordering: false, showAddButton: false, showEditListButton: false);
 

@@ -11,7 +11,7 @@ public partial class TimedCoroutine
     private readonly Stopwatch _timer = new();
     private Task? _task;
 
-    // Since the first start, for the page. Resetting the routine keeps them.
+    // Totals since the first start, shown on the developer page. Resetting the routine keeps them.
     private int _yields;
     private int _frames;
 

@@ -46,11 +46,11 @@ public sealed partial class TwGoogleSheetToCfg : IDUVO, IDUVO_ListInspect, INeed
         }
         else if (InspectUrlEndingNeedsCleanup())
         {
-            // The address has to be mended first.
+            // Draws nothing else until the address is corrected.
         }
         else if (pages.Count == 0)
         {
-            // Added by a click: its number may have more than one digit.
+            // The page is only added by a click, because its number is typed digit by digit.
             "gid=".DuvoLabel(40).Edit(ref _newGid);
             if (Icon.Done.Click($"The gid is {_newGid}")) pages.Add(new SheetPage { pageIndex = _newGid, pageName = "Unnamed" });
         }

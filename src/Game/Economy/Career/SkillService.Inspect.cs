@@ -11,7 +11,7 @@ public sealed partial class SkillService : IDUVO
         var entered = StatesMeta.InspectedElement;
         if (!StatesMeta.Edit_List(_skillStates).Nl()) return;
 
-        // A removed state starts anew.
+        // IndexStates creates a new state for each skill that has lost its own.
         _skillStates.RemoveAll(static state => state is null);
         IndexStates();
         if (entered >= 0 && entered < _skillStates.Count) _skillUpdated.OnNext(_skillStates[entered].ID);

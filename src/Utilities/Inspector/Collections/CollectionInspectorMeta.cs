@@ -97,7 +97,7 @@ public sealed class CollectionInspectorMeta : IDUVO, ICfg
     {
         get
         {
-            // Not in the constructor, because pages are also made before there is a world.
+            // Read on first use, because the preferences need a world, and some pages are created without one.
             if (!_isLoaded) _entered = Math.Max(-1, _playerPref!.GetValue());
             _isLoaded = true;
             return ref _entered;

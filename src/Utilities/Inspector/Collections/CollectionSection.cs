@@ -19,7 +19,7 @@ internal sealed class CollectionSection<T>(IReadOnlyCollection<T> collection, Co
     /// <summary>The position of the current element in the collection.</summary>
     public int Index { get; private set; }
 
-    // One row of the last section stays in sight.
+    // The last row of a section is the first one of the next.
     private int Step => Math.Max(1, _size - 1);
 
     private int Found => _isSearching ? _search.Matches.Count : collection.Count;
@@ -48,7 +48,7 @@ internal sealed class CollectionSection<T>(IReadOnlyCollection<T> collection, Co
         }
         finally
         {
-            // A page may stop after any row.
+            // In finally, because the caller may stop the enumeration after any row.
             duvo.RestoreBGColor();
             duvo.Styles.InList = false;
         }
@@ -179,7 +179,7 @@ internal sealed class CollectionSection<T>(IReadOnlyCollection<T> collection, Co
         if (isComplete) $"+ {Found - _end}".DuvoLabel().Write();
     }
 
-    // As wide as it may be, because long lists are mostly read from section to section.
+    // A wide button, because it is the usual way through a long list.
     private static bool ArrowClick(Icon icon, string hint)
     {
         duvo.CheckLine();
@@ -187,7 +187,7 @@ internal sealed class CollectionSection<T>(IReadOnlyCollection<T> collection, Co
             .FeedChanges_Internal(LatestInteractionEvent.Click).UnfocusOnChange();
     }
 
-    // Every other row, in turn, so that the eye keeps to its row.
+    // Every second row gets a background, blue and red in turn, so that long rows are easier to follow.
     private static void TintRow(int row)
     {
         if (row % 4 == 1) duvo.SetBgColor(duvo.Styles.listReadabilityBlue);

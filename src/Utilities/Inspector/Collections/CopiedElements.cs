@@ -57,7 +57,7 @@ internal sealed class CopiedElements(string listName, IList source, IEnumerable<
             }
             else
             {
-                // Its position may still change; FindPositions looks for it then.
+                // Removing other elements can change this position; FindPositions then searches for the element.
                 refused.Add((positions[i], element));
             }
         }

@@ -82,7 +82,7 @@ public sealed class SearchData
 
         if (!changes) return;
 
-        // The matches so far may be those of another collection.
+        // Collections can share this search, so the matches may be those of another one.
         if (isOpen && FilteredList != collection) Refresh();
         FilteredList = isOpen ? collection : null;
     }
@@ -104,7 +104,7 @@ public sealed class SearchData
             _words = _text?.Split([' ', '.'], StringSplitOptions.RemoveEmptyEntries) ?? [];
         }
 
-        // Once more, because the field did not exist yet when the search was opened.
+        // The focus is set again, because the text field did not exist yet when the search was opened.
         if (_drawsUntilFocus > 0 && --_drawsUntilFocus == 0) duvo.FocusedName = FieldName;
         return _needsAttention || _words.Length > 0;
     }

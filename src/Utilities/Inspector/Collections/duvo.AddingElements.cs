@@ -33,7 +33,7 @@ public static partial class duvo
 
         if (ElementType<T>.HasSubclasses) return;
 
-        // What was searched for in vain is often what is to be added.
+        // Names the new element after the searched text, because users often add what they could not find.
         var search = listMeta?.searchData ?? defaultSearchData;
         var name = search.FilteredList == list ? search.SearchedText : null;
         var hint = Msg.AddNewCollectionElement.GetText() + (name.IsNullOrEmpty() ? "" : $" Named {name}");

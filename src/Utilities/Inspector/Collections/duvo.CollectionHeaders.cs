@@ -50,7 +50,7 @@ public static partial class duvo
     private static bool IsSearched(object collection, CollectionInspectorMeta? meta) =>
         (meta?.searchData ?? defaultSearchData).FilteredList == collection;
 
-    // A key or value that contains the other says everything.
+    // Leaves out a key that the value's name contains, and the other way round.
     private static string NameOfPair<K, V>(KeyValuePair<K, V> pair)
     {
         var key = pair.Key.GetNameForInspector();

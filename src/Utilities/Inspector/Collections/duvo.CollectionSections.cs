@@ -118,7 +118,7 @@ public static partial class duvo
         return Context.IsEnteredCurrent;
     }
 
-    // Only its own section, since another one may be open.
+    // Leaves only this collection's section, because another one may be open.
     private static void LeaveSection()
     {
         if (Context.IsEnteredCurrent) Context.IsEnteredCurrent = StateToken.False;

@@ -63,7 +63,7 @@ public static partial class duvo
         return offset;
     }
 
-    // An engine object leaves an empty place first, so that it is not lost by mistake.
+    // The first click only empties the place of an engine object, so that a single wrong click does not shorten the list.
     private static Removal ClickRemove<T>(T element, CollectionInspectorMeta? listMeta)
     {
         if (listMeta?[CollectionInspectParams.allowDeleting] == false) return Removal.None;

@@ -50,7 +50,7 @@ public static partial class duvo
     /// <returns>Whether there is another value to be stored. Other changes are in the element already.</returns>
     private static bool IsReplacedByPage<T>(T element, out T edited)
     {
-        // The header is not that of a collection on the element's page.
+        // Ends the header here. Otherwise a collection on the element's page would continue it.
         collectionInspector.EndHeader();
         object? page = element;
         edited = Nested_Inspect(ref page) ? (T)page! : element;

@@ -37,7 +37,7 @@ public static partial class duvo
         var element = set.GetElementAt(inspected);
         if (!IsReplacedByPage(element, out var edited) || Equals(element, edited)) return;
 
-        // The edited value may have another place, or have been in the set already.
+        // The set may store the edited value at another position, or may have contained it already.
         set.Replace(element, edited);
         inspected = set.ToList().IndexOf(edited);
     }

@@ -162,7 +162,7 @@ public static partial class duvo
             Deselect();
         }
 
-        // Also beyond the end, where elements may be added later.
+        // Also clears flags beyond the end of the list, which would select elements that are added later.
         private void Deselect()
         {
             foreach (var index in _state.GetSelected(meta)) _state.SetSelected(meta, index, value: false);

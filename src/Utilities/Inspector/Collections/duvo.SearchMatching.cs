@@ -68,7 +68,7 @@ public static partial class duvo
 
             if (keyword.IsNullOrDestroyed_Obj() || Find(keyword)) return;
 
-            // Keywords may contain each other.
+            // A sequence of keywords can contain itself, so each is searched only once.
             var nested = keyword as IEnumerator ?? (keyword as IEnumerable)?.GetEnumerator();
             if (nested is not null && IsNew(keyword)) FindInSequence(nested);
         }

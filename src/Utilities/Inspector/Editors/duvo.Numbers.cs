@@ -128,7 +128,7 @@ public static partial class duvo
 
     private sealed class TypedNumber
     {
-        // So long after a key, other changes of the value do not show: the next wage must not get between two digits.
+        // For this long after a key, other changes of the value are not shown. Otherwise the next wage would replace a half-typed number.
         private const double UndisturbedSeconds = 1;
 
         private (int Place, string ValueText) _field;

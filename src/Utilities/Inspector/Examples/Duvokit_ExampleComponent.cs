@@ -11,7 +11,7 @@ public sealed class Duvokit_ExampleComponent : Component, IDUVO
     private bool showInspectorInTheGameView;
     private Duvokit_ExampleNested? someOtherScript;
 
-    // All components of this kind share it.
+    // All example components share one window.
     private static GameView.Window OnGUIWindow => World.Local<SharedWindow>().Window;
 
     public void Inspect()

@@ -57,7 +57,7 @@ public sealed class CodeStringBuilder
 
     public void DrawExample()
     {
-        // Long lines wrap. The one that the text ends with leaves room for the edges of the field.
+        // Long lines wrap. The empty line at the end of the text makes up for the edges of the field.
         var code = ToString();
         var rows = code.Split('\n').Sum(static line => 1 + line.Length / LettersInRow);
         using (duvo.Indent()) code.DuvoLabel().Write_ForCopy_Big(lines: rows).Nl();

@@ -14,7 +14,7 @@ public abstract partial class DocEntry
     {
         private const int RowFontSize = 18;
 
-        // Long ones wrap, unlike other blue text.
+        // Unlike other blue text, long names wrap.
         private readonly DuvoGuiStyle _rowStyle = new(static () => Styles.ScalableBlueText(RowFontSize).Current with
         {
             Clips = false,

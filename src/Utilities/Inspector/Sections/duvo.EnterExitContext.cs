@@ -122,7 +122,7 @@ public static partial class duvo
                 Entered = -1;
             }
 
-            // A page that has reached itself through others goes on where it was.
+            // Restores the state of an outer call: an object's page can contain the same page again, for example through a child.
             (_currentIndex, _isSectionInProgress, _isStarted) = before;
         }
 

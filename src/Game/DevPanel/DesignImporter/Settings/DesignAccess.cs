@@ -41,7 +41,7 @@ public sealed class DesignAccess
         if (RedirectAddress == "") missing.Add(nameof(RedirectAddress));
         return missing;
 
-        // The secret or the token goes there.
+        // These addresses get the secret or the token, so they must be https addresses.
         void AddUnsafe(string name, string address)
         {
             if (SafeAddress.From(address) is null) missing.Add($"{name} (an https address)");
