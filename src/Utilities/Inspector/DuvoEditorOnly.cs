@@ -1,9 +1,9 @@
 namespace Tarnwick.Inspect;
 
-/// <summary>The start and the end of a pass, and what the last header said.</summary>
+/// <summary>Starts and ends a pass, and knows the state of the last header.</summary>
 public static class DuvoEditorOnly
 {
-    /// <summary>The tool mode, in which pages edit the scene and the assets instead of a running game.</summary>
+    /// <summary>Whether this is the tool mode, in which pages edit the scene and the assets instead of a running game.</summary>
     public static bool IsEditing => World.Current.Options is { HasEditor: true, IsPlaying: false };
 
     /// <summary>The object whose page the window draws.</summary>
@@ -20,7 +20,7 @@ public static class DuvoEditorOnly
         internal set => Pass.IsFoldedOutOrEntered = value;
     }
 
-    /// <summary>The next foldout is the open one.</summary>
+    /// <summary>Whether the next foldout is the open one.</summary>
     public static bool IsNextFoldedOut => Pass.ElementIndex == Pass.SelectedFold;
 
     private static duvo.PassState Pass => World.Local<duvo.PassState>();
@@ -33,7 +33,7 @@ public static class DuvoEditorOnly
         Pass.NumberIndex = 0;
     }
 
-    /// <summary>Closes whatever a page that failed has left open.</summary>
+    /// <summary>Closes everything that a page has left open, for example because it threw an exception.</summary>
     public static void EndObject()
     {
         duvo.Nl();

@@ -15,10 +15,10 @@ public interface IDUVO_ListInspect
     void InspectInList(ref int edited, int index);
 }
 
-/// <summary>Never changes, so that its page returns a changed copy. The collection or object that holds it stores the copy.</summary>
+/// <summary>An immutable object, whose page returns a changed copy. The collection or object that contains it stores the copy.</summary>
 public interface IDUVO_Copy
 {
-    /// <returns>Itself while nothing is changed.</returns>
+    /// <returns>The object itself if nothing was changed.</returns>
     object InspectCopy();
 }
 
@@ -30,10 +30,10 @@ public interface IDUVO_ListCopy
     object InspectCopyInList(ref int edited, int index);
 }
 
-/// <summary>A record that knows what the texts in one of its lists can be.</summary>
+/// <summary>A record that knows which texts one of its lists can contain.</summary>
 public interface IDUVO_Options
 {
-    /// <returns>Null for a property with any texts.</returns>
+    /// <returns>Null if the property can contain any text.</returns>
     List<string>? GetOptions(string property);
 }
 

@@ -26,7 +26,7 @@ public static partial class duvo
         return token.IgnoreChanges();
     }
 
-    /// <summary>Ignores the changes made until the result is disposed. Those from before still count.</summary>
+    /// <summary>Ignores changes until the result is disposed. Earlier ones still count.</summary>
     internal static IgnoredChanges IgnoreChangesWithin() => new(globChanged);
 
     /// <summary>Has an asset written to its file; the game saves everything else by itself.</summary>
@@ -36,7 +36,7 @@ public static partial class duvo
         return obj;
     }
 
-    /// <summary>Whether the page only asked to end the pass early.</summary>
+    /// <summary>Whether the page has only ended the pass early.</summary>
     public static bool IsExitGUIException(Exception? exception)
     {
         while (exception is TargetInvocationException { InnerException: { } inner }) exception = inner;
@@ -75,7 +75,7 @@ public static partial class duvo
     }
 
     /// <summary>True also when something changed earlier in the pass.</summary>
-    /// <param name="isOwn">The editor's own control was changed. Only then may it write its value.</param>
+    /// <param name="isOwn">Whether the editor's own control was changed. Only then may the editor write its value.</param>
     private static ChangesToken _END(out bool isOwn)
     {
         isOwn = Gui.Changed && !Pass.WasChangedBefore;
@@ -83,5 +83,5 @@ public static partial class duvo
     }
 }
 
-/// <summary>Thrown by a page to end the pass early. It is no fault, and nobody logs it.</summary>
+/// <summary>Thrown by a page to end the pass early. It is not an error and is not logged.</summary>
 public sealed class ExitGUIException : Exception;

@@ -2,18 +2,18 @@ namespace Tarnwick.Inspect;
 
 public static partial class duvo
 {
-    /// <summary>Behind elements that need attention.</summary>
+    /// <summary>The background of elements that need attention.</summary>
     public static Color AttentionColor => new(1, 0.7f, 0.7f);
 
     // More than 1, because there is little green in the purple buttons.
-    /// <summary>Behind the collection element that was inspected last.</summary>
+    /// <summary>The background of the collection element that was inspected last.</summary>
     public static Color PreviousInspectedColor => new(0.6f, 2.6f, 0.8f);
 
     public static bool BgColorReplaced => PreviousColors.Count > 0;
 
     private static Stack<Color> PreviousColors => World.Local<BackgroundColors>().Previous;
 
-    /// <summary>The colour that controls are tinted with, until it is set back.</summary>
+    /// <summary>Tints the backgrounds of controls until <see cref="SetPreviousBgColor"/> is called.</summary>
     public static void SetBgColor(Color color)
     {
         PreviousColors.Push(Gui.BackgroundColor);
@@ -25,7 +25,7 @@ public static partial class duvo
         if (PreviousColors.TryPop(out var previous)) Gui.BackgroundColor = previous;
     }
 
-    /// <summary>Brings back the colour from before all replacements.</summary>
+    /// <summary>Restores the colour from before all replacements.</summary>
     public static void RestoreBGColor()
     {
         if (BgColorReplaced) Gui.BackgroundColor = PreviousColors.Last();
@@ -48,7 +48,7 @@ public static partial class duvo
         return icon;
     }
 
-    /// <summary>Ends a replaced background colour.</summary>
+    /// <summary>Restores the previous background colour when it is disposed.</summary>
     public readonly struct BgColorScope : IDisposable
     {
         public void Dispose() => SetPreviousBgColor();

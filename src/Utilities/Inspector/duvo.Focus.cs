@@ -4,7 +4,7 @@ public static partial class duvo
 {
     private const string NoControl = "_";
 
-    /// <summary>The name of the control that has the keyboard. Writing moves the keyboard to the control of that name.</summary>
+    /// <summary>The name of the control that has the keyboard focus. Setting it moves the focus to the control of that name.</summary>
     public static string FocusedName
     {
         get => Gui.FocusedControlName;
@@ -21,7 +21,7 @@ public static partial class duvo
     /// <summary>Names the next control for <see cref="FocusedName"/>.</summary>
     public static void NameNextForFocus(string name) => Gui.SetNextControlName(name);
 
-    /// <summary>Takes the keyboard from whatever field has it.</summary>
+    /// <summary>Removes the keyboard focus from the field that has it.</summary>
     public static void UnFocus() => FocusedName = NoControl;
 
     /// <param name="hint">What the text is, for the notification.</param>

@@ -11,11 +11,11 @@ public static partial class duvo
 
         public static implicit operator bool(ChangesToken token) => token.IsChanged;
 
-        /// <summary>Join controls with this one: unlike ||, it always draws both.</summary>
+        /// <summary>Combines the results of two controls. Unlike ||, it always draws both.</summary>
         public static ChangesToken operator |(ChangesToken left, ChangesToken right) => new(left.IsChanged || right.IsChanged);
     }
 
-    /// <summary>What headers and foldouts answer: whether their content shows. Converts to bool.</summary>
+    /// <summary>The result of a header or foldout: whether its content is shown. Converts to bool.</summary>
     public readonly record struct StateToken(bool IsEntered)
     {
         public static StateToken True => new(true);
@@ -25,10 +25,10 @@ public static partial class duvo
         public static implicit operator bool(StateToken token) => token.IsEntered;
     }
 
-    /// <summary>What written text answers, so that <see cref="Nl(TextToken)"/> can follow.</summary>
+    /// <summary>The result of writing text, so that <see cref="Nl(TextToken)"/> can be called on it.</summary>
     public readonly record struct TextToken;
 
-    /// <summary>Tells whether anything changed since it was made. If something had changed in the pass before, the answer is no.</summary>
+    /// <summary>Tells whether the user has changed anything since it was created, unless something had already changed before in the pass.</summary>
     public sealed class ChangesTracker
     {
         private bool _wasAlreadyChanged = globChanged;
@@ -41,7 +41,7 @@ public static partial class duvo
 
         public static implicit operator ChangesToken(ChangesTracker tracker) => new(tracker.Changed);
 
-        /// <summary>For changes that no control reported.</summary>
+        /// <summary>Reports a change that no control has reported.</summary>
         public void Feed(bool isChanged)
         {
             if (!isChanged) return;

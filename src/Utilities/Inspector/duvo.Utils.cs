@@ -9,7 +9,7 @@ public static partial class duvo
 
         public static GuiOption GuiMaxWidthOption => Gui.MaxWidth(PLAYTIME_GUI_WIDTH);
 
-        /// <param name="fontSize">1 and below: the usual size.</param>
+        /// <param name="fontSize">1 or less stands for the usual size.</param>
         public static int ApproximateLength(string? text, int fontSize = -1)
         {
             if (text.IsNullOrEmpty()) return 1;
@@ -28,18 +28,18 @@ public static partial class duvo
             return Math.Max(ShortestText, length + (int)(capitals * fontSize * 0.5f));
         }
 
-        /// <summary>The estimated width, but no more than a control may have.</summary>
+        /// <summary>The estimated width, limited to the largest width of a control.</summary>
         public static int GuiMaxWidthFrom(string? text, int fontSize = -1) =>
             Math.Min(ApproximateLength(text, fontSize), PLAYTIME_GUI_WIDTH);
 
-        /// <summary>For a button with that text.</summary>
+        /// <summary>The estimated width of a button with that text.</summary>
         public static GuiOption GuiMaxWidthOptionFrom(string? text, GuiStyle? style = null)
         {
             var width = GuiMaxWidthFrom(text, (int)(style?.FontSize ?? -1)) + (style ?? Gui.Skin.Button).Padding.Horizontal;
             return Gui.MaxWidth(Math.Min(width, PLAYTIME_GUI_WIDTH));
         }
 
-        /// <summary>Whether a list holds components. An editor could pick one for the slot.</summary>
+        /// <summary>Whether a list contains components, which an editor could pick from the scene.</summary>
         public static bool IsComponentType<T>(IList<T?> list, int index)
         {
             if (!typeof(T).IsAssignableTo(typeof(Component))) return false;

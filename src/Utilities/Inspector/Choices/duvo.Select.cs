@@ -7,7 +7,7 @@ public static partial class duvo
 
     /// <summary>A foldout that shows the chosen entry and lists all of them, with a search box if they are many.</summary>
     /// <param name="no">The position of the chosen entry.</param>
-    /// <param name="_">A width, which is not needed: the buttons are as wide as their texts.</param>
+    /// <param name="_">A width, which has no effect: the buttons are as wide as their texts.</param>
     public static ChangesToken Select(ref int no, string[]? from, int _ = -1)
     {
         if (from.IsNullOrEmpty()) return ChangesToken.False;
@@ -55,7 +55,7 @@ public static partial class duvo
         return ChangesToken.False;
     }
 
-    /// <summary>How a candidate is called in a dropdown.</summary>
+    /// <summary>The text of a candidate in a dropdown.</summary>
     /// <param name="stripSlashesAndDots">Keeps only what follows the last slash.</param>
     internal static string CompileSelectionName<T>(int index, T obj, bool showIndex, bool stripSlashesAndDots = false,
         bool dotsToSlashes = true)
@@ -66,7 +66,7 @@ public static partial class duvo
         return showIndex || name == "" ? $"{index}: {name}" : name;
     }
 
-    /// <summary>Lets the user choose. A present value without an entry gets one of its own, in brackets.</summary>
+    /// <summary>Lets the user choose. A current value that has no entry is shown in brackets.</summary>
     internal static ChangesToken selectFinal_Internal<T>(T val, ref int index, List<string> namesList)
     {
         var count = namesList.Count;

@@ -29,7 +29,7 @@ public static partial class duvo
         return Select(ref value, list, showIndex, stripSlashes, allowInsert);
     }
 
-    /// <param name="lambda">Which elements may be chosen.</param>
+    /// <param name="lambda">Returns whether the user can choose an element.</param>
     public static ChangesToken Select<T>([NotNullIfNotNull(nameof(val))] ref T? val, List<T>? lst, Func<T, bool> lambda,
         bool showIndex = false, bool stripSlashes = false, bool dotsToSlashes = true)
     {
@@ -142,13 +142,13 @@ public static partial class duvo
     private static string CreateEntry(string key, string valueName) =>
         valueName.Contains(key, StringComparison.CurrentCultureIgnoreCase) ? valueName : $"{key}: {valueName}";
 
-    /// <summary>The entries of one dropdown: what they are called, and which position each stands for.</summary>
+    /// <summary>The entries of a dropdown: their texts and the positions that they stand for.</summary>
     private sealed class Candidates<T>(bool showIndex = false, bool stripSlashes = false, bool dotsToSlashes = true)
     {
         private readonly List<string> _names = [];
         private readonly List<int> _positions = [];
 
-        /// <summary>The entry that stands for the present value, or -1.</summary>
+        /// <summary>The entry of the current value, or -1.</summary>
         public int Current { get; private set; } = -1;
 
         public void Add(int position, T candidate, bool isCurrent) =>
@@ -162,7 +162,7 @@ public static partial class duvo
         }
 
         /// <param name="val">Shown in brackets when no entry stands for it.</param>
-        /// <param name="position">That of the candidate that was chosen.</param>
+        /// <param name="position">The position of the chosen candidate.</param>
         public ChangesToken Choose<TPresent>(TPresent val, out int position)
         {
             CheckLine();

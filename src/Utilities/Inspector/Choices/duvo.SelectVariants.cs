@@ -98,7 +98,7 @@ public static partial class duvo
     }
 
     /// <summary>Chooses one of the classes.</summary>
-    /// <param name="textForCurrent">Stands for a present class that is not in the list.</param>
+    /// <param name="textForCurrent">The text for a current class that is not in the list.</param>
     public static ChangesToken Select(ref Type? val, List<Type> lst, string textForCurrent, bool showIndex = false,
         bool stripSlashes = false, bool dotsToSlashes = true)
     {
@@ -126,7 +126,7 @@ public static partial class duvo
         return changes;
     }
 
-    /// <summary>Only tells that flags cannot be edited here.</summary>
+    /// <summary>Shows only a note, because flags cannot be edited here.</summary>
     public static ChangesToken SelectFlags(ref int _, string[] _1, int _2 = -1) => NoteAboutFlags();
 
     private static ChangesToken NoteAboutFlags()

@@ -11,7 +11,7 @@ internal sealed class ConfirmationDialogue
 
     public string ConfirmationText => _details.IsNullOrEmpty() ? Msg.AreYouSure.GetText() : _details;
 
-    /// <summary>Replaces whatever was waiting.</summary>
+    /// <summary>Replaces the click that was waiting.</summary>
     public void Request(string tag, object? forObject = null, string details = "")
     {
         _tag = tag;

@@ -14,7 +14,7 @@ public static partial class duvo
         return Edit(ref col);
     }
 
-    /// <summary>Four bytes. Those that are not moved keep their values.</summary>
+    /// <summary>Edits a colour of four bytes. Channels that the user does not move keep their exact values.</summary>
     public static ChangesToken Edit(ref (byte R, byte G, byte B, byte A) col)
     {
         var edited = new Color(col.R, col.G, col.B, col.A) * (1 / 255f);

@@ -7,8 +7,8 @@ public static partial class duvo
     /// <summary>
     /// An icon button for what cannot be undone. Its first click puts a question with NO and YES in its place; only YES counts.
     /// </summary>
-    /// <param name="confirmationTag">Tells this button from all others; the same in every pass.</param>
-    /// <param name="toolTip">Also the question.</param>
+    /// <param name="confirmationTag">Identifies this button. It must be the same in every pass.</param>
+    /// <param name="toolTip">The tooltip, which is also the question.</param>
     public static ChangesToken ClickConfirm(this Icon icon, string confirmationTag, string toolTip = "", int width = defaultButtonSize) =>
         ConfirmationDialogue.Pending.IsRequestedFor(confirmationTag)
             ? ConfirmClick()

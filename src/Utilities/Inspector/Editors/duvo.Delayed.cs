@@ -6,7 +6,7 @@ public static partial class duvo
 {
     private delegate bool TryRead<T>(string text, out T value);
 
-    /// <summary>A field that keeps what is typed to itself until Return.</summary>
+    /// <summary>A field that changes its value only when Return is pressed.</summary>
     public static ChangesToken EditDelayed(ref int val, int width = TextFieldWidth) =>
         EditHeld(ref val, ToNumberText(val), width, TryParseNumber);
 
@@ -25,7 +25,7 @@ public static partial class duvo
         return EditDelayed(ref val);
     }
 
-    /// <summary>The same with a button that does what Return does.</summary>
+    /// <summary>The same with a button that has the effect of Return.</summary>
     public static ChangesToken EditDelayed(ref double val, int width = TextFieldWidth) =>
         EditHeld(ref val, ToNumberText(val), width, TryParseNumber, offersDone: true);
 

@@ -40,7 +40,7 @@ public static partial class duvo
         return EditEnum_Internal(ref value, typeof(T), options);
     }
 
-    /// <param name="nameGetter">What stands for a member in the dropdown.</param>
+    /// <param name="nameGetter">Returns the text of a member in the dropdown.</param>
     public static ChangesToken Edit_Enum<T>(ref T value, Func<T, object?> nameGetter, int width = -1) where T : struct, Enum
     {
         CheckLine();
@@ -59,7 +59,7 @@ public static partial class duvo
         return Edit_Enum(ref value, nameGetter, valueWidth);
     }
 
-    /// <summary>Only tells that flags cannot be edited here.</summary>
+    /// <summary>Shows only a note, because flags cannot be edited here.</summary>
     public static ChangesToken Edit_EnumFlags<T>(ref T _, int _1 = -1) where T : struct, Enum => NoteAboutFlags();
 
     public static ChangesToken Edit_EnumFlags<T>(this TextLabel label, ref T value) where T : struct, Enum

@@ -54,7 +54,7 @@ public static partial class duvo
         public static void RotateOffset(ref Vector3 offset) { }
     }
 
-    /// <summary>What an editor's own view would do.</summary>
+    /// <summary>Functions of an editor's scene view.</summary>
     public static class EditorViewDuvo
     {
         public static void RefocusIfLocked(object? current, object? target) { }

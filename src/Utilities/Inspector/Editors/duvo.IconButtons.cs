@@ -12,14 +12,14 @@ public static partial class duvo
     public static ChangesToken Click(this Icon icon, string? toolTip, int size = defaultButtonSize) =>
         icon.TryGetTexture(out var picture) ? picture.Click(toolTip, size) : icon.GetText(toolTip).Click();
 
-    /// <param name="width">At most.</param>
-    /// <param name="height">At most.</param>
+    /// <param name="width">The largest width.</param>
+    /// <param name="height">The largest height.</param>
     public static ChangesToken Click(this Icon icon, string? toolTip, int width, int height) =>
         icon.TryGetTexture(out var picture) ? picture.Click(toolTip, width, height) : icon.GetText(toolTip).ClickUnFocus();
 
     public static ChangesToken Click(this Icon icon, Action? onClick, string? toolTip) => icon.Click(toolTip).OnChanged(onClick);
 
-    /// <summary>Without a tooltip the method's name explains the button, unless it only says that it inspects something.</summary>
+    /// <summary>Without a tooltip, the button shows the method's name, unless that only says that it inspects something.</summary>
     public static ChangesToken Click(this Icon icon, Action onClick) =>
         icon.Click(onClick, onClick.Method.Name.Contains("Inspect") ? icon.GetTranslations().Text : onClick.Method.Name);
 

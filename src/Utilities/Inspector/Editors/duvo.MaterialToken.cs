@@ -41,7 +41,7 @@ public static partial class duvo
             return Write(property, NameOf(property, name).DuvoLabel().Edit(ref value), value);
         }
 
-        /// <summary>Only names the texture.</summary>
+        /// <summary>Shows only the name of the texture.</summary>
         public ChangesToken Edit(ShaderProperty.TextureValue property, string? name = null)
         {
             var texture = material.Get(property);

@@ -151,7 +151,7 @@ public static partial class duvo
             _lastKeyTime = Time.UnscaledElapsed;
         }
 
-        /// <summary>The field at that place still has the keyboard.</summary>
+        /// <summary>Whether the field at that place still has the keyboard focus.</summary>
         public void Keep(int place)
         {
             if (IsHeld && place == _field.Place) _lastFrame = Time.FrameCount;

@@ -78,7 +78,7 @@ public static partial class duvo
     }
 
     /// <summary>A switch that asks before it switches.</summary>
-    /// <param name="tip">Also the question.</param>
+    /// <param name="tip">The tooltip, which is also the question.</param>
     public static ChangesToken ToggleIconConfirm(this TextLabel label, ref bool val, string confirmationTag, string? tip = null,
         bool hideTextWhenTrue = false)
     {

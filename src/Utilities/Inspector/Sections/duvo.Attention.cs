@@ -12,7 +12,7 @@ public static partial class duvo
         (msg = (el as INeedAttention)?.NeedAttention()) is not null;
 
     /// <summary>The first problem in a list, or null.</summary>
-    /// <param name="canBeNull">Neither the list nor an element has to be there.</param>
+    /// <param name="canBeNull">Whether the list and its elements can be null without being a problem.</param>
     public static string? NeedsAttention(IList? list, string listName = "list", bool canBeNull = false)
     {
         if (list is null) return canBeNull ? null : $"{listName} is Null";
@@ -36,7 +36,7 @@ public static partial class duvo
         bool canBeNull = false) =>
         (message = NeedsAttention(list, listName, canBeNull)) is not null;
 
-    /// <summary>The object's warning after its name.</summary>
+    /// <summary>Returns the object's warning, preceded by its name.</summary>
     public static bool TryGetAttentionMessage<T>(this T? attention, [NotNullWhen(true)] out string? warningMsg, bool canBeNull = false)
         where T : INeedAttention
     {
@@ -70,7 +70,7 @@ public static partial class duvo
         if (NeedsAttention(inspected, out var message) && message != "") message.DuvoLabel().WriteWarning();
     }
 
-    /// <summary>A button that opens an object, with a warning beside it when something is wrong there.</summary>
+    /// <summary>A button that opens an object, with a warning beside it if the object reports a problem.</summary>
     public static ChangesToken Click_Enter_Attention(this INeedAttention? attention, Icon icon = Icon.Enter, string hint = "",
         bool canBeNull = true)
     {

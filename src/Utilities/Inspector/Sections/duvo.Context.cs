@@ -4,7 +4,7 @@ namespace Tarnwick.Inspect;
 
 public static partial class duvo
 {
-    /// <summary>The context that headers belong to now.</summary>
+    /// <summary>The context to which headers now belong.</summary>
     public static partial class Context
     {
         public static StateToken IsEnteredCurrent
@@ -24,7 +24,7 @@ public static partial class duvo
         }
 
         /// <summary>Counts a section. Every header calls it first, and keeps the result until the section's content is drawn.</summary>
-        /// <param name="canSkip">Another section is open, so that this one draws nothing.</param>
+        /// <param name="canSkip">Whether another section is open, so that this one draws nothing.</param>
         public static EnterExitContext.Section IncrementDisposible(out bool canSkip)
         {
             if (TryGet(out var context))

@@ -5,7 +5,7 @@ namespace Tarnwick.Inspect;
 
 public static partial class duvo
 {
-    /// <summary>The text that stands for any value. It is never null.</summary>
+    /// <summary>The display name of any value. It is never null.</summary>
     public static string GetNameForInspector<T>(this T obj) => obj switch
     {
         _ when obj.IsMissing() => $"NULL ({typeof(T).ToDuvoStringType()})",
@@ -26,7 +26,7 @@ public static partial class duvo
         _ => DefaultName(obj),
     };
 
-    /// <summary>The first line of the name that an object gives itself.</summary>
+    /// <summary>The first line of the name that the object itself returns.</summary>
     public static bool ToDuvoStringInterfacePart(object? obj, [NotNullWhen(true)] out string? name)
     {
         name = (obj as IGotReadOnlyName)?.GetReadOnlyName()?.FirstLine() ?? (obj as IGotName)?.NameForInspector?.FirstLine();

@@ -48,7 +48,7 @@ public static partial class duvo
             set => Entered = value ? _currentIndex : -1;
         }
 
-        /// <summary>Another section is open.</summary>
+        /// <summary>Whether another section is open.</summary>
         public bool CanSkipCurrent => IsAnyEntered && _currentIndex != Entered;
 
         internal static EnterExitContext? CurrentIndexer
@@ -59,7 +59,7 @@ public static partial class duvo
 
         internal int CurrentIndex => _currentIndex;
 
-        /// <summary>The number of the open section, or -1; may also be asked for outside of the context.</summary>
+        /// <summary>The number of the open section, or -1. It can also be read outside of <see cref="StartContext"/>.</summary>
         internal int Entered
         {
             get

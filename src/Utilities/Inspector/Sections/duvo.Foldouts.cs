@@ -7,7 +7,7 @@ public static partial class duvo
     /// <summary>The state of the foldout or header that was drawn last.</summary>
     public static bool IsFoldedOut => DuvoEditorOnly.IsFoldedOutOrEntered;
 
-    /// <summary>Shows or hides what follows. Of these foldouts the inspector has at most one open.</summary>
+    /// <summary>A foldout for the controls that follow. The inspector has at most one of these foldouts open.</summary>
     public static StateToken IsFoldout(this TextLabel txt)
     {
         var selected = Pass.SelectedFold;
@@ -16,7 +16,7 @@ public static partial class duvo
         return state;
     }
 
-    /// <summary>Open while <paramref name="selected"/> is <paramref name="current"/>.</summary>
+    /// <summary>A foldout that is open while <paramref name="selected"/> equals <paramref name="current"/>.</summary>
     public static StateToken IsFoldout(this TextLabel txt, ref int selected, int current)
     {
         var isOpen = selected == current;
@@ -24,7 +24,7 @@ public static partial class duvo
         return DuvoEditorOnly.IsFoldedOutOrEntered = new StateToken(selected == current);
     }
 
-    /// <summary>Opening and closing this one counts as a change.</summary>
+    /// <summary>A foldout that reports a change when it is opened or closed.</summary>
     public static StateToken IsFoldout(this TextLabel txt, ref bool state)
     {
         if (FoldoutButton(txt, state)) state = !state;
@@ -44,7 +44,7 @@ public static partial class duvo
         return new StateToken(state);
     }
 
-    /// <summary>Closes the one open foldout.</summary>
+    /// <summary>Closes the open foldout.</summary>
     public static void FoldInNow() => Pass.SelectedFold = -1;
 
     private static ChangesToken FoldoutButton(TextLabel txt, bool isOpen) =>

@@ -7,7 +7,7 @@ public static partial class duvo
 
     private static InspectionChain Chain => World.Local<InspectionChain>();
 
-    /// <summary>Draws another object's page within this one. A failure in it shows in its place and harms nothing else.</summary>
+    /// <summary>Draws another object's page within this one. If it throws an exception, that is shown in its place.</summary>
     public static ChangesToken Nested_Inspect<T>(this T? inspected, bool fromNewLine = true, bool writeWhenNeedsAttention = true)
         where T : class, IDUVO
     {
@@ -34,7 +34,7 @@ public static partial class duvo
         return Nested_Inspect(ref inspected, fromNewLine, writeWhenNeedsAttention);
     }
 
-    /// <summary>Draws with an action whose failure shows in its place.</summary>
+    /// <summary>Runs an action that draws. If it throws an exception, that is shown in its place.</summary>
     /// <param name="target">Marked as changed when the action changed something.</param>
     public static ChangesToken Nested_Inspect(Action function, IDestroyable? target = null)
     {
@@ -143,7 +143,7 @@ public static partial class duvo
 
     private delegate void PageDrawing<T>(ref T page);
 
-    /// <summary>How often each page is being drawn within itself: a page may reach itself through others.</summary>
+    /// <summary>How often each page is being drawn within itself, because a page can contain itself through others.</summary>
     private sealed class InspectionChain
     {
         public Dictionary<IDUVO, int> Depths { get; } = [];

@@ -2,7 +2,7 @@ namespace Tarnwick.Inspect;
 
 public static partial class duvo
 {
-    /// <summary>The header of a section. While another section of the context is open, it draws nothing and answers false.</summary>
+    /// <summary>The header of a section. While another section of the context is open, it draws nothing and returns false.</summary>
     public static StateToken IsEntered(this TextLabel label, bool showLabelIfTrue = true, DuvoGuiStyle? enterLabelStyle = null)
     {
         using var section = Context.IncrementDisposible(out var canSkip);
@@ -72,10 +72,10 @@ public static partial class duvo
     private static bool AllDoneHere() =>
         (Icon.Back.ClickUnFocus() | "All Done here".DuvoLabel().ClickText(14)).IgnoreChanges(LatestInteractionEvent.Exit);
 
-    /// <summary>The headers that other controls are made of.</summary>
+    /// <summary>The basic headers, from which other controls are built.</summary>
     public static class EnterInternal
     {
-        /// <summary>No other section is open.</summary>
+        /// <summary>Whether no other section is open.</summary>
         public static bool OptionsDrawn(ref int entered, int thisOne) => entered == -1 || entered == thisOne;
 
         public static StateToken IsConditionally_Entered(TextLabel label, bool canEnter, ref int entered, int thisOne,

@@ -1,6 +1,6 @@
 namespace Tarnwick.Inspect;
 
-/// <summary>A style for texts or buttons, with variants for the painting mode and for list rows. Each is made at its first use.</summary>
+/// <summary>A style of texts or buttons, with variants for the game's window and for list rows. Each is created on first use.</summary>
 public sealed partial class DuvoGuiStyle(Func<GuiStyle> generator)
 {
     private GuiStyle? _editorGui;
@@ -8,7 +8,7 @@ public sealed partial class DuvoGuiStyle(Func<GuiStyle> generator)
     private GuiStyle? _editorGuiInList;
     private GuiStyle? _playtimeInList;
 
-    /// <summary>The variant for where the page is being drawn now.</summary>
+    /// <summary>The variant for the place that is being drawn now.</summary>
     public GuiStyle Current => (duvo.PaintingGameViewUI, duvo.Styles.InList) switch
     {
         (true, false) => _playtime ??= generator(),

@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tarnwick.Inspect;
 
-/// <summary>The pictures of the icons, each looked up once.</summary>
+/// <summary>Caches the pictures of the icons.</summary>
 public static class Icons_MGMT
 {
     private const string FOLDER_NAME = "inspector";
@@ -29,10 +29,10 @@ public static class Icons_MGMT
 
     public static bool TryGetTexture(this Icon icon, [NotNullWhen(true)] out Sprite? picture) => (picture = icon.GetIcon()) is not null;
 
-    /// <summary>The same sprite in every pass; null for a missing texture.</summary>
+    /// <summary>Returns the same sprite in every pass, or null for a missing texture.</summary>
     internal static Sprite? ToSprite(this Texture? texture) =>
         texture is { IsDisposed: false } ? SpritesOfTextures.GetValue(texture, static shown => new Sprite(shown)) : null;
 
-    /// <summary>The sprite itself, or the empty icon in its place.</summary>
+    /// <summary>Replaces a missing sprite by the empty icon.</summary>
     public static Sprite? GetTexture_orEmpty(this Sprite? sprite) => sprite ?? Icon.Empty.GetIcon();
 }

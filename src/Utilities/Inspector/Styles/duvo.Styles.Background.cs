@@ -4,13 +4,13 @@ public static partial class duvo
 {
     public static partial class Styles
     {
-        /// <summary>Grounds for groups of controls. The game's window does not draw them.</summary>
+        /// <summary>Backgrounds of groups of controls. The game's window does not draw them.</summary>
         public static class Background
         {
-            /// <summary>Behind the headers of open sections.</summary>
+            /// <summary>The background of the headers of open sections.</summary>
             public static BackgroundStyle ExitLabel => new(new Color(0.4f, 0.4f, 0.4f, 0.3f));
 
-            /// <summary>Behind collections.</summary>
+            /// <summary>The background of collections.</summary>
             public static BackgroundStyle List => new(new Color(0.1f, 0.1f, 0.3f, 0.1f));
         }
     }

@@ -10,15 +10,15 @@ public static partial class duvo
         // The same for all styles: the GUI indents a whole column by its largest left margin.
         private const float LeftMargin = 4;
 
-        /// <summary>Rows of a collection are being drawn.</summary>
+        /// <summary>Whether rows of a collection are being drawn.</summary>
         public static bool InList { get => Sheet.InList; set => Sheet.InList = value; }
 
         public static bool InGameView => PaintingGameViewUI;
 
-        /// <summary>Behind every fourth row of a collection.</summary>
+        /// <summary>The background of every fourth row of a collection.</summary>
         public static Color listReadabilityRed => new(1, 0.85f, 0.85f);
 
-        /// <summary>Behind every fourth row of a collection, two rows before the red one.</summary>
+        /// <summary>The background of every fourth row of a collection, two rows before the red one.</summary>
         public static Color listReadabilityBlue => new(0.9f, 0.9f, 1);
 
         public static DuvoGuiStyle ImageButton => Get(static () => Button with { Margin = Sides(1, -3, 1, 1) });
@@ -156,7 +156,7 @@ public static partial class duvo
             ContentOffset = new Vector2(0, InGameView ? 0 : -6),
         };
 
-        /// <summary>The style keeps the size until another is asked for.</summary>
+        /// <summary>All callers share this style, so the size applies until the next call.</summary>
         public static DuvoGuiStyle ScalableBlueText(int fontSize)
         {
             var style = _scalableBlueText;
@@ -166,7 +166,7 @@ public static partial class duvo
 
         public static DuvoGuiStyle ToggleLabel(bool isOn) => isOn ? ToggleLabel_On : ToggleLabel_Off;
 
-        /// <summary>A grey ground for list rows outside the game's window.</summary>
+        /// <summary>Gives list rows outside the game's window a grey background.</summary>
         public static GuiStyle ToGrayBg(GuiStyle style) =>
             InList && !InGameView ? style with { Normal = style.Normal with { Background = new Color(0.5f, 0.5f, 0.5f) } } : style;
 
@@ -183,7 +183,7 @@ public static partial class duvo
         {
             private readonly Dictionary<string, DuvoGuiStyle> _styles = [];
 
-            /// <summary>The number of the style whose page is open, or -1.</summary>
+            /// <summary>The index of the style whose page is open, or -1.</summary>
             public int InspectedFont = -1;
 
             public bool InList { get; set; }

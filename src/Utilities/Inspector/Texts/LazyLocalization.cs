@@ -7,13 +7,13 @@ public static partial class LazyLocalization
 
     private static TranslationsEnum Texts => World.Local<MessageTexts>();
 
-    /// <summary>Null for a message without a text of its own.</summary>
+    /// <summary>Null if the message has no text.</summary>
     public static LazyTranslation? Get(this Msg message) => Texts.Get((int)message);
 
     /// <summary>The text, or the message's name.</summary>
     public static string GetText(this Msg message) => message.Get()?.Text ?? message.ToString();
 
-    /// <summary>More about it; null when there is nothing more to say.</summary>
+    /// <summary>A further explanation, or null if there is none.</summary>
     public static string? GetDescription(this Msg message) => message.Get() is { } translation ? translation.Details : message.ToString();
 
     public static void Translate(this Msg message, string english, string? englishDetails = null) =>

@@ -10,7 +10,7 @@ public static class LazyLocalizationForIcons
     public static duvo.TextLabel GetText(this Icon icon, string? toolTip = null, int width = -1) =>
         icon.GetTranslations().Text.DuvoLabel(toolTip, width);
 
-    /// <summary>More about the icon; null when there is nothing more to say.</summary>
+    /// <summary>A further explanation of the icon, or null if there is none.</summary>
     public static string? GetDescription(this Icon icon) => icon.GetTranslations().Details;
 
     public static string F(this Icon icon, Msg message) => $"{icon.GetTranslations()} {message.GetText()}";

@@ -6,9 +6,9 @@ public static partial class duvo
     private const int LineFeedsOfBigText = 5;
     private const string CopyHint = "Copy text to clipboard";
 
-    /// <summary>A hint that stays away once the user has dismissed it.</summary>
-    /// <param name="key">Where the preferences remember that.</param>
-    /// <returns>Whether it shows.</returns>
+    /// <summary>A hint that is not shown again once the user has dismissed it.</summary>
+    /// <param name="key">The preference that remembers this.</param>
+    /// <returns>Whether the hint is shown.</returns>
     public static StateToken WriteOneTimeHint(this TextLabel text, string key)
     {
         if (Preferences.GetInt(key) != 0) return StateToken.False;
@@ -23,7 +23,7 @@ public static partial class duvo
 
     public static void ResetOneTimeHint(string key) => Preferences.SetInt(key, 0);
 
-    /// <summary>An exception's full text, to copy and to log.</summary>
+    /// <summary>Shows the full text of an exception, with buttons that copy and log it.</summary>
     public static TextToken Write(this Exception exception)
     {
         var text = exception.ToString();

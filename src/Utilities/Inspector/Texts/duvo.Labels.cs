@@ -3,8 +3,8 @@ namespace Tarnwick.Inspect;
 public static partial class duvo
 {
     /// <summary>The caption that nearly every control takes, made by DuvoLabel.</summary>
-    /// <param name="Width">0 and below: none given.</param>
-    /// <param name="ToolTip">Without one, the text itself.</param>
+    /// <param name="Width">0 or less if no width is given.</param>
+    /// <param name="ToolTip">If null, the text itself.</param>
     public readonly record struct TextLabel(string? Label, string? ToolTip = null, int Width = -1, DuvoGuiStyle? Style = null)
     {
         public bool IsInitialized => !Label.IsNullOrEmpty();
@@ -64,7 +64,7 @@ public static partial class duvo
 
     public static TextLabel DuvoLabel(this string? text, DuvoGuiStyle? style) => new(text, Style: style);
 
-    /// <param name="widthFraction">Of the screen's width.</param>
+    /// <param name="widthFraction">A share of the screen's width.</param>
     public static TextLabel DuvoLabel(this string? text, float widthFraction) => new TextLabel(text).FallbackWidthFraction(widthFraction);
 
     /// <inheritdoc cref="DuvoLabel(string?, float)"/>

@@ -6,7 +6,7 @@ public static partial class duvo
 
     public static string EnvironmentNl => Environment.NewLine;
 
-    /// <summary>Lines are not indented; pages may ask for it nevertheless.</summary>
+    /// <summary>Has no effect: lines are not indented here.</summary>
     public static int IndentLevel
     {
         get => 0;
@@ -102,7 +102,7 @@ public static partial class duvo
     /// <inheritdoc cref="IndentLevel"/>
     public static void UnIndent(int width = 1) => IndentLevel -= width;
 
-    /// <summary>The game's window is drawn anew in every frame anyway.</summary>
+    /// <summary>Has no effect, because the game's window is redrawn in every frame.</summary>
     public static void RepaintEditor() { }
 
     /// <summary>Ends a column.</summary>

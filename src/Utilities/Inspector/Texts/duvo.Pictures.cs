@@ -18,7 +18,7 @@ public static partial class duvo
     public static TextToken Draw(this Texture? texture, string? toolTip, int width, int height) =>
         texture.ToSprite().Draw(toolTip, width, height);
 
-    /// <param name="_">Whether it is blended, which pictures always are.</param>
+    /// <param name="_">Has no effect, because pictures are always blended.</param>
     public static TextToken Draw(this Texture? texture, int width, bool _ = true) =>
         texture.ToSprite() is { } sprite ? sprite.Draw(null, width + RoomBesideImage, width) : default;
 

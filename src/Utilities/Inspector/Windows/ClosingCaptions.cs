@@ -1,6 +1,6 @@
 namespace Tarnwick.Inspect;
 
-/// <summary>What the button says that closes a help text.</summary>
+/// <summary>The captions of the button that closes a help text.</summary>
 internal static class ClosingCaptions
 {
     private const int ShownBeforeWeird = 20;

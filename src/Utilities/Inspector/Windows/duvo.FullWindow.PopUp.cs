@@ -17,7 +17,7 @@ public static partial class duvo
             public Action? OnYes { get; init; }
         }
 
-        /// <summary>The one popup of a world.</summary>
+        /// <summary>A world has only one popup.</summary>
         private sealed class PopUp
         {
             private PopUpContent _content = new();

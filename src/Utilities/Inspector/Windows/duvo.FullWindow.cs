@@ -7,7 +7,7 @@ public static partial class duvo
     {
         private const int HelpSize = 20;
 
-        /// <summary>Where users can ask for help; a button without its address is hidden.</summary>
+        /// <summary>The addresses behind the help buttons. A button without an address is hidden.</summary>
         public static string ChatInvite { get => Current.ChatInvite; set => Current.ChatInvite = value; }
 
         /// <inheritdoc cref="ChatInvite"/>
@@ -15,7 +15,7 @@ public static partial class duvo
 
         private static PopUp Current => World.Local<PopUp>();
 
-        /// <summary>A help button. Its tooltip is also the head of the help text.</summary>
+        /// <summary>A help button. Its tooltip is also the heading of the help text.</summary>
         public static ChangesToken DocumentationClickOpen(string text, string toolTip = "", int buttonSize = HelpSize,
             Icon clickIcon = Icon.Question) =>
             HelpButton(clickIcon, toolTip, Msg.ToolTip.GetDescription(), buttonSize).OnChanged(() => Open(text, toolTip));
@@ -37,11 +37,11 @@ public static partial class duvo
         public static ChangesToken WarningDocumentationClickOpen(Func<string> text, string toolTip = "", int buttonSize = HelpSize) =>
             DocumentationClickOpen(text, toolTip, buttonSize, Icon.Warning);
 
-        /// <summary>The same without a head.</summary>
+        /// <summary>A help button whose text has no heading.</summary>
         public static ChangesToken DocumentationWarningClickOpen(string text, string toolTip = "", int buttonSize = HelpSize) =>
             HelpButton(Icon.Warning, toolTip, Icon.Question.GetDescription(), buttonSize).OnChanged(() => Open(text));
 
-        /// <summary>Help that ends in a link.</summary>
+        /// <summary>A help button whose text ends with a link.</summary>
         public static ChangesToken DocumentationWithLinkClickOpen(string text, string link, string linkName = "", string tip = "",
             int buttonSize = HelpSize) =>
             HelpButton(Icon.Question, tip, Icon.Question.GetDescription(), buttonSize)

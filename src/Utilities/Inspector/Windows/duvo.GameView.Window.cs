@@ -33,7 +33,7 @@ public static partial class duvo
             /// <summary>The height, in GUI units, that pages over the whole screen leave free at its top.</summary>
             public float Top { get; init; }
 
-            /// <summary>The same at its bottom.</summary>
+            /// <summary>The height, in GUI units, that pages over the whole screen leave free at its bottom.</summary>
             public float Bottom { get; set; }
 
             public bool UseWindow => MathF.Abs(Upscale - 1) < 0.000001f;

@@ -2,7 +2,7 @@ namespace Tarnwick.Inspect;
 
 public static partial class duvo
 {
-    /// <summary>The game's window, in which the pages are drawn.</summary>
+    /// <summary>The game's window, in which the inspector draws its pages.</summary>
     public static partial class GameView
     {
         /// <summary>What the user last did in the inspector in this frame.</summary>
@@ -16,7 +16,7 @@ public static partial class duvo
             }
         }
 
-        /// <summary>The pointer is over the inspector, so that the game should not take it.</summary>
+        /// <summary>Whether the pointer is over the inspector. The game should then ignore it.</summary>
         public static bool MouseOverUI
         {
             get => Time.FrameCount - State.MouseOverFrame <= 1;
@@ -36,7 +36,7 @@ public static partial class duvo
 
         private static ViewState State => World.Local<ViewState>();
 
-        /// <summary>An editor would show the text for a moment. The game's window does not.</summary>
+        /// <summary>Does nothing here. An editor would show the text for a moment.</summary>
         public static void ShowNotification(string text) => _ = text;
 
         private sealed class ViewState

@@ -2,7 +2,7 @@ namespace Tarnwick.Inspect;
 
 public static partial class duvo
 {
-    /// <summary>The shapes that pages draw into the world. Nothing shows them; a listener can follow them.</summary>
+    /// <summary>Shapes that pages draw in the world. The game does not show them, but a <see cref="Listener"/> can.</summary>
     public static class SceneDraw
     {
         private static readonly (Vector3 From, Vector3[] To)[] Edges =
@@ -16,7 +16,7 @@ public static partial class duvo
 
         public static Color Color { get => Listener.Color; set => Listener.Color = value; }
 
-        /// <summary>Told of every line and sphere of this world.</summary>
+        /// <summary>Its actions are called for every line and sphere that is drawn in this world.</summary>
         public static GizmoListener Listener => World.Local<GizmoListener>();
 
         public static IDisposable SetColorDisposible(Color color) =>
@@ -46,7 +46,7 @@ public static partial class duvo
         public static void DrawWireCube(Vector3 position, Quaternion rotation, Vector3 size) =>
             SceneDraw.DrawRotatedCube(position, rotation, size, DrawLine);
 
-        /// <summary>A line of length 1 in that direction.</summary>
+        /// <summary>Draws a line of length 1 in that direction.</summary>
         public static void Ray(Vector3 pos, Vector3 direction) =>
             DrawLine(pos, pos + (direction.Length() > ShortestDirection ? Vector3.Normalize(direction) : Vector3.Zero));
 
