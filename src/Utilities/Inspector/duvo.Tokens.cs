@@ -28,7 +28,7 @@ public static partial class duvo
     /// <summary>The result of writing text, so that <see cref="Nl(TextToken)"/> can be called on it.</summary>
     public readonly record struct TextToken;
 
-    /// <summary>Tells whether the user has changed anything since it was created, unless something had already changed before in the pass.</summary>
+    /// <summary>Tells whether anything has changed since it was created, unless something had already changed before that.</summary>
     public sealed class ChangesTracker
     {
         private bool _wasAlreadyChanged = globChanged;
