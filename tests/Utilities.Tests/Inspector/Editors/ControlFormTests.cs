@@ -1,6 +1,6 @@
 using static Tarnwick.Inspect.duvo;
 
-namespace Utilities.Tests.Inspector;
+namespace Utilities.Tests.Inspector.Editors;
 
 /// <summary>Forms of the controls that few pages use.</summary>
 public sealed class ControlFormTests : InspectorTest

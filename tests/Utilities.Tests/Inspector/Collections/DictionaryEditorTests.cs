@@ -1,6 +1,6 @@
 using static Tarnwick.Inspect.duvo;
 
-namespace Utilities.Tests.Inspector;
+namespace Utilities.Tests.Inspector.Collections;
 
 public sealed class DictionaryEditorTests : InspectorTest
 {

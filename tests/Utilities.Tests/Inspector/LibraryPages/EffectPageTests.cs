@@ -1,4 +1,4 @@
-namespace Utilities.Tests.Inspector;
+namespace Utilities.Tests.Inspector.LibraryPages;
 
 /// <summary>What the developer pages of effects and animated values do to the objects that they show.</summary>
 public sealed class EffectPageTests : InspectorTest

@@ -1,7 +1,7 @@
 using System.Globalization;
 using static Tarnwick.Inspect.duvo;
 
-namespace Utilities.Tests.Inspector;
+namespace Utilities.Tests.Inspector.Editors;
 
 public sealed class ValueEditorTests : InspectorTest
 {

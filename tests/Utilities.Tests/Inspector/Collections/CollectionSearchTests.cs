@@ -1,7 +1,7 @@
 using System.Collections;
 using static Tarnwick.Inspect.duvo;
 
-namespace Utilities.Tests.Inspector;
+namespace Utilities.Tests.Inspector.Collections;
 
 public sealed class CollectionSearchTests : InspectorTest
 {

@@ -1,6 +1,6 @@
 using static Tarnwick.Inspect.duvo;
 
-namespace Utilities.Tests.Inspector;
+namespace Utilities.Tests.Inspector.Collections;
 
 /// <summary>The editors that differ only in what a page passes to them.</summary>
 public sealed class CollectionFormTests : InspectorTest

@@ -1,6 +1,6 @@
 using static Tarnwick.Inspect.duvo;
 
-namespace Utilities.Tests.Inspector;
+namespace Utilities.Tests.Inspector.Editors;
 
 public sealed class EngineObjectTests : InspectorTest
 {

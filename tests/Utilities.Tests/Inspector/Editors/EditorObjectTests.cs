@@ -1,4 +1,4 @@
-namespace Utilities.Tests.Inspector;
+namespace Utilities.Tests.Inspector.Editors;
 
 public sealed class EditorObjectTests
 {

@@ -1,4 +1,4 @@
-namespace Utilities.Tests.Inspector;
+namespace Utilities.Tests.Inspector.LibraryPages;
 
 public sealed class LibraryCollectionPageTests : InspectorTest
 {
