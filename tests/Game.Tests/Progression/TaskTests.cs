@@ -129,6 +129,27 @@ public sealed class TaskTests
     }
 
     [Fact]
+    public void No_task_asks_for_another_item_or_job_when_the_player_has_them_all()
+    {
+        using var game = TestGame.Playing(TestSetup.WithRows("tutorial_quest", """
+            {ID: 'earn', QuestType: 'CryptalsQuestRandom', Goal: '1;9', TriggerType: 'ShortQuestCompleted'},
+            {ID: 'ride', QuestType: 'GetNewRideQuest', Goal: 1, TriggerType: 'ShortQuestCompleted'},
+            {ID: 'save', QuestType: 'CryptalsQuestRandom', Goal: '1;9', TriggerType: 'LongQuestCompleted'},
+            {ID: 'job', QuestType: 'GetNewJobQuest', Goal: 1, TriggerType: 'LongQuestCompleted'}
+            """));
+        while (game.Shop.GetNextAvailableForPurchase(RespectBoosterType.ride) is not null) game.BuyNext(RespectBoosterType.ride);
+        while (game.Jobs.GetNextJob() is not null) game.TakeNextJob();
+
+        for (var turn = 0; turn < 30; turn++)
+        {
+            var task = Shown(game);
+            Assert.IsType<CryptalsQuestRandom>(task);
+            task.Complete();
+            game.Tasks.Claim(task);
+        }
+    }
+
+    [Fact]
     public void A_shopping_task_is_sized_by_the_item_that_it_asks_for_this_time()
     {
         using var game = TestGame.Playing(TestSetup.WithRows("tutorial_quest", Rotation));

@@ -35,5 +35,7 @@ public sealed class GetNewJobQuest(IJobsService jobs) : TutorialQuest
 {
     public override int AlreadyOwned => jobs.GetUnlockedJobs().Count;
 
+    public override bool IsPossible => jobs.GetNextJob() is not null;
+
     protected override Observable<double> Amounts => jobs.JobOpened.Counted();
 }

@@ -13,6 +13,8 @@ public abstract class RespectBoosterTask(IShopService shop, RespectBoosterType t
 
     public override int AlreadyOwned => shop.GetPrototypes(type).Count(item => item.RBTier > 0 && shop.IsBought(item));
 
+    public override bool IsPossible => shop.GetNextAvailableForPurchase(type) is not null;
+
     protected override Observable<double> Amounts => shop.BoughtEvent.Where(item => item.RBType == type).Counted();
 
     /// <summary>The respect of the item that was next at the first call, stored so that buying it does not change the reward.</summary>

@@ -15,6 +15,9 @@ public abstract class TutorialQuest : QuestBase
     /// <summary>For tasks that ask for the next job or shop item: how many the player already has, whenever they were taken.</summary>
     public virtual int AlreadyOwned => 0;
 
+    /// <summary>False if the task asks for another job or shop item and the player has them all.</summary>
+    public virtual bool IsPossible => true;
+
     protected abstract Observable<double> Amounts { get; }
 
     public TimeSpan TimeLeft(long gameTimeTicks) => new(_startDateTime + _duration - gameTimeTicks);

@@ -126,14 +126,15 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
         return quest;
     }
 
-    // A task that asks for the next job or shop item can take days, or be impossible because the player has them all. If no other
-    // tasks were left in a pool, one of these would stay on the note permanently.
+    // A task that asks for the next job or shop item can take days. If no other tasks were left in a pool, one of these would stay on
+    // the note permanently.
     private void RefillIfOnlyMilestonesAreLeft(QuestResetType pool)
     {
         if (OnOffer(pool).TrueForAll(quest => quest is RespectBoosterTask or GetNewJobQuest)) Reset(pool);
     }
 
-    private List<QuestBase> OnOffer(QuestResetType pool) => _quests.FindAll(quest => IsConcerned(quest, pool) && quest.CanStart());
+    private List<QuestBase> OnOffer(QuestResetType pool) => _quests.FindAll(quest =>
+        IsConcerned(quest, pool) && quest.CanStart() && quest is not TutorialQuest { IsPossible: false });
 
     // Creates all rewards before paying any, because paying one can change the amount of the next.
     private void Pay(QuestBase quest)

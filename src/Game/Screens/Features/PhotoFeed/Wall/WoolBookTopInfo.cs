@@ -9,6 +9,7 @@ public sealed class WoolBookTopInfo : OxaInnerView
     private readonly Label _currentJob = new(Style.Body.OneLine.In(Palette.Mist)) { Place = Place.Top(70, 42) };
     private readonly Label _playerLevel = new(Style.Small.OneLine), _nextPlayerLevel = new(Style.Small.OneLine.In(Palette.Lilac));
     private readonly ProgressBarForSlicedSprite _levelProgress = new(Fills.Experience) { Place = Place.Top(134, Bar.Normal, sides: 46) };
+    private Box _nextLevelDisc = null!;
 
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IJobsService Jobs { get; set; } = null!;
@@ -18,7 +19,8 @@ public sealed class WoolBookTopInfo : OxaInnerView
         Children =
         [
             _playerName, _currentJob, _levelProgress,
-            Disc(_playerLevel, Fills.LevelReached, 42), Disc(_nextPlayerLevel, Fills.LevelAhead, 688),
+            Disc(_playerLevel, Fills.LevelReached, 42),
+            _nextLevelDisc = Disc(_nextPlayerLevel, Fills.LevelAhead, 688),
         ],
     };
 
@@ -43,5 +45,6 @@ public sealed class WoolBookTopInfo : OxaInnerView
         _levelProgress.ProgressText.Text = $"{OxaStatType.Respect.Tag()} {Player.Respect.Value.ToShortOxaString()}";
         _playerLevel.Text = $"{Player.Level.CurrentValue}";
         _nextPlayerLevel.Text = $"{Player.Level.CurrentValue + 1}";
+        _nextLevelDisc.Active = Player.NextLevelPrototype is not null;
     }
 }
