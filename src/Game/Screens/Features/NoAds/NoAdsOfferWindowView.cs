@@ -13,7 +13,7 @@ public sealed partial class NoAdsOfferWindowView : TypedViewWithCloseButton
     [Inject] private ISoundService Sounds { get; set; } = null!;
 
     protected override GameObject Layout() => new PopupFrame(
-        new LocalizationConst("iap_6.name"), PopupHost.TelevisionSad, width: 780)
+        Texts.Iap6Name, PopupHost.TelevisionSad, width: 780)
     {
         Backdrop = new Halo(2, 0.08f) { Place = Place.Centre(660, 660, y: 290) },
         Gap = Space.XL,
