@@ -11,18 +11,18 @@ public sealed partial class ScreenShootTaker
 
     public string FolderName { get; set; } = DefaultFolder;
 
-    /// <summary>What is taken: this object and all below it.</summary>
+    /// <summary>The object that is drawn, with its children.</summary>
     public GameObject? CameraToTakeScreenShotFrom { get; set; }
 
     public Color Background { get; set; } = Color.Black;
 
-    /// <summary>Leaves the picture clear where nothing is drawn.</summary>
+    /// <summary>Whether the picture is transparent where nothing is drawn.</summary>
     public bool AlphaBackground { get; set; }
 
-    /// <summary>How many pixels the picture has for each one on the screen, in both directions.</summary>
+    /// <summary>The size of the picture, as a multiple of the screen's.</summary>
     public int UpScale { get; set; } = 1;
 
-    /// <summary>The file's name without its ending. Without a name the file is called after the present second.</summary>
+    /// <summary>The file's name without its extension. If empty, the current time is used.</summary>
     public string? ScreenShotName { get; set; }
 
     /// <summary>Whether <see cref="OnPostRender"/> has something to do.</summary>

@@ -8,7 +8,7 @@ public static partial class TwPlexo
     /// <summary>The clip without its beginning.</summary>
     public static AudioClip? Cut(this AudioClip? clip, float cutPoint) => clip?.Cut(cutPoint, clip.Length);
 
-    /// <summary>The clip that takes the other one's place. Only an editor can replace the file as well.</summary>
+    /// <summary>Returns the new clip. Only an editor could replace the file as well.</summary>
     public static AudioClip Override(this AudioClip newClip, AudioClip? _) => newClip;
 
     public static float GetLoudestPointInSeconds(this AudioClip? clip) => clip.GetFirstLoudPointInSeconds(1);

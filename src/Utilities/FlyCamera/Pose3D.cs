@@ -3,7 +3,7 @@ namespace Tarnwick.Utils;
 /// <summary>Where something is in space and which way it faces. Zero degrees look along z; x is to the right and y up.</summary>
 public sealed class Pose3D
 {
-    /// <summary>The pose that carries this one along.</summary>
+    /// <summary>The parent pose, which this one moves with.</summary>
     public Pose3D? Parent { get; set; }
 
     public Vector3 LocalPosition { get; set; }

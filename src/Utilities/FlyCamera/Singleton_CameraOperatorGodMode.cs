@@ -37,10 +37,10 @@ public partial class Singleton_CameraOperatorGodMode : Singleton.BehaniourBase
     /// <summary>The operator's own place, to which the camera's is relative.</summary>
     public Pose3D Pose { get; } = new();
 
-    /// <summary>The camera rests until this is set, or read once.</summary>
+    /// <summary>The first camera, unless another one is set. No camera moves before this property is used.</summary>
     public Camera3D? MainCam { get => _mainCam ??= Space3D.Current.Cameras.TryGet(0); set => _mainCam = value; }
 
-    /// <summary>While there is one, it leads the camera in place of the keys.</summary>
+    /// <summary>If set, it moves the camera instead of the keys.</summary>
     public IGodModeCameraController? Controller { get; set; }
 
     /// <summary>Units a second.</summary>
@@ -52,10 +52,10 @@ public partial class Singleton_CameraOperatorGodMode : Singleton.BehaniourBase
 
     public bool RotateWithoutRmb { get; set; }
 
-    /// <summary>Forward also goes up or down, wherever the camera looks.</summary>
+    /// <summary>Whether forward follows the camera's view up and down, too.</summary>
     public bool SimulateFlying { get; set; }
 
-    /// <summary>The camera then rests in a release.</summary>
+    /// <summary>Whether the camera does not move in a release build.</summary>
     public bool OnlyInEditor { get; set; }
 
     protected override void OnRegisterServiceInterfaces()

@@ -1,6 +1,6 @@
 namespace Tarnwick.Utils;
 
-/// <summary>The cameras and solid boxes of the current world. The canvas shows them only if somebody draws them.</summary>
+/// <summary>The cameras and solid boxes of the current world. Nothing draws them by itself.</summary>
 public sealed class Space3D
 {
     public static Space3D Current => World.Local<Space3D>();
@@ -10,12 +10,12 @@ public sealed class Space3D
 
     public List<BoxCollider3D> Boxes { get; } = [];
 
-    /// <summary>Where the ray first meets a box; null when it meets none.</summary>
+    /// <summary>The first point where the ray hits a box, or null if it hits none.</summary>
     public Vector3? Cast(Ray3D ray) =>
         Boxes.Select(box => box.DistanceAlong(ray)).Min() is { } distance ? ray.Origin + ray.Direction * distance : null;
 }
 
-/// <summary>A line from a point on. The direction has length 1.</summary>
+/// <summary>A ray from a point. The direction has length 1.</summary>
 public readonly record struct Ray3D(Vector3 Origin, Vector3 Direction);
 
 /// <summary>A solid box whose edges run along the axes.</summary>
@@ -24,7 +24,7 @@ public sealed record BoxCollider3D(Vector3 Centre, Vector3 Size)
     /// <summary>From 0 to 31. Cameras can leave layers out.</summary>
     public int Layer { get; init; }
 
-    /// <summary>How far the ray runs before it meets the box; null when it misses.</summary>
+    /// <summary>The distance at which the ray hits the box, or null if it misses.</summary>
     public float? DistanceAlong(Ray3D ray)
     {
         // For each axis: where the ray enters and leaves the space between the two opposite sides.
@@ -50,7 +50,7 @@ public readonly record struct LayerMask(int Bits)
     public LayerMask With(int layer, bool value) => new(value ? Bits | 1 << layer : Bits & ~(1 << layer));
 }
 
-/// <summary>Shows space in perspective on the canvas.</summary>
+/// <summary>Projects points of the space onto the canvas, with perspective.</summary>
 public sealed class Camera3D : IGotReadOnlyName
 {
     private const float HalfViewDegrees = 30;
@@ -64,7 +64,7 @@ public sealed class Camera3D : IGotReadOnlyName
 
     public string GetReadOnlyName() => "Camera";
 
-    /// <summary>A point as the camera has it: to its right, above it, and in front of it.</summary>
+    /// <summary>Converts a point to the camera's coordinates: to the right, up and forward.</summary>
     public Vector3 ToView(Vector3 point) => Vector3.Transform(point - Pose.Position, Quaternion.Inverse(Pose.Rotation));
 
     /// <summary>The canvas point of a point that <see cref="ToView"/> found in front of the camera.</summary>

@@ -1,13 +1,13 @@
 namespace Tarnwick.Utils;
 
-/// <summary>Takes a JSON text apart for reading, one layer at a time. Values stay exactly the texts that they were given as.</summary>
+/// <summary>Splits a JSON text for reading, one level at a time. Values keep their exact text.</summary>
 public sealed partial class EncodedJsonInspector(string? data = null)
 {
     private JsonBase _rootJson = new JsonString(data ?? "");
 
     public JsonBase RootJson => _rootJson;
 
-    /// <summary>What stood before the JSON, such as the address that it came from.</summary>
+    /// <summary>The text before the JSON, such as the address that it came from.</summary>
     public string JsonDestination { get; private set; } = "";
 
     public bool TriedToDecodeAll { get; private set; }

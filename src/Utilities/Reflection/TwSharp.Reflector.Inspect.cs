@@ -44,7 +44,7 @@ public static partial class TwSharp
             foreach (var name in names) name.DuvoLabel().Write_ForCopy().Nl();
         }
 
-        /// <summary>Forgets what was found.</summary>
+        /// <summary>Clears the results.</summary>
         public void Clear()
         {
             _matches = null;
@@ -157,7 +157,7 @@ public static partial class TwSharp
                 if (Icon.Enter.Click()) edited = index;
             }
 
-            /// <summary>What it derives from.</summary>
+            /// <summary>Lists the base classes.</summary>
             public void Inspect()
             {
                 for (var ancestor = type.BaseType; ancestor is not null; ancestor = ancestor.BaseType)

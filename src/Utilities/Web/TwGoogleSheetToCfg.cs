@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tarnwick.Utils;
 
-/// <summary>Fills a list of objects from a tab of a spreadsheet that its owner has published as CSV.</summary>
+/// <summary>Fills a list of objects from a page of a spreadsheet that is published as CSV.</summary>
 public sealed partial class TwGoogleSheetToCfg
 {
     // The names of the fields are the names in the stored text.

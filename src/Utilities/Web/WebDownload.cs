@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tarnwick.Utils;
 
-/// <summary>A file on its way from a web server. A worker fetches it, while the main thread asks how far it is.</summary>
+/// <summary>Downloads a file on a worker thread, while the main thread polls its progress.</summary>
 public sealed class WebDownload : IDisposable
 {
     private const int BlockSize = 16 * 1024;
@@ -21,7 +21,7 @@ public sealed class WebDownload : IDisposable
         : this(() => new HttpRequestMessage(HttpMethod.Get, address), longestSilence, maxLength) { }
 
     /// <param name="createRequest">Called on the worker. When it throws, the download fails.</param>
-    /// <param name="acceptsErrors">The text that comes with an error status is a reply like any other.</param>
+    /// <param name="acceptsErrors">Whether a response with an error status counts as a successful download of its text.</param>
     /// <inheritdoc cref="WebDownload(string, double, long)"/>
     public WebDownload(
         Func<HttpRequestMessage> createRequest, double longestSilence = 30, long maxLength = int.MaxValue, bool acceptsErrors = false)
@@ -32,21 +32,21 @@ public sealed class WebDownload : IDisposable
         _download = Task.Run(() => Fetch(createRequest));
     }
 
-    /// <summary>Ended, well or not.</summary>
+    /// <summary>Whether the download has ended, successfully or not.</summary>
     public bool IsDone => _download.IsCompleted;
 
-    /// <summary>From 0 to 1. It stays at 0 when the server does not tell the length.</summary>
+    /// <summary>From 0 to 1. It stays at 0 if the server does not send the length.</summary>
     public float Progress => IsDone ? 1 : _length > 0 ? (float)_received / _length.Value : 0;
 
     /// <summary>The number of bytes so far.</summary>
     public long Received => _received;
 
-    /// <summary>The whole file, once it is there.</summary>
+    /// <summary>The content of the file, or null before the end of a successful download.</summary>
     public byte[]? Bytes => _download.IsCompletedSuccessfully ? _download.Result : null;
 
     public string? Text => field ??= Bytes is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 
-    /// <summary>Why there will be no file.</summary>
+    /// <summary>The reason of a failure, or null.</summary>
     public string? Failure => _download switch
     {
         { IsCanceled: true } => $"no data for {_longestSilence.TotalSeconds} s",

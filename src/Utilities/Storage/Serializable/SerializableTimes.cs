@@ -55,7 +55,7 @@ public sealed partial class SerializableTimeInterval
     [Stored] private SerializableDateTime _startTime = new();
     [Stored] private double _durationInsSeconds;
 
-    /// <summary>Where the countdown stands.</summary>
+    /// <summary>The state of the countdown.</summary>
     public enum State { NeverStarted, InProgress, Done }
 
     /// <summary>Read back in whole milliseconds.</summary>
@@ -92,7 +92,7 @@ public sealed partial class SerializableTimeInterval
 
     public void SkipSeconds(double seconds) => Skip(TimeSpan.FromSeconds(seconds));
 
-    /// <summary>Acts as if that much more time had passed.</summary>
+    /// <summary>Advances the countdown by that time.</summary>
     public void Skip(TimeSpan time) => _startTime.Value -= time;
 }
 
