@@ -1,8 +1,5 @@
 namespace Game.Screens.Main.Popups;
 
-/// <summary>The currency of a price: coins or crystals.</summary>
-public enum CurrencyType { Money = 0, Premium = 1 }
-
 partial class NotEnoughCurrencyWindowView
 {
     /// <summary>Opens the popup for a purchase that the player cannot afford.</summary>
