@@ -328,6 +328,10 @@ public sealed class SaveTests
         Assert.Equal(last, game.ReadSave()[nameof(Fragile)]);
         Assert.Equal("Changed", game.Restart().Player.Name);
         Assert.Empty(game.SetAside);
+
+        File.WriteAllText(game.SavePath, File.ReadAllText(game.Close().SavePath).Replace("whole", "damaged"));
+        game.Restart().Close();
+        Assert.Equal(last, game.ReadSave()[nameof(Fragile)]);
     }
 
     [Fact]

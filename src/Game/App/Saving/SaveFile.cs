@@ -65,12 +65,17 @@ internal sealed class SaveFile(string path)
     /// <summary>The entries of the backup; none when it is missing or damaged, or was itself loaded.</summary>
     public StoredSave ReadOlder() => _loadedPath == path ? ReadIfIntact(BackupPath) : StoredSave.None;
 
-    /// <summary>The text of an entry in the latest save that can be read; null when it has none.</summary>
+    /// <summary>The undamaged text of an entry from the save or else from the backup; null when neither has one.</summary>
     public string? LastTextOf(string key)
     {
-        string? text = null;
-        Log.Guard(() => ReadIfIntact(File.Exists(path) ? path : BackupPath).Table.TryGetValue(key, out text), path);
-        return text;
+        foreach (var file in (string[])[path, BackupPath])
+        {
+            var save = StoredSave.None;
+            Log.Guard(() => save = ReadIfIntact(file), file);
+            if (!save.Altered.Contains(key) && save.Table.TryGetValue(key, out var text)) return text;
+        }
+
+        return null;
     }
 
     /// <summary>

@@ -56,6 +56,10 @@ public sealed partial class PlayerService
 
     public double GetDeclineRatePerHour(CohortType type) => GetDeclineRate(type, Const.Values.CYCLES_PER_HOUR);
 
+    public double GetHappinessDeclineRate(int level) =>
+        Boosters.BoostValue(BoosterType.HappinessDeclineMult) * (HealthStat.GetEfficiency() * LevelHappinessDecline(level))
+        - Boosters.BoostValue(BoosterType.Happiness);
+
     public double CalculateHealthDeclineRate(MoneyGeneratorBoosterSave boosters, long time) =>
         boosters.HealthDeclineAt(time, JobHealthDecline);
 
@@ -64,10 +68,6 @@ public sealed partial class PlayerService
 
     private double HealthDecline() =>
         JobHealthDecline * Boosters.BoostValue(BoosterType.HealthDeclineMult) - Boosters.BoostValue(BoosterType.Health);
-
-    public double GetHappinessDeclineRate(int level) =>
-        Boosters.BoostValue(BoosterType.HappinessDeclineMult) * (HealthStat.GetEfficiency() * LevelHappinessDecline(level))
-        - Boosters.BoostValue(BoosterType.Happiness);
 
     private double LevelHappinessDecline(int level) => level == LevelOfRespect
         ? LevelsData.GetHappinessDeclineRateByRespect(Respect.Value)

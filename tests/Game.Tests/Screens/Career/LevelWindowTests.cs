@@ -63,6 +63,7 @@ public sealed class LevelWindowTests : IDisposable
         Assert.All(["NextLevel", "Level/Note", "Level/Rate", "Statistics"], path => Assert.False(_game.Shows(path)));
         Assert.Equal(ViewType.MainMenuWindowView, _game.Escape().TopWindow);
     }
+
     private IEnumerable<string> Rates() =>
         _game.World.FindAll("Level/Rate").Select(rate => rate.GetInChildren<Label>()!.Text);
 }

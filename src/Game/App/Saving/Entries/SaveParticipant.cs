@@ -23,29 +23,28 @@ internal sealed class SaveParticipant(ISaveLoaded service)
     public void Write(SaveWriter writer, Func<string, string?> lastTextOf)
     {
         // Before the fields, because GetSave may still update them.
-        if (service is IManualPersistent) Write(writer, _name, null, lastTextOf);
-        foreach (var (key, field) in _fields) Write(writer, key, field, lastTextOf);
+        if (service is IManualPersistent manual) Write(_name, manual.GetSave, withTypeNames: true);
+        foreach (var (key, field) in _fields) Write(key, () => field.GetValue(service), field.FieldType.IsInterface);
+
+        void Write(string key, Func<object?> getValue, bool withTypeNames)
+        {
+            try
+            {
+                writer.Add(key, getValue(), withTypeNames);
+            }
+            catch (Exception exception)
+            {
+                // One faulty service must not prevent the progress in all others from being saved.
+                Log.Exception(exception, key);
+                if (lastTextOf(key) is { } text) writer.AddText(key, text);
+            }
+        }
     }
 
     public void Read(SaveReader reader, SaveJson json)
     {
         foreach (var (key, field) in _fields) reader.Restore(key, text => ReadField(key, field, text, json));
         if (service is IManualPersistent manual && !reader.Restore(_name, text => ReadSaveObject(manual, text, json))) LoadDefaults(manual);
-    }
-
-    private void Write(SaveWriter writer, string key, FieldInfo? field, Func<string, string?> lastTextOf)
-    {
-        try
-        {
-            var value = field is null ? ((IManualPersistent)service).GetSave() : field.GetValue(service);
-            writer.Add(key, value, withTypeNames: field is null || field.FieldType.IsInterface);
-        }
-        catch (Exception exception)
-        {
-            // One faulty service must not prevent the progress in all others from being saved.
-            Log.Exception(exception, key);
-            if (lastTextOf(key) is { } text) writer.AddText(key, text);
-        }
     }
 
     private EntryOutcome ReadField(string key, FieldInfo field, string? text, SaveJson json)

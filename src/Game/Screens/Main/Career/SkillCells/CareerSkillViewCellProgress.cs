@@ -55,7 +55,7 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
         FillInfo();
         Subscribe(Skills.OnSkillUpdated.Where(skill.ID, static (id, own) => id == own), FillInfo, andInvoke: false);
 
-        // Who buys quickly down the list must not start a video where the money runs out.
+        // When the money runs out during quick purchases down the list, the next click must not start a video.
         Subscribe(Skills.OnSkillUpdated, _misclicks.Start, andInvoke: false);
         Subscribe(ViewService.LatestTopVisibleView, ShowAdMark, andInvoke: true);
         LateUpdateBind(Skills.DisableSkillPurchase);
