@@ -37,6 +37,8 @@ public sealed class TextTests : WorldTest
         Assert.Equal("<1.5, 2.5>", new Vector2(1.5f, 2.5f).GetNameForInspector());
         Assert.Equal("x", new Row("x", [1]).GetNameForInspector());
         Assert.Equal("Row", new Row("", [1]).GetNameForInspector());
+        Assert.Equal("Mark", new Mark().GetNameForInspector());
+        Assert.Equal("Pair", new Pair(new Row("x", [])).GetNameForInspector());
         Assert.Equal("Group on Panel", group.GetNameForInspector());
 
         group.GameObject.Destroy();
@@ -151,6 +153,10 @@ public sealed class TextTests : WorldTest
         Assert.Equal(expected, ticks.TicksToReadableString());
 
     private sealed record Row(string Id, List<int> Items);
+
+    private sealed record Mark;
+
+    private sealed record Pair(Row First);
 
     private sealed class Named(Func<string> name) : IGotReadOnlyName, IGotName
     {

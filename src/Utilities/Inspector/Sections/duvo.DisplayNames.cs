@@ -54,6 +54,7 @@ public static partial class duvo
     private static string RecordName(Type type, string text)
     {
         var value = text[(text.IndexOf('=') + 1)..].Split([", ", " }"], 2, StringSplitOptions.None)[0].Trim();
-        return value == "" || value.StartsWith("System.", StringComparison.Ordinal) ? type.ToDuvoStringType().ToCaption() : value;
+        var isName = value != "" && !value.Contains('{') && !value.StartsWith("System.", StringComparison.Ordinal);
+        return isName ? value : type.ToDuvoStringType().ToCaption();
     }
 }
