@@ -2,7 +2,9 @@ using System.Diagnostics.Tracing;
 
 namespace Endurance.RandomPlay;
 
-/// <summary>Counts the connections that the process tries to open.</summary>
+/// <summary>
+/// Counts the connections that the process tries to open, and the names that it looks up for them: without a network it gets no further.
+/// </summary>
 internal sealed class Connections : EventListener
 {
     private int _count;
@@ -11,11 +13,11 @@ internal sealed class Connections : EventListener
 
     protected override void OnEventSourceCreated(EventSource source)
     {
-        if (source.Name == "System.Net.Sockets") EnableEvents(source, EventLevel.Informational);
+        if (source.Name is "System.Net.Sockets" or "System.Net.NameResolution") EnableEvents(source, EventLevel.Informational);
     }
 
     protected override void OnEventWritten(EventWrittenEventArgs written)
     {
-        if (written.EventName == "ConnectStart") Interlocked.Increment(ref _count);
+        if (written.EventName is "ConnectStart" or "ResolutionStart") Interlocked.Increment(ref _count);
     }
 }
