@@ -7,8 +7,9 @@ public interface IInvestGoalService : IQuestService
     int CurrentGoalTab { get; set; }
 
     /// <summary>A goal was claimed; the value tells whether it succeeded.</summary>
-    Subject<bool> Claimed { get; }
+    Observable<bool> Claimed { get; }
 
+    /// <summary>Other code can announce a speed-up here; the service itself publishes nothing.</summary>
     Subject<QuestState> SpedUp { get; }
 
     /// <summary>Whether a tutorial has promised that the next goal succeeds.</summary>

@@ -8,6 +8,7 @@ public sealed class InvestGoalService : QuestService, IInvestGoalService
     private static readonly string[] Types = [nameof(InvestMoneyGoal), nameof(InvestRespectGoal), nameof(InvestKnowledgeGoal)];
 
     private readonly ResourceService _resources;
+    private readonly Subject<bool> _claimed = new();
     [Persistent] private int _currentGoalTab;
 
     public InvestGoalService(ResourceService resources, IQuestFactory factory) : base(resources, factory)
@@ -18,7 +19,7 @@ public sealed class InvestGoalService : QuestService, IInvestGoalService
 
     public int CurrentGoalTab { get => _currentGoalTab; set => _currentGoalTab = value; }
 
-    public Subject<bool> Claimed { get; } = new();
+    public Observable<bool> Claimed => _claimed;
 
     public Subject<QuestState> SpedUp { get; } = new();
 
@@ -46,7 +47,7 @@ public sealed class InvestGoalService : QuestService, IInvestGoalService
         {
             foreach (var reward in goal.PersistentRewards) Log.Guard(() => reward.Apply(RewardSource.Invest, 1), reward);
             goal.OnRewardClaimed();
-            Claimed.OnNext(goal.IsSuccessful);
+            _claimed.OnNext(goal.IsSuccessful);
         }
         else if (goal.State.Value == QuestState.Completed)
         {
