@@ -4,7 +4,7 @@ public sealed partial class MusicService : IDUVO
 {
     void IDUVO.Inspect()
     {
-        if ("Play 0".DuvoLabel().Click()) Play(AudioPaths.MusicGroup.PianoAmbientClip);
-        if ("Play 1".DuvoLabel().Click().Nl()) Play(AudioPaths.MusicGroup.JazzAmbientClip);
+        if ("Play 0".DuvoLabel("Piano").Click()) Play(AudioPaths.MusicGroup.PianoAmbientClip);
+        if ("Play 1".DuvoLabel("Jazz").Click().Nl()) Play(AudioPaths.MusicGroup.JazzAmbientClip);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class OxaInspector
         var classes = TwSharp.GetTypesAssignableFrom<IReward>();
         Type? chosen = typeof(IReward);
         "Rewards".DuvoLabel().Select(ref chosen, [.. classes], allowInsert: false).Nl();
-        if ($"{nameof(IReward)}s To Clipboard".DuvoLabel().Click().Nl())
+        if ($"{nameof(IReward)}s To Clipboard".DuvoLabel("The names of all kinds of rewards").Click().Nl())
             SetCopyPasteBuffer(string.Concat(classes.Select(type => type.ToDuvoStringType() + EnvironmentNl)));
     }
 }

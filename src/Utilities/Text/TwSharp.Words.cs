@@ -53,6 +53,7 @@ public static partial class TwSharp
     /// <summary>An identifier as a caption. Unlike in <see cref="AddSpacesToSentence"/>, acronyms stay whole: "JobID" gives "Job ID".</summary>
     public static string ToCaption(this string? identifier)
     {
+        identifier = identifier?.TrimStart('_');
         if (string.IsNullOrWhiteSpace(identifier)) return "";
 
         var caption = new StringBuilder(identifier.Length * 2).Append(identifier[0]);

@@ -232,7 +232,7 @@ public sealed class PanelTests
     private static void Edit(TestGame game, string label, string number)
     {
         var height = game.World.FindGui(label).CanvasRect.Centre.Y;
-        game.World.TapAt(new Vector2(300, height));
+        game.World.TapAt(new Vector2(450, height));
         game.World.Type(number);
         game.Step();
     }

@@ -21,5 +21,9 @@ public sealed class RandomPanelUseTests
         using var subscription = game.Get<ISaveService>().Problems.Subscribe(problems.Add);
         Assert.Empty(problems);
         Assert.Empty(game.SetAside);
+
+        // The panel can take all tasks away, which the game reports.
+        Assert.All(game.Errors, static error => Assert.Contains("No quests available", error));
+        game.ForgetLog();
     }
 }

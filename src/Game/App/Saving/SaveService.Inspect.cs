@@ -11,7 +11,7 @@ public sealed partial class SaveService : IDUVO
         if ("Serialization".DuvoLabel().Edit_Enum(ref method).Nl()) Method = method;
         if (Method != SaveMethod.Json) "The next start reads the file again, without what is played from now on.".DuvoLabel().WriteWarning();
 
-        if ("Save".DuvoLabel().Click().Nl()) ForceSave();
+        if ("Save".DuvoLabel("Write the save now").Click().Nl()) ForceSave();
         if ("Load".DuvoLabel("Close the game without saving? The next start reads the save.").ClickConfirm("LoadSave").Nl()) QuitUnsaved();
         if ("Clear Progress".DuvoLabel("This will erase all progress.").ClickConfirm("ClearProgress").Nl()) ClearProgress();
     }

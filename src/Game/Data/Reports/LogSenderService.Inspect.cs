@@ -9,6 +9,7 @@ public sealed partial class LogSenderService
     void IDUVO.Inspect()
     {
         "Log Comment".DuvoLabel().EditBig(ref _logComment).Nl();
-        if ("Send dev logs to slack".DuvoLabel().Click().Nl()) SendReport(IssueType.UserProblem, _logComment);
+        if ("Send dev logs to slack".DuvoLabel("Saves the report, and sends it if a server is set").Click().Nl())
+            SendReport(IssueType.UserProblem, _logComment);
     }
 }

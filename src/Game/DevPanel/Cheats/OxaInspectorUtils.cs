@@ -5,7 +5,7 @@ namespace Game.DevPanel.Cheats;
 /// <summary>Number fields for cheats.</summary>
 public static class OxaInspectorUtils
 {
-    public const int LabelWidth = 90;
+    public const int LabelWidth = 128;
     public const int FieldWidth = 100;
 
     /// <summary>Edits an amount, which cannot become negative.</summary>

@@ -8,7 +8,7 @@ public sealed partial class JobsService : IDUVO
 {
     void IDUVO.Inspect()
     {
-        if ("Reset".DuvoLabel().Click().Nl()) MakeCurrent(NoJob);
+        if ("Reset".DuvoLabel("Leave the job").Click().Nl()) MakeCurrent(NoJob);
         foreach (var job in Ladder)
         {
             if (job == _currentJob.Value) Icon.Done.Draw("Current job", defaultButtonSize);

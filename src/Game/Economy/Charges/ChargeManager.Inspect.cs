@@ -6,7 +6,7 @@ public sealed partial class ChargeManager : IOxaCheatPage, IDUVO
 
     void IOxaCheatPage.InspectCheats()
     {
-        if ("Refresh All Charges".DuvoLabel().Click().Nl()) Reset();
+        if ("Refresh All Charges".DuvoLabel("Fill up the videos and all else that is used up").Click().Nl()) Reset();
         "Spending Charges".DuvoLabel().ToggleIcon(ref _shouldSpendCharges).Nl();
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class PlayerService : IOxaCheatPage, IDUVO
         "Happiness".DuvoLabel().Enter_Inspect(HappinessStat).Nl();
         if (Sections.IsAnyEntered) return;
 
-        if ("Reset stats".DuvoLabel().Click().Nl())
+        if ("Reset stats".DuvoLabel("Health and happiness fall to their lowest").Click().Nl())
         {
             HealthStat.Value = 0;
             HappinessStat.Value = 0;
@@ -26,7 +26,7 @@ public sealed partial class PlayerService : IOxaCheatPage, IDUVO
         $"Health Boost: {Boosters.BoostValue(BoosterType.Health)}".DuvoLabel().Nl();
         $"Happiness Boost: {Boosters.BoostValue(BoosterType.Happiness)}".DuvoLabel().Nl();
         $"Jobs Health Rate: {JobHealthDecline}".DuvoLabel().Nl();
-        if ($"Version {_version.Value}".DuvoLabel().Click().Nl()) SetDirty();
+        if ($"Version {_version.Value}".DuvoLabel("Redraw everything that shows the player").Click().Nl()) SetDirty();
     }
 
     void IOxaCheatPage.InspectCheats()

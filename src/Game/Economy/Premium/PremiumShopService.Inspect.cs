@@ -11,7 +11,7 @@ public sealed partial class PremiumShopService : IDUVO
             foreach (var row in Rows.Data.Values.Where(row => !IsBought(row.ID))) Own(row);
         }
 
-        if ("Clear".DuvoLabel().Click().Nl()) _boughtProducts.Clear();
+        if ("Clear".DuvoLabel("Own nothing").Click().Nl()) _boughtProducts.Clear();
         foreach (var row in Rows.Data.Values)
         {
             var isOwned = IsBought(row.ID);

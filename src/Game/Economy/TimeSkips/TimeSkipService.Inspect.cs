@@ -23,9 +23,10 @@ public sealed partial class TimeSkipService : IDUVO
         "Skip Seconds ".DuvoLabel(100).Edit(ref _secondsToSkip, 100);
         InspectSkip("Add", TimeSpan.FromSeconds(_secondsToSkip));
 
-        if ("Get time before refresh".DuvoLabel().Click().Nl()) _timeLeft = GetTimeLeftBeforeReset().ToOxaString();
+        if ("Get time before refresh".DuvoLabel("Until skips can be bought again").Click().Nl())
+            _timeLeft = GetTimeLeftBeforeReset().ToOxaString();
         $"Time left {_timeLeft}".DuvoLabel().Nl();
-        if (!"Refresh Time".DuvoLabel().Click().Nl()) return;
+        if (!"Refresh Time".DuvoLabel("Skips can be bought again").Click().Nl()) return;
 
         _cryptalsTimeSkipped = 0;
         _adTimeSkipped = 0;

@@ -15,7 +15,7 @@ public sealed partial class CrossPromoService : IDUVO
         using var context = Sections.StartContext();
         if (!Sections.IsAnyEntered)
         {
-            if ("Reset Service".DuvoLabel().Click().Nl()) LoadDefaults();
+            if ("Reset Service".DuvoLabel("Offer all other games anew").Click().Nl()) LoadDefaults();
             if (Supplier.ActiveSupplier is not { } offer) "No Current Supplier".DuvoLabel().WriteWarning();
             else if ("Force Show Current".DuvoLabel().Click()) Show(offer);
             Nl();
@@ -28,7 +28,7 @@ public sealed partial class CrossPromoService : IDUVO
         }
 
         "Static Data".DuvoLabel().Enter_Inspect(_staticData).Nl();
-        if (!Sections.IsAnyEntered && "Init receiver".DuvoLabel().Click().Nl())
+        if (!Sections.IsAnyEntered && "Init receiver".DuvoLabel("As if another game had sent the player here").Click().Nl())
             InitializeReceiver(TestLinkId, CrossPromo.Receiver.Status.Pending, analyticSent: false);
         InspectGames("Completed Games", _completedGames);
         InspectGames("Displayed Games", _displayedGames);
@@ -36,8 +36,9 @@ public sealed partial class CrossPromoService : IDUVO
 
     private void InspectGames(string name, List<string> games)
     {
-        if (name.DuvoLabel().IsEntered()) name.DuvoLabel().Edit_List(games);
-        else if (!Sections.IsAnyEntered && games.Count > 0 && Icon.Clear.Click($"Clear {name}")) games.Clear();
+        var isEntered = name.DuvoLabel().IsEntered();
+        if (!Sections.IsAnyEntered && games.Count > 0 && Icon.Clear.Click($"Clear {name}")) games.Clear();
         Nl();
+        if (isEntered) name.DuvoLabel().Edit_List(games).Nl();
     }
 }

@@ -30,8 +30,8 @@ public sealed partial class DroneService : IDUVO
             Nl();
         }
 
-        if ("Try get drone".DuvoLabel().Click()) ShouldShowDronOffer();
-        if ("Try Show Random".DuvoLabel().Click().Nl()) TryShowRandom();
+        if ("Try get drone".DuvoLabel("Let a drone fly if one is due").Click()) ShouldShowDronOffer();
+        if ("Try Show Random".DuvoLabel("Let a random drone fly now").Click().Nl()) TryShowRandom();
         if (_mainWindowShownTimes <= 1) "Main screen has not been closed yet, will supply different pool".DuvoLabel().WriteHint();
     }
 
@@ -43,7 +43,7 @@ public sealed partial class DroneService : IDUVO
         if (State == DroneState.Shown)
         {
             $"Dron Handled: {DroneHandled}".DuvoLabel().Write();
-            if (!DroneHandled && "Handle".DuvoLabel().Click()) DroneHandled = true;
+            if (!DroneHandled && "Handle".DuvoLabel("As if the player had tapped it").Click()) DroneHandled = true;
             Nl();
             $"Seconds showing left = {resources.Get(Const.Settings.DroneShowTimeSeconds) - passed:0}".DuvoLabel().Nl();
         }
@@ -52,6 +52,6 @@ public sealed partial class DroneService : IDUVO
             $"Seconds hidden left = {resources.Get(Const.Settings.DroneHideTimeSeconds) - passed:0}".DuvoLabel().Nl();
         }
 
-        if ("Reset info".DuvoLabel().Click().Nl()) FlyingDroneInfo = new DroneInfo();
+        if ("Reset info".DuvoLabel("Forget the drone that flies").Click().Nl()) FlyingDroneInfo = new DroneInfo();
     }
 }

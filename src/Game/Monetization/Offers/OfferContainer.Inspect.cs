@@ -12,7 +12,8 @@ public sealed partial class OfferContainer : IDUVO
         {
             $"Current Offer: {CurrentState?.GetNameForInspector() ?? "None"}".DuvoLabel().Nl();
             $"Second Offer: {(_popupOffer is null ? "Hidden" : "Shown")}".DuvoLabel().Write();
-            if ("Reset timer".DuvoLabel().Click().Nl()) _popupGate.LastTime = Clock.Now.AddSeconds(-SkippedSeconds);
+            if ("Reset timer".DuvoLabel("The second offer may come now").Click().Nl())
+                _popupGate.LastTime = Clock.Now.AddSeconds(-SkippedSeconds);
         }
 
         StatesMeta.Edit_List([.. offerStates]).Nl();

@@ -20,13 +20,13 @@ public sealed partial class OfferService : IDUVO
         "Spread".DuvoLabel().Enter_Inspect(_spread).Nl();
         "Money Mult".DuvoLabel().Enter_Inspect(_moneyMult).Nl();
         if ("Random Offer".DuvoLabel().IsEntered().Nl()) InspectPopupOffer();
-        if (!Sections.IsAnyEntered && Icon.Refresh.Click("Refresh").Nl()) Reset(OfferType.all);
+        if (!Sections.IsAnyEntered && Icon.Refresh.Click("Fill up all offers").Nl()) Reset(OfferType.all);
     }
 
     private void InspectPopupOffer()
     {
         var isThere = TryGetPopupOffer(out _);
         (isThere ? "Got Second Offer" : "No second Offer").DuvoLabel().Nl();
-        if (isThere && "Process Offer".DuvoLabel().Click().Nl()) OnSecondOfferProcessed();
+        if (isThere && "Process Offer".DuvoLabel("Hide the second offer").Click().Nl()) OnSecondOfferProcessed();
     }
 }

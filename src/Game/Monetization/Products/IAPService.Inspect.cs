@@ -12,6 +12,6 @@ public sealed partial class IAPService : IDUVO
         if (!"Purchased".DuvoLabel().IsEntered().Nl()) return;
 
         "Bought products".DuvoLabel().Edit_List(_boughtProduct).Nl();
-        if ("Send Event".DuvoLabel().Click().Nl()) _bought.OnNext("");
+        if ("Send Event".DuvoLabel("Tell the game that something was bought").Click().Nl()) _bought.OnNext("");
     }
 }

@@ -11,9 +11,9 @@ public sealed partial class AchievementsService : IDUVO
 
     void IDUVO.Inspect()
     {
-        if ("Reset All".DuvoLabel().Click().Nl()) Reset();
+        if ("Reset All".DuvoLabel("Nothing is achieved any more").Click().Nl()) Reset();
         $"Achivement Rewards Enabled: {Config.AchivementRewards}".DuvoLabel().Nl();
-        if ("Force Grant All Rewards".DuvoLabel().Click().Nl())
+        if ("Force Grant All Rewards".DuvoLabel("Pay the rewards of all achievements, reached or not").Click().Nl())
         {
             foreach (var state in _states.Values) Rewards.Grant(state.Prototype.Rewards, RewardSource.Achivement);
             _unlocked.OnNext("Test Grant Rewards");

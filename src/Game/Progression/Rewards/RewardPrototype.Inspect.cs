@@ -19,7 +19,7 @@ public partial record RewardPrototype : IDUVO_Copy, IDUVO_ListCopy, IGotReadOnly
     object IDUVO_Copy.InspectCopy()
     {
         var test = World.Local<TestReward>();
-        if ($"Instanciate {Type}".DuvoLabel().Click().Nl()) test.Create(this);
+        if ($"Instanciate {Type}".DuvoLabel("Only creates it; nothing is paid").Click().Nl()) test.Create(this);
         if (test.Prototype == this) test.Result.DuvoLabel().Nl();
         "Value".DuvoLabel(60).Write();
         var edited = EditValue();

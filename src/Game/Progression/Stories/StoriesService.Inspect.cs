@@ -18,7 +18,7 @@ public abstract partial class StoriesService
         if (!DataSections.IsAnyEntered)
         {
             $"Unlocked: {_unlockedStories.Count} Completed: {_completedStories.Count} Total: {Stories.Count}".DuvoLabel().Nl();
-            if ("Test Create All Rewards".DuvoLabel().Click().Nl()) TestAnswers();
+            if ("Test Create All Rewards".DuvoLabel("Find rewards and conditions that are written wrongly").Click().Nl()) TestAnswers();
         }
 
         var changes = ChangeTrackStart();
@@ -67,8 +67,9 @@ public sealed partial class BizlarkStoriesService : IDUVO
 
     private void InspectStories()
     {
-        if (GetNext() is { } next && "Trigger next".DuvoLabel().Click().Nl()) Views.Show(new WoolbookStoryTypedView.Data(next)).Forget();
-        if ("Reset".DuvoLabel().Click().Nl()) Reset();
+        if (GetNext() is { } next && "Trigger next".DuvoLabel("Show the next story").Click().Nl())
+            Views.Show(new WoolbookStoryTypedView.Data(next)).Forget();
+        if ("Reset".DuvoLabel("Forget all answers").Click().Nl()) Reset();
         foreach (var story in Stories)
         {
             (IsCompleted(story.ID) ? Icon.Done : CanShow(story) ? Icon.Wait : Icon.Lock).Draw(defaultButtonSize);

@@ -8,7 +8,8 @@ public sealed partial class TutorialQuestService : IDUVO
 
     void IDUVO.Inspect()
     {
-        if (_current is { State.Value: not QuestState.Claimed } current && "Claim Current Quest".DuvoLabel().Click().Nl())
+        if (_current is { State.Value: not QuestState.Claimed } current
+            && "Claim Current Quest".DuvoLabel("Take its reward, even if it is not done").Click().Nl())
         {
             current.Complete();
             Claim(current);

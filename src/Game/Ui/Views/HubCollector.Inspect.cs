@@ -6,7 +6,7 @@ public sealed partial class HubCollector : IDUVO
     {
         $"Changed: {_isDirty}".DuvoLabel().Nl();
         $"Can Update: {CanUpdate(null)}".DuvoLabel().Nl();
-        if ("Set Dirty()".DuvoLabel().Click().Nl()) SetDirty();
+        if ("Set Dirty()".DuvoLabel("Redraw at the end of the frame").Click().Nl()) SetDirty();
         $"Reactions: {_reactions.Count}".DuvoLabel().Nl();
     }
 }

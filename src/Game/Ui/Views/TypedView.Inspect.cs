@@ -12,7 +12,7 @@ public abstract partial class TypedView
         if (!InnerViewsMeta.IsAnyEntered)
         {
             InspectWindow();
-            if ("Refresh List of inner Views".DuvoLabel().Click().Nl()) _innerViews = null;
+            if ("Refresh List of inner Views".DuvoLabel("Find parts that were added since").Click().Nl()) _innerViews = null;
             _innerViews ??= FindInnerViews();
             _innerViews.RemoveAll(view => view.IsDestroyed);
         }

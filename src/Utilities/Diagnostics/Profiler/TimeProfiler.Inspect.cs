@@ -57,12 +57,15 @@ public static partial class TwDebug
         {
             public abstract partial class NestedGroup<T> : IDUVO, IDUVO_ListInspect
             {
+                private const int NameWidth = 120;
+
                 public void Inspect() => Collection.Inspect();
 
                 public void InspectInList(ref int edited, int index)
                 {
-                    if (GetReadOnlyName().DuvoLabel().ClickLabel()) edited = index;
-                    $"{Percentage} %".DuvoLabel(50).Write();
+                    using (StartColumn(NameWidth))
+                        if (GetReadOnlyName().DuvoLabel(style: Styles.RowName).ClickLabel()) edited = index;
+                    $"{Percentage} %".DuvoLabel(40).Write();
                     Collection.InspectInList(ref edited, index);
                 }
             }

@@ -60,6 +60,7 @@ internal sealed class CollectionInspector
     public void EndHeader()
     {
         Label = default;
+        ShownKey = null;
         IsWayBackDrawn = false;
     }
 

@@ -3,6 +3,8 @@ namespace Tarnwick.Inspect;
 public static partial class duvo
 {
     private const int ObjectFieldWidth = 200;
+    private const int LongestName = 80;
+    private const int LongestNameBesideKey = 48;
 
     /// <summary>
     /// An element's row: its own one if it has that, otherwise its name and a button that enters it. The editors of collections call this;
@@ -183,15 +185,24 @@ public static partial class duvo
         else if (!isNamedByField)
         {
             var hint = el is IDUVO || listMeta is not null ? "Inspect" : Msg.InspectElement.GetText();
-            var name = el.GetNameForInspector();
-            using (StartColumn())
-                isUsed = name != collectionInspector.ShownKey && name.DuvoLabel(hint, RemainingLength(RoomForRowButtons)).ClickLabel();
+            using (StartColumn()) isUsed = ClickName(el.GetNameForInspector(), hint);
             if (isUsed) inspected = index;
         }
 
         isUsed |= ClickEnter(warning, index, ref inspected) || ClickHighlight(el);
         if (listMeta?[CollectionInspectParams.showCopyPasteOptions] == true) CopyPaste.InspectOptionsFor(ref el);
         return isUsed;
+    }
+
+    // Beside a key there is little room, so that a name does not repeat it.
+    private static bool ClickName(string name, string hint)
+    {
+        if (collectionInspector.ShownKey is not { } key)
+            return name.ToElipsisString(LongestName).DuvoLabel(hint, style: Styles.RowName).ClickLabel();
+        if (name == key) return false;
+
+        name = name.Replace($"Id: {key} ", "").Replace($"{key}: ", "");
+        return name.ToElipsisString(LongestNameBesideKey).DuvoLabel(hint, style: Styles.ListLabel).ClickLabel();
     }
 
     private static ChangesToken EditReference<T>(ref T? el)

@@ -113,7 +113,8 @@ internal sealed class RecordPage(Type type, string? only)
 
     private static object? WriteValue(TextLabel label, object? value)
     {
-        label.Write_ForCopy(Convert.ToString(value, CultureInfo.InvariantCulture));
+        var text = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+        label.Edit(ref text!, PLAYTIME_GUI_WIDTH);
         return value;
     }
 

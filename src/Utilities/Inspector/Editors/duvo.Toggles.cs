@@ -2,7 +2,6 @@ namespace Tarnwick.Inspect;
 
 public static partial class duvo
 {
-    private const int DefaultToggleIconSize = 34;
     private const int CheckBoxWidth = 30;
 
     /// <summary>A check box.</summary>
@@ -65,7 +64,7 @@ public static partial class duvo
     /// <summary>The usual switch: a large tick or an empty box.</summary>
     public static ChangesToken ToggleIcon(ref bool val, string toolTip = "Toggle On/Off")
     {
-        using (SetBgColorDisposable(Color.Clear)) return Toggle(ref val, Icon.True, Icon.False, toolTip, DefaultToggleIconSize);
+        using (SetBgColorDisposable(Color.Clear)) return Toggle(ref val, Icon.True, Icon.False, toolTip);
     }
 
     /// <summary>The same with a text that switches too.</summary>
@@ -85,7 +84,7 @@ public static partial class duvo
         var changes = ChangeTrackStart();
         using (SetBgColorDisposable(Color.Clear))
         {
-            if ((val ? Icon.True : Icon.False).ClickConfirm(confirmationTag, tip ?? "", DefaultToggleIconSize)) val = !val;
+            if ((val ? Icon.True : Icon.False).ClickConfirm(confirmationTag, tip ?? "")) val = !val;
         }
 
         if (!ConfirmationDialogue.Pending.IsRequestedFor(confirmationTag) && !(val && hideTextWhenTrue))

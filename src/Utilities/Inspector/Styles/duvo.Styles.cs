@@ -33,6 +33,9 @@ public static partial class duvo
             TextColor = ForMode(0xDCDCFF, 0x282828),
         });
 
+        /// <summary>For the names of a collection's elements.</summary>
+        internal static DuvoGuiStyle RowName => Get(static () => ClickableText.Current with { Wraps = true });
+
         public static DuvoGuiStyle ToggleButton => Get(static () => Button with
         {
             Margin = Sides(-13, -13, -10, -10),
@@ -41,12 +44,18 @@ public static partial class duvo
 
         public static DuvoGuiStyle ToggleLabel_Off => Get(static () => Label with
         {
+            Margin = Header.Margin,
             Wraps = true,
             ContentOffset = Lowered(2),
             TextColor = ForMode(0xFFFFFF, 0x282828),
         });
 
-        public static DuvoGuiStyle ToggleLabel_On => Get(static () => Label with { Wraps = true, ContentOffset = Lowered(2) });
+        public static DuvoGuiStyle ToggleLabel_On => Get(static () => Label with
+        {
+            Margin = Header.Margin,
+            Wraps = true,
+            ContentOffset = Lowered(2),
+        });
 
         public static DuvoGuiStyle ListLabel => Get(static () => Label with
         {

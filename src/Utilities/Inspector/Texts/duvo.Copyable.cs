@@ -4,6 +4,7 @@ public static partial class duvo
 {
     private const int TEXT_LINE_HEIGHT = 17;
     private const int LineFeedsOfBigText = 5;
+    private const int LongestToolTip = 1000;
     private const string CopyHint = "Copy text to clipboard";
 
     /// <summary>A hint that is not shown again once the user has dismissed it.</summary>
@@ -80,7 +81,7 @@ public static partial class duvo
         var height = (lines + 1) * TEXT_LINE_HEIGHT;
         if (!PaintingGameViewUI || !text.ContainsAtLeast('\n', LineFeedsOfBigText)) return EditBig(ref text, height);
 
-        $".....   Big Text Has Many Lines: {text!.FirstLine()}".DuvoLabel().Write();
+        $".....   Big Text Has Many Lines: {text!.FirstLine()}".DuvoLabel(text!.Length <= LongestToolTip ? text : "").Write();
         return ChangesToken.False;
     }
 

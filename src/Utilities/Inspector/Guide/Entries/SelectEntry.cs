@@ -22,6 +22,6 @@ internal sealed class SelectEntry : DocEntry
         "Index".DuvoLabel(50).Edit(ref exampleIndex).Nl();
         "Select Index".DuvoLabel(90).Select_Index(ref exampleIndex, exampleList).Nl();
         "Key".DuvoLabel(50).Edit(ref exampleKey).Nl();
-        "Select Key from Dictionary".DuvoLabel(170).Select(ref exampleKey, exampleDictionary).Nl();
+        "Select Key from Dictionary".DuvoLabel(110).Select(ref exampleKey, exampleDictionary).Nl();
     }
 }
