@@ -40,7 +40,7 @@ internal sealed class ServicePagesScene : MainScreenScene
         Page("Booster service"),
         Page("Quest service", "Inspect"),
         Page("Tutorial quest service"),
-        Page("Bizlark stories service", "Data", "Stories Prototypes [20]", "Inspect element"),
+        Page("Bizlark stories service", "Data", "Stories Prototypes [28]", "Inspect element"),
         Page("Tutorial service"),
         Page("Player service", "Health"),
         Page("Achievements service", "Inspect element"),
