@@ -107,6 +107,20 @@ public sealed class CareerWindowTests : IDisposable
     }
 
     [Fact]
+    public void Without_ads_each_tap_on_the_video_button_gives_a_level()
+    {
+        _game.UnlockNoAds();
+        OpenWithFirstJob(coins: 0).Run(3);
+        for (var tap = 0; tap < 3; tap++)
+        {
+            _game.Tap("Skill 5/Video");
+            _game.Run(0.5);
+        }
+
+        Assert.Equal(3, LevelOf("5"));
+    }
+
+    [Fact]
     public void A_video_raises_the_skill_that_was_tapped_even_when_the_window_has_closed()
     {
         OpenWithFirstJob(coins: 0).Run(3);

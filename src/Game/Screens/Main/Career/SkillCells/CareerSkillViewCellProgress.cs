@@ -56,7 +56,7 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
         Subscribe(Skills.OnSkillUpdated.Where(skill.ID, static (id, own) => id == own), FillInfo, andInvoke: false);
 
         // When the money runs out during quick purchases down the list, the next click must not start a video.
-        Subscribe(Skills.OnSkillUpdated, _misclicks.Start, andInvoke: false);
+        Subscribe(Money.Money.Spent, _misclicks.Start, andInvoke: false);
         Subscribe(ViewService.LatestTopVisibleView, ShowAdMark, andInvoke: true);
         LateUpdateBind(Skills.DisableSkillPurchase);
         LateUpdateBind(Money.Money.Current);
