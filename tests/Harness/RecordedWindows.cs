@@ -13,6 +13,7 @@ public sealed class RecordedWindows : IViewService
     public ViewType Top => _top.Value;
     public ViewData? LastData { get; private set; }
     public bool AnyPendingPopups => Popups.Count > 0;
+    public bool IsPopupDue => AnyPendingPopups;
     public ReadOnlyReactiveProperty<ViewType> LatestTopVisibleView => _top;
     public bool AnyHardDelayTokensActive => false;
     public bool AnySoftDelayTokensActive => false;

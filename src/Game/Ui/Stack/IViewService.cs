@@ -8,6 +8,9 @@ public interface IViewService : IService
 {
     bool AnyPendingPopups { get; }
 
+    /// <summary>A queued popup is shown as soon as no hard delay token is active; see <see cref="PausePopups"/>.</summary>
+    bool IsPopupDue { get; }
+
     /// <summary>The topmost window; <see cref="ViewType.None"/> while windows are being switched.</summary>
     ReadOnlyReactiveProperty<ViewType> LatestTopVisibleView { get; }
 

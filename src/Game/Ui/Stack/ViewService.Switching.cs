@@ -27,7 +27,7 @@ partial class ViewService
     {
         if (Keyboard.WentDown(Key.Escape)) Escape();
 
-        if (AnyPendingPopups && Time.Elapsed >= _popupsPausedUntil && !AnyHardDelayTokensActive && !AwaitsClearScreen())
+        if (IsPopupDue && !AnyHardDelayTokensActive && !AwaitsClearScreen())
         {
             var popup = _popups[0];
             _popups.RemoveAt(0);

@@ -25,6 +25,8 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
 
     public bool AnyPendingPopups => _popups.Count > 0;
 
+    public bool IsPopupDue => AnyPendingPopups && Time.Elapsed >= _popupsPausedUntil;
+
     public bool AnyHardDelayTokensActive =>
         Time.Elapsed - _lastWindowShowTime < PopupPauseSeconds
         || _state != ServiceState.WaitingForRequests

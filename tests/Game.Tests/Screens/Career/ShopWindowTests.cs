@@ -48,16 +48,22 @@ public sealed class ShopWindowTests : IDisposable
     [Fact]
     public void The_shop_can_be_left_while_the_next_item_unlocks_and_the_purchase_is_seen_at_home_before_a_popup()
     {
-        Open(coins: 50).Tap(BuyRags);
-        AwaitPost().Escape();
-        _game.Run(0.2);
-        _game.Tap("Close");
-        Assert.Equal(ViewType.MainMenuWindowView, _game.Settle().TopWindow);
+        BuyRagsAndGoHome();
 
         _game.Run(2);
         Assert.True(_game.Windows.AnyPendingPopups);
         Assert.Equal(ViewType.MainMenuWindowView, _game.TopWindow);
         _game.AwaitWindow(ViewType.LevelUpWindowView);
+    }
+
+    [Theory]
+    [InlineData("Crystals/Plus", ViewType.PremiumShopWindowView)]
+    [InlineData("LevelBar", ViewType.WoolWindowView)]
+    public void While_a_purchase_is_seen_at_home_other_windows_can_be_opened(string button, ViewType window)
+    {
+        BuyRagsAndGoHome();
+        _game.Run(0.5);
+        Assert.Equal(window, _game.Choose(button).TopWindow);
     }
 
     [Fact]
@@ -163,6 +169,15 @@ public sealed class ShopWindowTests : IDisposable
     {
         _game.Money.Set(coins);
         return _game.Open(new ShopView.Data(), clearStack: true);
+    }
+
+    private void BuyRagsAndGoHome()
+    {
+        Open(coins: 50).Tap(BuyRags);
+        AwaitPost().Escape();
+        _game.Run(0.2);
+        _game.Tap("Close");
+        Assert.Equal(ViewType.MainMenuWindowView, _game.Settle().TopWindow);
     }
 
     private TestGame AwaitPost()

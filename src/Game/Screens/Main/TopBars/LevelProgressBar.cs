@@ -24,7 +24,7 @@ public sealed class LevelProgressBar : OxaInnerView
     public void OnLevelClicked()
     {
         if (ViewService.LatestTopVisibleView.CurrentValue == ViewType.PlayerLevelWindowView) return;
-        if (!ViewService.AnyHardDelayTokensActive && !ViewService.AnyPendingPopups) ViewService.Show<WoolTypedView.Data>();
+        if (!ViewService.AnyHardDelayTokensActive && !ViewService.IsPopupDue) ViewService.Show<WoolTypedView.Data>();
     }
 
     protected override GameObject Layout() => new("LevelBar")

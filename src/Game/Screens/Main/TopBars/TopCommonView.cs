@@ -34,7 +34,7 @@ public sealed partial class TopCommonView : TopBarView
 
     protected override void OnAddCrystals()
     {
-        if (Tutorials.TutorialIsRun || ViewService.AnyPendingPopups || ViewService.AnyHardDelayTokensActive) return;
+        if (Tutorials.TutorialIsRun || ViewService.IsPopupDue || ViewService.AnyHardDelayTokensActive) return;
         ShowCrystalShop(clearStack: true);
     }
 
