@@ -22,7 +22,8 @@ return Host.RunReportingErrors(() =>
     var options = new WorldOptions { SystemCulture = CultureInfo.GetCultureInfo(line["--language"] ?? "en") };
     if (size is var (width, height)) options = options with { PixelSize = new Vector2(width, height) };
 
-    var look = new WindowOptions("Gallery") { Icon = "ProgramIcon", Background = Palette.Ink, Size = size, IsHidden = folder is not null || line["--icon"] is not null };
+    var isHidden = folder is not null || line["--icon"] is not null;
+    var look = new WindowOptions("Gallery") { Icon = "ProgramIcon", Background = Palette.Ink, Size = size, IsHidden = isHidden };
     using var window = new GameWindow(look);
     if (line["--icon"] is { } iconPath)
     {

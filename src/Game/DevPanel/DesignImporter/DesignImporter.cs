@@ -56,7 +56,7 @@ public sealed partial class DesignImporter(DesignImporterSettings settings, Game
         Process.Info = "www Request";
         if (await ReadReply<DesignInfoReply>(request, address, json => _infoJson = json) is not { } reply) return null;
 
-        if (reply.FirstBranch?.Document is null) Log.Error($"The reply has no frame; copy the link to one, which names its '{NodeIds}'.");
+        if (reply.FirstBranch?.Document is null) Log.Error($"The reply has no frame. Copy the link to a frame; it contains '{NodeIds}'.");
         reply.SetComponentSets();
         return reply;
     }

@@ -78,7 +78,7 @@ public static partial class duvo
     }
 
     /// <summary>
-    /// Numbers are shown and read with a point, whatever the language. The last digits of fractions are left out, as they say nothing.
+    /// Numbers are shown and read with a point, whatever the language. Fractions are rounded, so that 0.1 + 0.2 shows as 0.3.
     /// </summary>
     internal static string ToNumberText<T>(T value) where T : INumberBase<T> => value switch
     {

@@ -47,6 +47,7 @@ public sealed partial class ICfgObjectExplorer
         /// <summary>Makes the text from the entries, the innermost first.</summary>
         public void UpdateData()
         {
+            _isEdited = false;
             if (_tags is null) return;
 
             _tags.ForEach(static child => child.UpdateData());

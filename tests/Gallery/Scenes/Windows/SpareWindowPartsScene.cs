@@ -4,7 +4,10 @@ using Game.Screens.Main.Shop;
 
 namespace Gallery.Scenes.Windows;
 
-/// <summary>Parts that no window uses at present: a booster with and without time left, the button that loads a saved copy, and conditions for buying.</summary>
+/// <summary>
+/// Parts that no window uses at present: a booster with and without time left, the button that loads a saved copy, and the conditions for
+/// buying something.
+/// </summary>
 internal sealed class SpareWindowPartsScene : Scene
 {
     protected override void Build()

@@ -21,6 +21,9 @@ public sealed class LibraryCollectionPageTests : InspectorTest
         Assert.Contains(Update, Lines);
         Tap("Return to collection [1]", "Decode Data into Room", "YES");
         Assert.Equal(4, room.Height);
+        Tap("Explore");
+        World.Step();
+        Assert.DoesNotContain(Update, Lines);
     }
 
     [Fact]
