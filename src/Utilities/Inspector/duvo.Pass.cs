@@ -57,6 +57,9 @@ public static partial class duvo
 
         public int LastNeedAttentionIndex { get; set; }
 
+        /// <summary>Written by a page within the current one.</summary>
+        public string? NestedWarning { get; set; }
+
         public duvo.BackgroundStyle? NextBackground { get; set; }
     }
 }

@@ -67,11 +67,11 @@ public sealed class GuiLayoutTests : WorldTest
     public void A_view_takes_the_room_that_is_left_and_scrolls_by_wheel_drag_and_word()
     {
         var offset = Vector2.Zero;
-        var clicked = -1;
+        var (clicked, rows) = (-1, 100);
         _draw = () =>
         {
             offset = Gui.BeginScrollView(offset);
-            for (var i = 0; i < 100; i++) clicked = Gui.Button($"No. {i}") ? i : clicked;
+            for (var i = 0; i < rows; i++) clicked = Gui.Button($"No. {i}") ? i : clicked;
             Gui.EndScrollView();
             if (Gui.Button("Top")) offset = default;
         };
@@ -94,6 +94,12 @@ public sealed class GuiLayoutTests : WorldTest
         var scrollBar = new Vector2(At("Top").Left + 800 - 16, 1500);
         World.Drag(scrollBar, scrollBar - new Vector2(0, 2000));
         Assert.True(World.CanReach(World.FindGui("No. 99")));
+
+        // A shorter page stands still at once.
+        rows = 5;
+        World.Step();
+        World.Step();
+        Assert.Equal(0, offset.Y);
     }
 
     [Fact]

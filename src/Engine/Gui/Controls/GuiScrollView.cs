@@ -55,10 +55,15 @@ internal sealed class GuiScrollView : GuiContainer, IScrollable
         // The view's own height is rounded to pixels, which alone must not make it scroll.
         var pixel = 1 / Screen.PixelsPerUnit;
         var size = GameObject.Size;
-        Contents.Place = Contents.Place with { Size = new Vector2(size.X, MathF.Max(_contentHeight - pixel, size.Y)) };
+        var height = MathF.Max(_contentHeight - pixel, size.Y);
+        var isShorter = height < Contents.Size.Y;
+        Contents.Place = Contents.Place with { Size = new Vector2(size.X, height) };
         PositionContents(_contentHeight - Padding.Vertical);
         if (_requestedOffset is { } offset) ScrollOffset = offset;
         _requestedOffset = null;
+
+        // Another page was opened. If it glided into its place, the next click could hit the wrong control.
+        if (isShorter && !_scrollView.IsDragging && ScrollOffset > MaxScrollOffset) ScrollOffset = MaxScrollOffset;
         _scrollBar.UpdateThumb(Scale);
     }
 

@@ -18,9 +18,9 @@ public sealed partial class DesignImporter : IDUVO
         if ("Jsons".DuvoLabel().IsEntered().Nl())
         {
             "Infos".DuvoLabel(Styles.ListLabel).Nl();
-            _infoJson.Nested_Inspect();
+            _infoJson.Nested_Inspect().Nl();
             "Images".DuvoLabel(Styles.ListLabel).Nl();
-            _imagesJson.Nested_Inspect();
+            _imagesJson.Nested_Inspect().Nl();
         }
 
         InfoTask.Enter_Inspect_AsList().Nl();

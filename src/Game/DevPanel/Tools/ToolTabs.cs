@@ -57,7 +57,8 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
         Gui.BeginArea(new Rect(0, top, size.X, TabsHeight), Gui.Skin.Area);
         Gui.BeginHorizontal();
         _selected = Gui.Toolbar(_selected, Names);
-        if (_selected == 2 && !DesignProcessInfo.Current.IsLoading && Gui.Button("Remove all")) scene.Design.DestroyChildren();
+        if (_selected == 2 && scene.Design.Children.Count == 0) Gui.Label("Nothing is imported");
+        else if (_selected == 2 && !DesignProcessInfo.Current.IsLoading && Gui.Button("Remove all")) scene.Design.DestroyChildren();
         Gui.EndHorizontal();
         Gui.EndArea();
     }

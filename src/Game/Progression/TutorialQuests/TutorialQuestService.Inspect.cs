@@ -4,7 +4,7 @@ namespace Game.Progression.TutorialQuests;
 
 public sealed partial class TutorialQuestService : IDUVO
 {
-    private CollectionInspectorMeta QuestsMeta => field ??= new("Quests", allowDeleting: false, allowReordering: false, showAddButton: false);
+    private CollectionInspectorMeta QuestsMeta => field ??= OxaInspectorUtils.FixedList("Quests");
 
     void IDUVO.Inspect()
     {

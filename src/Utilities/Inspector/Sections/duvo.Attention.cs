@@ -64,10 +64,13 @@ public static partial class duvo
         return StateToken.True;
     }
 
-    /// <summary>Writes the warning of a page's object, if it has one.</summary>
+    /// <summary>Writes the warning of a page's object, if it has one that no page within it has written.</summary>
     public static void Nested_Inspect_Attention_MessageOnly(IDUVO inspected)
     {
-        if (NeedsAttention(inspected, out var message) && message != "") message.DuvoLabel().WriteWarning();
+        if (!NeedsAttention(inspected, out var message) || message == "" || message == Pass.NestedWarning) return;
+
+        message.DuvoLabel().WriteWarning();
+        Pass.NestedWarning = message;
     }
 
     /// <summary>A button that opens an object, with a warning beside it if the object reports a problem.</summary>

@@ -109,6 +109,7 @@ public static partial class duvo
         Chain.Depths[key] = depth + 1;
         try
         {
+            Pass.NestedWarning = null;
             DrawGuarded(ref inspected, "InspEx", static (ref T page) => page.Inspect());
             if (writeWhenNeedsAttention)
                 DrawGuarded(ref inspected, "IndAtt", static (ref T page) => Nested_Inspect_Attention_MessageOnly(page));
