@@ -43,7 +43,6 @@ internal sealed unsafe class NativeWindow : IDisposable
         }
     }
 
-
     /// <summary>Waits until the user closes the message. Does nothing if there is no display.</summary>
     public static void ShowMessage(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message, null);

@@ -103,7 +103,15 @@ public sealed class CareerWindowTests : IDisposable
         }
 
         Assert.True(_game.Shows("Skill 3/Video"));
-        Assert.Equal(ViewType.CareerWindowView, _game.TopWindow);
+        Assert.False(_game.ShowsVideo);
+
+        _game.Money.Set(Skills.GetSkillPrice("1"));
+        _game.Run(2);
+        _game.Tap("Skill 1/Buy");
+        _game.Tap("Skill 3/Video");
+        _game.Run(1);
+        Assert.Equal(1, LevelOf("1"));
+        Assert.False(_game.ShowsVideo);
     }
 
     [Fact]

@@ -20,7 +20,6 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
     [Inject] private ResourceService Resources { get; set; } = null!;
     [Inject] private IDroneService Drones { get; set; } = null!;
 
-
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         HoldPopups("Welcome Back Screen");
