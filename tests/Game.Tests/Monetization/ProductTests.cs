@@ -86,6 +86,7 @@ public sealed class ProductTests
             Preferences.SetString(Undelivered, purchase);
             game.Kill().Restart().Step(3);
             Assert.Equal(crystals + 20, game.Crystals.Value);
+            Assert.Equal("{}", Preferences.GetString(Undelivered));
         }
     }
 

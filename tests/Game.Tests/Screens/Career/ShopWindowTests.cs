@@ -59,11 +59,13 @@ public sealed class ShopWindowTests : IDisposable
     [Theory]
     [InlineData("Crystals/Plus", ViewType.PremiumShopWindowView)]
     [InlineData("LevelBar", ViewType.WoolWindowView)]
-    public void While_a_purchase_is_seen_at_home_other_windows_can_be_opened(string button, ViewType window)
+    public void While_a_purchase_is_seen_at_home_other_windows_can_be_opened_and_bring_the_popup(string button, ViewType window)
     {
         BuyRagsAndGoHome();
         _game.Run(0.5);
         Assert.Equal(window, _game.Choose(button).TopWindow);
+        _game.Run(1);
+        Assert.Equal(ViewType.LevelUpWindowView, _game.TopWindow);
     }
 
     [Fact]
