@@ -201,7 +201,8 @@ public static partial class duvo
             return name.ToElipsisString(LongestName).DuvoLabel(hint, style: Styles.RowName).ClickLabel();
         if (name == key) return false;
 
-        name = name.Replace($"Id: {key} ", "").Replace($"{key}: ", "");
+        var repeated = Array.Find([$"Id: {key} ", $"{key}: "], start => name.StartsWith(start, StringComparison.Ordinal));
+        if (repeated is not null) name = name[repeated.Length..];
         return name.ToElipsisString(LongestNameBesideKey).DuvoLabel(hint, style: Styles.ListLabel).ClickLabel();
     }
 

@@ -78,10 +78,13 @@ public sealed class DictionaryEditorTests : InspectorTest
     [Fact]
     public void A_row_shows_a_name_only_where_it_says_more_than_the_key()
     {
-        var plans = new Dictionary<string, Plan> { ["dig"] = new("dig"), ["7"] = new("climb") };
+        var plans = new Dictionary<string, Plan> { ["dig"] = new("dig"), ["7"] = new("7: climb"), ["5"] = new("15: swim") };
         Page = () => "Plans".DuvoLabel().Edit_Dictionary(plans);
         World.Step();
-        Assert.Equal(["<Delete>  [dig]  <Inspect element>", "<Delete>  [7]  climb  <Inspect element>"], Lines.Skip(1).Take(2));
+        Assert.Equal(
+        [
+            "<Delete>  [dig]  <Inspect element>", "<Delete>  [7]  climb  <Inspect element>", "<Delete>  [5]  15: swim  <Inspect element>",
+        ], Lines.Skip(1).Take(3));
     }
 
     [Fact]
