@@ -13,7 +13,7 @@ public sealed partial class ICfgObjectExplorer
 
         public ICfgProperty() : this("", default) { }
 
-        /// <summary>Entries were edited since the text was made from them, or they from the text.</summary>
+        /// <summary>Whether entries were edited since they were read from the text or written back to it.</summary>
         public bool Dirty => _tags is not null && (_tags.Exists(static child => child.Dirty) || Encode().ToString() != data.ToString());
 
         public string NameForInspector { get => tag; set => tag = value; }
