@@ -121,6 +121,8 @@ public sealed class StoryWindowTests
         game.Tap("Option");
 
         Assert.Equal(7, game.Player.Knowledge.Value);
+        game.Run(3);
+        Assert.False(game.Shows("Option/Condition"));
     }
 
     [Fact]
