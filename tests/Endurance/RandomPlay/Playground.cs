@@ -21,7 +21,8 @@ internal sealed class Playground : IDisposable
         HasPanel = hasPanel;
         Dice = new Random(seed);
         var asShipped = BootstrapConfig.Load() with { CheckDataAtStart = false, OffersReset = false };
-        var world = new WorldOptions { Seed = seed, IsDevelopmentBuild = hasPanel, HasEditor = hasPanel };
+        var machine = new WorldOptions { Seed = seed, HasNetwork = static () => true };
+        var world = machine with { IsDevelopmentBuild = hasPanel, HasEditor = hasPanel };
         var setup = new TestSetup { World = world, Config = asShipped, HasTimedOffers = true };
         Game = TestGame.Start(isLate ? setup with { Save = LateGame.Save() } : setup);
         Watch();
