@@ -47,7 +47,7 @@ internal sealed class TutorialRun(
             var secondsWithoutTargets = 0f;
             while (!step.CheckToStart() && secondsWithoutTargets < MaxSecondsWithoutTargets)
             {
-                // A press can create the next target, which takes the window a frame. The last view keeps the window open meanwhile.
+                // The next target may appear only in the frame after a press. Until then, the last view keeps the window open.
                 if (step.MissesTargets) secondsWithoutTargets += Time.DeltaTime;
                 else UnloadView();
                 yield return null;

@@ -118,7 +118,7 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
 
     private void ResetUsedSkipsIfDue()
     {
-        // More time is only left when the clock was set back.
+        // More than the whole refresh time can only be left if the clock was set back.
         var timeLeft = GetTimeLeftBeforeReset();
         if (timeLeft > TimeSpan.Zero && timeLeft <= RefreshTime) return;
 

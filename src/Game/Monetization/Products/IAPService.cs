@@ -23,7 +23,7 @@ public sealed partial class IAPService(ResourceService resources, IInAppStore st
 
     public Task OnSaveLoaded()
     {
-        // As soon as the store is ready, it delivers old purchases that were not paid out, which needs the whole game and a save.
+        // An open store delivers old purchases that were not paid out. They can only be paid and saved after loading.
         LifeCycle.UpdateStream.Where(_ => Loading.IsFinished).Take(1).Subscribe(_ => Log.Guard(StartStore));
         LifeCycle.UpdateStream.Where(_ => store.IsReady).Take(1).Subscribe(_ => ReadPrices());
         return Task.CompletedTask;

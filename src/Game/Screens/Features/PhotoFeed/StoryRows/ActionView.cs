@@ -24,7 +24,7 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
     public Tween PlayChosenAnimation()
     {
         Button.FlatFill = KeyColors.Of(ButtonType.Card).Fill;
-        // Its own price may have made the answer unaffordable.
+        // It may be dimmed, because the player cannot pay its price a second time.
         _content.Alpha = 1;
         return HideTerms(static _ => { }).OnComplete(() => _conditionText.Active = false);
     }
