@@ -20,6 +20,8 @@ public sealed class CohortChunk : Component
         _multiplier.Alpha = Mathf.Clamp01(1 - PalerPerBand * (Math.Abs(distanceFromCurrent) - 1));
     }
 
+    public void HideMultiplier() => _multiplier.Active = false;
+
     protected override GameObject Layout() => new("Band") { Children = [_color, _multiplier] };
 }
 

@@ -3,6 +3,8 @@ namespace Game.Screens.Main.Gauges;
 /// <summary>A stat's range as a bar of efficiency bands. A marker shows the current value, and an overlay the guaranteed minimum.</summary>
 public sealed partial class CohortProgressBar : InnerViewGeneric<PlayerStat>
 {
+    private const float LeastForMultiplier = 0.1f;
+
     private readonly CellList<CohortChunk> _chunks = new(() => new CohortChunk()) { Name = "Bands" };
     private readonly Box _guaranteed = new(Palette.Guaranteed) { Name = "Guaranteed", Children = [new Icon("premium", 40)] };
     private readonly MainScreenCohortSlider _slider;
@@ -29,8 +31,12 @@ public sealed partial class CohortProgressBar : InnerViewGeneric<PlayerStat>
         _chunks.Show(bands.Index(), (chunk, band) =>
         {
             chunk.Active = stat.MinFraction < band.Item.To;
-            chunk.Place = Between(band.Item.From / end, band.Item.To / end);
+            // Only what the guaranteed minimum leaves free, so that it does not cover the multiplier.
+            var from = Math.Max(band.Item.From / end, stat.MinFraction);
+            var to = band.Item.To / end;
+            chunk.Place = Between(from, to);
             chunk.Show(band.Item.Efficiency, CohortColors.Get(band.Index, neutral), distanceFromCurrent: band.Index - current);
+            if (to - from < LeastForMultiplier) chunk.HideMultiplier();
         });
 
         _guaranteed.Active = stat.MinFraction > 0;
