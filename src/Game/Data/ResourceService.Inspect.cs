@@ -18,7 +18,13 @@ public sealed partial class ResourceService : IDUVO, ISearchable
     void IDUVO.Inspect()
     {
         using var context = Sections.StartContext();
-        foreach (var table in ShownTables) table.Enter_Inspect().Nl();
+        foreach (var table in ShownTables)
+        {
+            // Its rows are of the same type as the other goals.
+            if (table == InvestGoalPrototype) nameof(InvestGoalPrototype).DuvoLabel().Enter_Inspect(table).Nl();
+            else table.Enter_Inspect().Nl();
+        }
+
         "Localizations".DuvoLabel().Enter_Inspect(Localization as IDUVO).Nl();
     }
 

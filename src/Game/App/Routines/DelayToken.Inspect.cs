@@ -10,7 +10,7 @@ public partial class DelayToken : IDUVO_ListInspect, IGotReadOnlyName
 
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
-        (IsDone ? Icon.Done : Icon.Wait).Draw(defaultButtonSize);
+        (IsDone ? Icon.Done : Icon.Wait).Draw(IsDone ? "Over" : "In force", defaultButtonSize);
         ToString().DuvoLabel().Write();
     }
 }

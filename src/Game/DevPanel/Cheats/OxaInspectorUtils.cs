@@ -6,7 +6,7 @@ namespace Game.DevPanel.Cheats;
 public static class OxaInspectorUtils
 {
     public const int LabelWidth = 128;
-    public const int FieldWidth = 100;
+    public const int FieldWidth = 115;
 
     /// <summary>Edits an amount, which cannot become negative.</summary>
     public static bool Inspect(this ReactiveProperty<double> property, string fieldName)

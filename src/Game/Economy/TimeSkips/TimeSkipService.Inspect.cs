@@ -25,7 +25,7 @@ public sealed partial class TimeSkipService : IDUVO
 
         if ("Get time before refresh".DuvoLabel("Until skips can be bought again").Click().Nl())
             _timeLeft = GetTimeLeftBeforeReset().ToOxaString();
-        $"Time left {_timeLeft}".DuvoLabel().Nl();
+        if (_timeLeft != "") $"Time left {_timeLeft}".DuvoLabel().Nl();
         if (!"Refresh Time".DuvoLabel("Skips can be bought again").Click().Nl()) return;
 
         _cryptalsTimeSkipped = 0;

@@ -8,8 +8,9 @@ public static partial class CrossPromo
 {
     private static void InspectRows(string name, IEnumerable<IDUVO_ListInspect> rows)
     {
-        name.DuvoLabel().Nl();
-        foreach (var row in rows) row.InspectInList_Nested().Nl();
+        var shown = rows.ToList();
+        (shown.Count == 0 ? $"{name}: None" : name).DuvoLabel().Nl();
+        foreach (var row in shown) row.InspectInList_Nested().Nl();
     }
 
     public sealed partial record ConditionPrototypeBase : IGotReadOnlyName
@@ -46,6 +47,12 @@ public static partial class CrossPromo
             void IDUVO.Inspect()
             {
                 "Available Suppliers".DuvoLabel().Nl();
+                if (Infos.Count == 0)
+                {
+                    "None".DuvoLabel().WriteHint();
+                    return;
+                }
+
                 foreach (var info in Infos)
                 {
                     IconOf(info.Status).Draw(info.Status.ToString(), defaultButtonSize);
@@ -84,7 +91,8 @@ public static partial class CrossPromo
             void IDUVO.Inspect()
             {
                 InspectRows("Consitions", Conditions);
-                $"Rewards: {string.Join(", ", Rewards.Select(reward => reward.GetNameForInspector()))}".DuvoLabel().Nl();
+                var rewards = string.Join(", ", Rewards.Select(static reward => reward.GetNameForInspector()));
+                $"Rewards: {(rewards == "" ? "None" : rewards)}".DuvoLabel().Nl();
                 var status = Status;
                 if ("Status".DuvoLabel().Edit_Enum(ref status).Nl()) Status = status;
                 $"Prototype: {DeepLinkId ?? "None"}".DuvoLabel().Nl();

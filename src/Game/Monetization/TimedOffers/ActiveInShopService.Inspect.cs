@@ -38,7 +38,7 @@ public sealed partial class ActiveInShopService : IDUVO, ISearchable
     {
         foreach (var state in _states.Values.OfType<TimedProductState>())
         {
-            (state.IsOnSale ? Icon.Active : Icon.InActive).Draw(defaultButtonSize);
+            (state.IsOnSale ? Icon.Active : Icon.InActive).Draw(state.IsOnSale ? "On sale" : "Not on sale", defaultButtonSize);
             state.Prototype.ID.DuvoLabel().Nl();
         }
     }

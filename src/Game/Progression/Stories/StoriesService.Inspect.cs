@@ -72,7 +72,9 @@ public sealed partial class BizlarkStoriesService : IDUVO
         if ("Reset".DuvoLabel("Forget all answers").Click().Nl()) Reset();
         foreach (var story in Stories)
         {
-            (IsCompleted(story.ID) ? Icon.Done : CanShow(story) ? Icon.Wait : Icon.Lock).Draw(defaultButtonSize);
+            if (IsCompleted(story.ID)) Icon.Done.Draw("Answered", defaultButtonSize);
+            else if (CanShow(story)) Icon.Wait.Draw("Can be shown", defaultButtonSize);
+            else Icon.Lock.Draw("Not unlocked yet", defaultButtonSize);
             var author = LocalizationUtils.GetLocalizedString(story.Name);
             $"{author}:{LocalizationUtils.GetLocalizedString(story.Hashtag)} | {story.ID}".DuvoLabel().Nl();
         }
