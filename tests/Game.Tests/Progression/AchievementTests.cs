@@ -67,6 +67,21 @@ public sealed class AchievementTests
         Assert.Equal(person, (state.GetName(), state.PortraitData));
     }
 
+    [Theory]
+    [InlineData("ReachXHealth")]
+    [InlineData("ReachMaxHappinessFromMin")]
+    public void A_stat_that_cannot_sink_further_has_sunk_far_enough(string kind)
+    {
+        using var game = Playing(kind, 10);
+        game.Player.HealthStat.MinFraction = game.Player.HappinessStat.MinFraction = 0.3f;
+        SetStats(game, 50);
+        SetStats(game.Restart(), 100);
+        Assert.False(State(game).IsCompleted);
+        SetStats(game, 0);
+        SetStats(game, 100);
+        Assert.True(State(game).IsCompleted);
+    }
+
     [Fact]
     public void A_stretch_at_full_health_must_be_unbroken_and_longer_than_the_target()
     {

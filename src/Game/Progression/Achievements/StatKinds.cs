@@ -13,13 +13,16 @@ public abstract class StatAchievement(CohortType type) : AchievementStateBase
     protected override double Fraction => IsCompleted ? 1 : 0;
 }
 
-/// <summary>Completes when the stat sinks to one above the target.</summary>
+/// <summary>
+/// Completes when the stat sinks to one above the target, or above the minimum that premium items guarantee: whoever owns one could
+/// otherwise never complete it.
+/// </summary>
 public abstract class SinkToXAchievement(CohortType type) : StatAchievement(type)
 {
     public override void BindUpdate() => Follow(Values, value =>
     {
         SetProgress(value);
-        if (value - Target <= 1) Complete();
+        if (value - Math.Max(Target, Stat.MinValue) <= 1) Complete();
     });
 }
 
@@ -29,14 +32,14 @@ public sealed class ReachXHealth() : SinkToXAchievement(CohortType.health);
 /// <summary>Low happiness.</summary>
 public sealed class ReachXHappiness() : SinkToXAchievement(CohortType.happiness);
 
-/// <summary>Completes when the stat is full after it was below 1.</summary>
+/// <summary>Completes when the stat is full after it was less than 1 above its minimum, which is 0 without premium items.</summary>
 public abstract class ReachMaxStatFromMinAchievement(CohortType type) : StatAchievement(type)
 {
     private bool _wasAtMin;
 
     public override void BindUpdate() => Follow(Values, value =>
     {
-        _wasAtMin |= value < 1;
+        _wasAtMin |= value < Stat.MinValue + 1;
         if (_wasAtMin && Stat.IsMaxed) Complete();
     });
 
