@@ -153,7 +153,8 @@ public static partial class TwSharp
 
             public void InspectInList(ref int edited, int index)
             {
-                GetReadOnlyName().DuvoLabel().Write_ForCopy();
+                string? name = GetReadOnlyName();
+                Edit(ref name, PLAYTIME_GUI_WIDTH);
                 if (Icon.Enter.Click()) edited = index;
             }
 

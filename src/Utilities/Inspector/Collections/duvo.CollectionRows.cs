@@ -3,6 +3,7 @@ namespace Tarnwick.Inspect;
 public static partial class duvo
 {
     private const int ObjectFieldWidth = 200;
+    private const int ShortName = 16;
     private const int LongestName = 80;
     private const int LongestNameBesideKey = 48;
 
@@ -203,7 +204,8 @@ public static partial class duvo
 
         var repeated = Array.Find([$"Id: {key} ", $"{key}: "], start => name.StartsWith(start, StringComparison.Ordinal));
         if (repeated is not null) name = name[repeated.Length..];
-        return name.ToElipsisString(LongestNameBesideKey).DuvoLabel(hint, style: Styles.ListLabel).ClickLabel();
+        var style = name.Length > ShortName ? Styles.ListLabel : Styles.RowName;
+        return name.ToElipsisString(LongestNameBesideKey).DuvoLabel(hint, style: style).ClickLabel();
     }
 
     private static ChangesToken EditReference<T>(ref T? el)

@@ -11,6 +11,7 @@ public static partial class duvo
         private const int WidestKey = 190;
         private const int KeysMeasured = 20;
         private const int LetterWidth = 8;
+        private const int KeyEdges = 20;
 
         private readonly bool _showsKey = meta?[CollectionInspectParams.showDictionaryKey] ?? showKey;
         private (K Key, V Value)? _edited;
@@ -18,7 +19,7 @@ public static partial class duvo
 
         // By the first keys, so that the column keeps its width while the user pages.
         private int KeyWidth { get; } = Math.Clamp(
-            dic.Keys.Take(KeysMeasured).Select(static key => key is string text ? text.Length * LetterWidth : 0).DefaultIfEmpty().Max(),
+            dic.Keys.Take(KeysMeasured).Select(static key => $"{key}".Length).DefaultIfEmpty().Max() * LetterWidth + KeyEdges,
             NarrowestKey, WidestKey);
 
         public void Draw(ref int inspected)
