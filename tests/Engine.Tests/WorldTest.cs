@@ -1,12 +1,19 @@
+using System.Globalization;
+
 namespace Engine.Tests;
 
 /// <summary>A fresh world for each test, with the errors that were logged in it.</summary>
 public abstract class WorldTest : IDisposable
 {
-    protected WorldTest() => Log.Received += entry =>
+    protected WorldTest()
     {
-        if (entry.Level == LogLevel.Error) Errors.Add(entry.Message);
-    };
+        // Many machines would write 0.5 as "0,5".
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        Log.Received += entry =>
+        {
+            if (entry.Level == LogLevel.Error) Errors.Add(entry.Message);
+        };
+    }
 
     protected World World { get; } = new();
 
