@@ -1,3 +1,4 @@
+using System.Reflection;
 using Gallery;
 
 namespace Game.Tests.DevPanel;
@@ -17,6 +18,10 @@ public sealed partial class PageWalkTests
         "Game.Analytics", "Game.App", "Game.Audio", "Game.Data", "Game.Economy", "Game.Monetization", "Game.Progression", "Game.Screens",
         "Game.Tutorial", "Game.Ui", "Modules.Offers", "Oxa.IsActiveInShop",
     ];
+    private static readonly string[] LibraryAreas = ["Tarnwick.Lerp", "Tarnwick.SpecialEffects", "Tarnwick.Utils"];
+
+    // Drawn by the pages that they are parts of.
+    private static readonly Type[] Parts = [typeof(CfgData), typeof(EncodedJsonInspector.JsonBase)];
     private static readonly TestSetup Development = new() { World = new() { IsDevelopmentBuild = true, HasEditor = true } };
 
     /// <summary>With everything that an online game has besides: event sinks, and an offer of another game that is not due yet.</summary>
@@ -61,14 +66,26 @@ public sealed partial class PageWalkTests
 
         PlayScene("GamePages");
         PlayScene("WidgetPages");
+        AssertAllSeen(typeof(OxaInspector).Assembly, Areas);
+    }
+
+    [Fact]
+    public void Every_page_of_the_library_is_in_the_gallery()
+    {
+        foreach (var scene in new[] { "EffectPages", "LibraryCollectionPages", "LibraryHelperPages", "LibraryPages" }) PlayScene(scene);
+        AssertAllSeen(typeof(duvo).Assembly, LibraryAreas);
+    }
+
+    private void AssertAllSeen(Assembly assembly, string[] areas)
+    {
         Assert.True(_problems is [], string.Join("\n\n", _problems));
-        var unseen = Pages().Except(_drawn.Select(PageOf)).Select(page => page!.FullName).ToList();
+        var unseen = Pages(assembly, areas).Except(_drawn.Select(PageOf)).Select(page => page!.FullName).ToList();
         Assert.True(unseen is [], $"No way leads to the pages of:\n{string.Join('\n', unseen)}");
     }
 
     /// <summary>The classes that have a page or a row of their own. Others inherit theirs.</summary>
-    private static IEnumerable<Type?> Pages() => typeof(OxaInspector).Assembly.GetTypes()
-        .Where(type => !type.IsAbstract && !type.IsGenericType && Areas.Any($"{type.Namespace}".StartsWith))
+    private static IEnumerable<Type?> Pages(Assembly assembly, string[] areas) => assembly.GetTypes()
+        .Where(type => !type.IsAbstract && !type.IsGenericType && areas.Any($"{type.Namespace}".StartsWith) && !Parts.Any(part => part.IsAssignableFrom(type)))
         .Select(PageOf).Where(page => page is not null).Distinct();
 
     private static Type? PageOf(Type type)

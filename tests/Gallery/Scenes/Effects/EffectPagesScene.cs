@@ -16,12 +16,13 @@ internal sealed class EffectPagesScene : PagesScene
     private readonly BlurTransitionSimple _transition = new();
     private readonly SpecialEffectShadersService _inputs = new();
     private readonly InvisibleUIGraphic _touch = new();
+    private readonly ScreenBlurBackgroundController _background = new();
     private readonly MaterialInstancer.Unmanaged _material = new(new Material("Effects/Ring"));
     private readonly List<ShaderProperty.BaseShaderPropertyIndex> _properties =
     [
         new ShaderProperty.FloatValue("_Glow"), new ShaderProperty.FloatFeature("_Rain", "_RAIN"), new ShaderProperty.VectorValue("_Wind"),
         new ShaderProperty.ColorFeature("_Fog", "_FOG"), new ShaderProperty.ColorFloat4Value("_Sun"),
-        new ShaderProperty.TextureValue("_Clouds"),
+        new ShaderProperty.TextureValue("_Clouds"), new ShaderProperty.VectorArrayValue("_Stars"),
     ];
     private readonly ShaderProperty.Feature _snow = new("_SNOW");
     private readonly ShaderProperty.KeywordEnum _seasons = new("Season", "_SUMMER", "_WINTER");
@@ -30,7 +31,7 @@ internal sealed class EffectPagesScene : PagesScene
     [
         new LinkedLerp.FloatValue(0.5f, 1, 0, 1, "Height"), new LinkedLerp.FloatValue("Speed"), new LinkedLerp.Vector2Value("Place"),
         new LinkedLerp.Vector3Value("Town"), new LinkedLerp.QuaternionValue("Turn"), new LinkedLerp.ColorValue("Tint"),
-        new LinkedLerp.GraphicAlpha(),
+        new LinkedLerp.GraphicAlpha(), new LinkedLerp.ShaderVector4("_Wind", default, 1),
     ];
     private readonly LerpData _pace = new(unscaledTime: true);
     private readonly CollectionInspectorMeta _propertiesMeta = new("Properties", showAddButton: false);
@@ -76,6 +77,7 @@ internal sealed class EffectPagesScene : PagesScene
         if ("Others".DuvoLabel().IsEntered().Nl())
         {
             _touch.Nested_Inspect();
+            _background.Nested_Inspect();
             _material.Nested_Inspect();
         }
     }
@@ -83,6 +85,7 @@ internal sealed class EffectPagesScene : PagesScene
     protected override void Build()
     {
         Show(_blur, _inputs, _transition, _touch, _box, _bar);
+        _box.GameObject.Add(_background);
         _bar.FillAmount = 0.3f;
         base.Build();
     }

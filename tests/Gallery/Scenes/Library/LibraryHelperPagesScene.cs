@@ -8,6 +8,7 @@ internal sealed class LibraryHelperPagesScene : PagesScene
     private readonly LogicWrappers.CountDownFromMax _down = new(8);
     private readonly Fallback.Int _width = new();
     private readonly Countless<string> _sparse = new() { [3] = "three", [40] = "forty" };
+    private readonly CountlessInt _steps = new() { [3] = 30 };
     private readonly PlayerPrefValue.Bool _flag = new("gallery-flag", true);
     private readonly PlayerPrefValue.String _word = new("gallery-word", "hello");
     private readonly PlayerPrefValue.Int _number = new("gallery-number", 7);
@@ -61,18 +62,19 @@ internal sealed class LibraryHelperPagesScene : PagesScene
 
     private void InspectFields()
     {
-        _gate.Inspect();
-        _up.Inspect();
-        _down.Inspect();
+        _gate.Nested_Inspect();
+        _up.Nested_Inspect();
+        _down.Nested_Inspect();
         _width.Inspect("Width", 90);
+        _steps.Nested_Inspect();
     }
 
     private void InspectPreferences()
     {
-        _flag.Inspect();
-        _word.Inspect();
-        _number.Inspect();
-        _fraction.Inspect();
+        _flag.Nested_Inspect();
+        _word.Nested_Inspect();
+        _number.Nested_Inspect();
+        _fraction.Nested_Inspect();
     }
 
     private sealed class Prices : SerializableDictionary<string, int>;
