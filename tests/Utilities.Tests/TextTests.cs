@@ -117,7 +117,7 @@ public sealed class TextTests : WorldTest
     }
 
     [Fact]
-    public void No_culture_changes_a_number()
+    public void No_culture_changes_a_number_or_a_search()
     {
         var original = CultureInfo.CurrentCulture;
         using var restore = TwSharp.DisposableAction(() => CultureInfo.CurrentCulture = original);
@@ -129,6 +129,7 @@ public sealed class TextTests : WorldTest
             Assert.Equal("0.50 min (30.00 seconds)", 30.SecondsToReadableString());
             Assert.Equal("f|4|-1.5|i|2|-3|", new CfgEncoder().Add("f", -1.5f).Add("i", -3).ToString());
             Assert.Equal(-1.5f, new CfgData("-1.5").ToFloat());
+            Assert.True("id".IsSubstringOf("ID"), culture.Name);
         }
     }
 

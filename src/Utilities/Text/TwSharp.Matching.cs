@@ -9,7 +9,8 @@ public static partial class TwSharp
     public static bool SameAs(this string? s, string? other) => s == other;
 
     /// <summary>Whether <paramref name="text"/>, read as a regular expression, matches. A bad one is logged and matches nothing.</summary>
-    public static bool IsSubstringOf(this string? text, string? biggerText, RegexOptions opt = RegexOptions.IgnoreCase)
+    public static bool IsSubstringOf(this string? text, string? biggerText,
+        RegexOptions opt = RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)
     {
         // Remembered, because a pattern that runs into the time limit would cost it again for each text.
         var badPatterns = World.Local<BadPatterns>();
