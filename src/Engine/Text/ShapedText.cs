@@ -100,6 +100,10 @@ internal sealed class ShapedText
             // An icon stays with the amount that follows it.
             ' ' when before == RichText.SpriteMark && index + 1 < text.Length && !char.IsLetter(text[index + 1]) => BreakKind.None,
             ' ' or '\u200B' or '\u2009' => BreakKind.Space,
+
+            // An arrow stays whole.
+            '-' when index + 1 < text.Length && text[index + 1] == '>' => BreakKind.None,
+            '>' when before == '-' => BreakKind.Dash,
             '-' or '–' or '—' when char.IsLetter(before) => BreakKind.Dash,
             _ => rich.Letters[index].MayHyphenate ? BreakKind.SoftHyphen : BreakKind.None,
         };

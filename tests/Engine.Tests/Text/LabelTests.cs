@@ -106,11 +106,12 @@ public sealed class LabelTests : WorldTest
     [Theory]
     [InlineData(TextFit.WrapOnly, "one two three", "one two", "one two|three")]
     [InlineData(TextFit.WrapOnly, "Unbreakable", "Unbreak", "Unbreak|able")]
+    [InlineData(TextFit.WrapOnly, "Shop->Hats", "Shop->Ha", "Shop->|Hats")]
     [InlineData(TextFit.Truncate, "one two three\nfour", "one two…", "one two…|four")]
     public void A_text_can_keep_its_size_in_a_narrow_room(TextFit fit, string text, string room, string lines)
     {
         var layout = new TextLayout();
-        layout.SetText(text, Plain with { Fit = fit }, readTags: true);
+        layout.SetText(text, Plain with { Fit = fit, JoinsLetters = false }, readTags: true);
         layout.Fit(new Vector2(Width(room, Plain), 10));
 
         Assert.Equal(lines, string.Join('|', layout.Lines.Select(line => Spell(layout, line, text))));
