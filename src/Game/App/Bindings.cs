@@ -23,12 +23,21 @@ public sealed class Bindings
         else _bindings[index] = binding;
     }
 
+    /// <summary>Binds an object that may still be loading. The first service that needs it waits for it.</summary>
+    public void UseLoading<T>(Task<T> loading) where T : class => _bindings.Add(new(typeof(T), [typeof(T)], Load: () => loading.Result));
+
     internal IContainer Build(DiContainer container)
     {
         var builder = new ContainerBuilder();
         builder.RegisterInstance(container);
-        foreach (var (type, serviceTypes, instance) in _bindings)
+        foreach (var (type, serviceTypes, instance, load) in _bindings)
         {
+            if (load is not null)
+            {
+                builder.Register(_ => load()).As(serviceTypes).SingleInstance();
+                continue;
+            }
+
             // Properties are injected after all constructors have returned, so that services can depend on each other.
             if (instance is null)
                 builder.RegisterType(type).As(serviceTypes).SingleInstance().OnActivated(created => container.Inject(created.Instance));
@@ -41,5 +50,5 @@ public sealed class Bindings
 
     private static Type[] ServiceTypesOf(Type type) => [type, .. type.GetInterfaces()];
 
-    private readonly record struct Binding(Type Class, Type[] ServiceTypes, object? Instance = null);
+    private readonly record struct Binding(Type Class, Type[] ServiceTypes, object? Instance = null, Func<object>? Load = null);
 }

@@ -10,7 +10,7 @@ public sealed partial class BootstrapInstaller
     // Do not reorder: services load, write their save entries and reset in this order.
     private static void BindServices(Bindings services)
     {
-        services.Use(instance.Config);
+        services.UseLoading(instance._config);
         services.Use(TimeProvider.System);
         BindLocalPlatform(services);
         BindAnalyticSinks(services);

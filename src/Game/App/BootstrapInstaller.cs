@@ -20,12 +20,17 @@ public sealed partial class BootstrapInstaller : IDisposable
         [typeof(LocalizationService)] = 90,
     };
 
+    private Task<BootstrapConfig> _config = Task.FromResult(new BootstrapConfig());
     private DiContainer? _container;
 
     /// <summary>The installer of the current world.</summary>
     public static BootstrapInstaller instance => World.Local<BootstrapInstaller>();
 
-    public BootstrapConfig Config { get; set; } = new();
+    public BootstrapConfig Config
+    {
+        get => _config.Result;
+        set => _config = Task.FromResult(value);
+    }
 
     public DiContainer Container => _container ?? throw new InvalidOperationException("The game has not been started in this world.");
 
@@ -56,6 +61,9 @@ public sealed partial class BootstrapInstaller : IDisposable
         created = (T)Activator.CreateInstance(type)!;
         return false;
     }
+
+    /// <summary>Loads the configuration on a worker thread, because the first use of the JSON library takes a while.</summary>
+    public void LoadConfig() => _config = Task.Run(BootstrapConfig.Load);
 
     /// <summary>Binds the services, with the caller's changes, without starting any of them.</summary>
     public DiContainer InstallBindings(Action<Bindings>? change = null)

@@ -21,7 +21,9 @@ public static class GameApp
     public static DiContainer Start(BootstrapConfig? config = null, Action<Bindings>? changeBindings = null)
     {
         var installer = BootstrapInstaller.instance;
-        installer.Config = config ?? BootstrapConfig.Load();
+        if (config is null) installer.LoadConfig();
+        else installer.Config = config;
+
         var container = installer.InstallBindings(changeBindings);
         if (World.Current.Options.HasEditor) BindingAudit.SwitchOn();
         UICanvas.Create();

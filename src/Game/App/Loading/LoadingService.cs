@@ -43,12 +43,15 @@ public sealed class LoadingService(DiContainer container) : ILoadingService, IIn
 
     private async Task RunStages()
     {
+        // Before the tables are loaded, so that both happen at the same time.
+        var save = container.Resolve<ISaveService>();
+        save.Prepare();
+
         var resources = container.Resolve<ResourceService>();
         while (resources.LoadingState != LoadingState.Loaded) await Wait.NextFrame;
 
         await RunStage<IResourceDependency>(service => service.OnResourceLoaded());
 
-        var save = container.Resolve<ISaveService>();
         using (StartupTimers.InList(Timers, nameof(ISaveService))) await save.Initialize();
 
         await RunStage<ISaveLoaded>(service => service.OnSaveLoaded());

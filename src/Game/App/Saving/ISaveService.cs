@@ -28,6 +28,9 @@ public interface ISaveService : IService, ILoading
     /// <summary>Whether loading failed because the save file could not be opened.</summary>
     bool IsUnavailable { get; }
 
+    /// <summary>Starts examining the saved classes on a worker thread. Has to be called before <see cref="Initialize"/>.</summary>
+    void Prepare();
+
     /// <summary>Loads the save; waits a moment for a file that another program has open.</summary>
     Task Initialize();
 

@@ -51,6 +51,13 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
     // While loading, some services still hold defaults, which would overwrite the player's progress.
     private bool IsStateLoaded => Loading is { IsFinished: true, HasFailed: false };
 
+    public void Prepare()
+    {
+        var services = container.ResolveAll<ISaveLoaded>().OrderBy(service => service.LoadOrder);
+        _saveList = [.. services.Select(service => new SaveParticipant(service))];
+        _json = new SaveJson(_saveList.SelectMany(participant => participant.NamedTypes));
+    }
+
     public async Task Initialize()
     {
         LoadingState = LoadingState.Loading;
@@ -59,9 +66,6 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
         LifeCycle.LateUpdateStream.Subscribe(_ => AutosaveIfDue(Time.UnscaledDeltaTime));
         SubscribeGameEvents();
 
-        var services = container.ResolveAll<ISaveLoaded>().OrderBy(service => service.LoadOrder);
-        _saveList = [.. services.Select(service => new SaveParticipant(service))];
-        _json = new SaveJson(_saveList.SelectMany(participant => participant.NamedTypes));
         _writer = new SaveWriter(_json);
         _file = new SaveFile(TwFile.Load.FromPersistentPath.FullPath(SaveLocation));
         await LoadWhenAvailable();

@@ -13,12 +13,13 @@ internal sealed partial class SavedTypes : DefaultSerializationBinder
     private static readonly ConcurrentDictionary<Type, Type[]> ReferencedTypes = new();
     private static readonly ConcurrentDictionary<Type, (string, string)> Names = new();
 
-    private readonly Lazy<Dictionary<string, Type>> _allowed;
+    private readonly Task<Dictionary<string, Type>> _allowed;
 
-    public SavedTypes(IEnumerable<Type> roots) => _allowed = new(() => Collect(roots));
+    /// <summary>Examines the types on a worker thread, because reflection is slow. The first entry that is read waits for it.</summary>
+    public SavedTypes(IEnumerable<Type> roots) => _allowed = Task.Run(() => Collect(roots));
 
     public override Type BindToType(string? assemblyName, string typeName) =>
-        _allowed.Value.GetValueOrDefault(typeName) ?? throw new JsonSerializationException($"A save may not create {typeName}.");
+        _allowed.Result.GetValueOrDefault(typeName) ?? throw new JsonSerializationException($"A save may not create {typeName}.");
 
     public override void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
     {
@@ -27,7 +28,7 @@ internal sealed partial class SavedTypes : DefaultSerializationBinder
         // Returned as one text, because the serialiser would join the two for every object of every save.
         assemblyName = null;
         typeName = name.WithAssembly;
-        if (!_allowed.Value.ContainsKey(name.Alone))
+        if (!_allowed.Result.ContainsKey(name.Alone))
             Log.Error($"{serializedType.Name} is saved but would not be read back; declare its member as that class or a base of it.");
     }
 
