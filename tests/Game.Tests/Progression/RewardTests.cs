@@ -183,7 +183,7 @@ public sealed class RewardTests
     }
 
     [Fact]
-    public void A_premium_booster_that_is_owned_already_pays_its_price()
+    public void A_premium_booster_that_is_owned_already_promises_and_pays_its_price()
     {
         using var game = TestGame.Playing(TestSetup.WithoutAchievements());
         var booster = game.Tables.PremiumBoosterPrototype.Get("premiumbooster.it.cryptocat");
@@ -192,8 +192,9 @@ public sealed class RewardTests
         Assert.True(game.Get<IPremiumShopService>().IsBought(booster.ID));
         Assert.Equal(0, game.Crystals.Value);
 
+        var promised = game.Get<IRewardService>().CreateReward(nameof(PremiumBoosterReward), booster.ID).Info!;
         game.Get<IRewardService>().Grant(nameof(PremiumBoosterReward), booster.ID, RewardSource.IAP);
-        Assert.Equal(booster.Cost, game.Crystals.Value);
+        Assert.Equal((OxaStatType.Cryptals, booster.Cost, booster.Cost), (promised.StatType, promised.Value, game.Crystals.Value));
     }
 
     /// <summary>A value as the table reader would hand it over.</summary>
