@@ -46,6 +46,9 @@ public sealed partial class BackgroundView : OxaInnerView
         _artVersion++;
         var version = _artVersion;
         context += Sprites.GetSprite(RespectBoosterType.realestate, ShowHouse, out var houseId, fullSizeVersion: true);
+
+        // Shown at once if it is local, because the loader ends in the next frame. The first screen waits for this picture, its largest.
+        if (Sprite.Find($"{houseId}_bgdrop") is { } house) _house.Sprite = house;
         context += Sprites.GetShelveSprite(_shelf, houseId);
         _patch.Sprite = Sprite.Find($"bgdrop_patch_{Shop.GetEquippedBooster(RespectBoosterType.realestate)?.RBTier ?? 0}");
 
