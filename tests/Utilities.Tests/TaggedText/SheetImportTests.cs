@@ -68,6 +68,16 @@ public sealed class SheetImportTests : WorldTest
     }
 
     [Fact]
+    public void A_file_over_the_limit_is_refused()
+    {
+        using var server = new SlowServer("200 OK", "Name\nCook\n");
+        using var download = new WebDownload(server.Url, maxLength: 9);
+        WaitFor(() => download.IsDone);
+        Assert.Null(download.Bytes);
+        Assert.Equal("It has more than 9 bytes.", download.Failure);
+    }
+
+    [Fact]
     public void Without_address_or_page_nothing_is_downloaded()
     {
         _sheet.StartDownload(_sheet.pages[0]);
