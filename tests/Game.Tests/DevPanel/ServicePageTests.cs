@@ -143,12 +143,16 @@ public sealed class ServicePageTests
         Assert.Equal("story.new", story.ID);
         Assert.Equal("story.new.yes", Assert.Single(story.Actions).ActionText);
 
-        foreach (var text in new[] { "no story", """[{"ID":"story.broken","Actions":[null]}]""" })
+        foreach (var text in new[] { "no story", """[{"ID":"job","Salary":7}]""", """[{"ID":"story.broken","Actions":[null]}]""" })
         {
             Device.Clipboard = text;
             Tap(game, "From Clipboard");
             Assert.Contains(game.World.GuiLines(), line => line.Contains("story.new"));
         }
+
+        Device.Clipboard = File.ReadAllText(AssetFolder.PathOf("balance/stories.json"));
+        Tap(game, "From Clipboard");
+        Assert.Contains(game.World.GuiLines(), line => line.Contains("story.it.leafmealone"));
     }
 
     [Fact]

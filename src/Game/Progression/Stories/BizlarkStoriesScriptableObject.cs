@@ -10,6 +10,7 @@ public sealed class BizlarkStoriesScriptableObject : IDUVO
     private static readonly JsonSerializerSettings Json = new()
     {
         Formatting = Formatting.Indented,
+        MissingMemberHandling = MissingMemberHandling.Error,
         NullValueHandling = NullValueHandling.Ignore,
         DefaultValueHandling = DefaultValueHandling.Ignore,
     };
