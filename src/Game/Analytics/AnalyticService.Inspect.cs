@@ -15,7 +15,8 @@ public sealed partial class AnalyticService : IDUVO, INeedAttention
     private CollectionInspectorMeta EventsMeta => field ??= new("Events", showAddButton: false);
 
     /// <summary>The attention text of the first sink that has one.</summary>
-    public string? NeedAttention() => sinks.All.OfType<INeedAttention>().Select(sink => sink.NeedAttention()).FirstOrDefault(text => text is not null);
+    public string? NeedAttention() =>
+        sinks.All.OfType<INeedAttention>().Select(sink => sink.NeedAttention()).FirstOrDefault(text => text is not null);
 
     void IDUVO.Inspect()
     {

@@ -53,7 +53,9 @@ public sealed partial record BootstrapConfig
 
     public string LocalizationSheet { get; init; } = "";
 
-    /// <summary>Runs <see cref="DataChecks"/> on all tables and texts after start-up and logs the faults. Null: in development builds.</summary>
+    /// <summary>
+    /// Runs <see cref="DataChecks"/> on all tables and texts after start-up and logs the faults. Null: in development builds.
+    /// </summary>
     public bool? CheckDataAtStart { get; init; }
 
     /// <summary>Whether the settings window has a button that resets the game. Null: in development builds.</summary>

@@ -85,7 +85,8 @@ public sealed partial class PageWalkTests
 
     /// <summary>The classes that have a page or a row of their own. Others inherit theirs.</summary>
     private static IEnumerable<Type?> Pages(Assembly assembly, string[] areas) => assembly.GetTypes()
-        .Where(type => !type.IsAbstract && !type.IsGenericType && areas.Any($"{type.Namespace}".StartsWith) && !Parts.Any(part => part.IsAssignableFrom(type)))
+        .Where(type => !type.IsAbstract && !type.IsGenericType && areas.Any($"{type.Namespace}".StartsWith))
+        .Where(type => !Parts.Any(part => part.IsAssignableFrom(type)))
         .Select(PageOf).Where(page => page is not null).Distinct();
 
     private static Type? PageOf(Type type)

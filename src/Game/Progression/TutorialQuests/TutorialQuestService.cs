@@ -28,7 +28,8 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private ISaveService Saves { get; set; } = null!;
 
-    private bool IsOpeningRunning => Find(RowIds.Tasks.ComeBackInTwoHours) is { State.Value: not QuestState.Claimed } && !IsClaimed(RowIds.Tasks.ComeBackInTwoHours);
+    private bool IsOpeningRunning =>
+        Find(RowIds.Tasks.ComeBackInTwoHours) is { State.Value: not QuestState.Claimed } && !IsClaimed(RowIds.Tasks.ComeBackInTwoHours);
 
     public bool IsClaimed(string id) => _finished.Contains(id);
 

@@ -8,7 +8,9 @@ public static partial class TypedInstance
         private bool _isCreated;
         private T? _instance;
 
-        /// <summary>Makes a new object only when the name has changed. A name that failed is not tried again before <see cref="Clear"/>.</summary>
+        /// <summary>
+        /// Makes a new object only when the name has changed. A name that failed is not tried again before <see cref="Clear"/>.
+        /// </summary>
         public virtual T? GetInstance(string typeName)
         {
             if (_isCreated && (_instance is null || _instance.GetType().Name == typeName)) return _instance;

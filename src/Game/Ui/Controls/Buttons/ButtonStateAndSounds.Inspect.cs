@@ -9,7 +9,8 @@ public partial class ButtonStateAndSounds : IDUVO
         if ("Sound to play".DuvoLabel().Edit_Enum(ref sound).Nl()) ClickSound = sound;
         "Optional:".DuvoLabel().Nl();
         if (Wobble is not null) Wobble.Nested_Inspect().Nl();
-        else if ("Wobble Effect: Try find".DuvoLabel().Click().Nl()) Wobble = GameObject.GetInChildren<SimpleWobbleAnimation>(includeInactive: true);
+        else if ("Wobble Effect: Try find".DuvoLabel().Click().Nl())
+            Wobble = GameObject.GetInChildren<SimpleWobbleAnimation>(includeInactive: true);
         $"Pressed Overlay: {PressedOverlay?.Name ?? "None"}".DuvoLabel().Nl();
         $"Blur Transition: {BlurTransition?.Name ?? "None"}".DuvoLabel().Nl();
     }
