@@ -45,7 +45,7 @@ public sealed class TaskNoteTests
         setup.Settings[Const.Settings.Quest.LongQuestDurationSeconds] = 8;
         using var game = TestGame.AtHome(setup);
         var task = (TutorialQuest)game.Tasks.GetCurrentQuest()!;
-        Assert.Subset(game.ShownTexts().ToHashSet(), new HashSet<string> { "Get 25% healthier. It will show.", "10%" });
+        Assert.Subset(game.ShownTexts().ToHashSet(), new HashSet<string> { "Gain 25% health. It will show.", "10%" });
         Assert.StartsWith("Next task: 0", game.TextOf("NextTask"));
 
         game.Choose("Videos").Run(8);
