@@ -6,7 +6,9 @@ using System.Text;
 
 namespace Game.Tests;
 
-/// <summary>An HTTP server on loopback that gives its answers ("200 body", "stall", "drop") in turn, and the last one for ever.</summary>
+/// <summary>
+/// An HTTP server on loopback that gives its answers ("200 body", "307 address", "stall", "drop") in turn, and the last one for ever.
+/// </summary>
 internal sealed class ScriptedServer : IDisposable
 {
     private const double CreepSeconds = 0.002;
@@ -83,9 +85,10 @@ internal sealed class ScriptedServer : IDisposable
             Requests.Enqueue(new Request(head, body, answer));
             if (answer == "stall") return;
 
+            var location = answer.StartsWith('3') ? $"Location: {answer[4..]}\r\n" : "";
             client.GetStream().Write(Encoding.ASCII.GetBytes(answer == "drop"
                 ? "no HTTP at all\r\n"
-                : $"HTTP/1.1 {answer[..3]} X\r\nConnection: close\r\nContent-Length: {answer.Length - 4}\r\n\r\n{answer[4..]}"));
+                : $"HTTP/1.1 {answer[..3]} X\r\n{location}Connection: close\r\nContent-Length: {answer.Length - 4}\r\n\r\n{answer[4..]}"));
             client.Close();
         }
         catch (IOException)

@@ -6,6 +6,9 @@ namespace Tarnwick.Utils;
 /// <remarks>Quotes mean nothing in the first line. Elsewhere a doubled quote is a quote, inside quotes and outside.</remarks>
 public sealed class CsvTable
 {
+    /// <summary>More than any spreadsheet of a game has.</summary>
+    public const int MaxBytes = 32 * 1024 * 1024;
+
     private const char Quote = '"';
 
     private readonly StringReader _lines;

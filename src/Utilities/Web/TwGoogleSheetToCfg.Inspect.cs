@@ -23,7 +23,7 @@ public sealed partial class TwGoogleSheetToCfg : IDUVO, IDUVO_ListInspect, INeed
         }
 
         if ("Raw Data".DuvoLabel().IsConditionally_Entered(canEnter: IsDownloaded).Nl())
-            (_request?.Text).DuvoLabel().Write_ForCopy_Big(lines: RawDataLines).Nl();
+            (_request?.Reply?.Text).DuvoLabel().Write_ForCopy_Big(lines: RawDataLines).Nl();
 
         if ("Link".DuvoLabel().IsEntered().Nl())
         {

@@ -13,7 +13,7 @@ public sealed partial class TwGoogleSheetToCfg
 
     private List<string>? _columns;
     private List<Row> _rows = [];
-    private WebDownload? _request;
+    private WebCall? _request;
 
     public bool IsDownloading => _request is { IsDone: false };
 
@@ -50,7 +50,7 @@ public sealed partial class TwGoogleSheetToCfg
         }
 
         ForgetRequest();
-        _request = new WebDownload($"{url}gid={page.pageIndex}&single=true&output=csv");
+        _request = new WebCall($"{url}gid={page.pageIndex}&single=true&output=csv", CsvTable.MaxBytes);
     }
 
     /// <summary>Downloads the selected page, or waits for the download that is running. The table is read when it is asked for.</summary>
@@ -97,11 +97,11 @@ public sealed partial class TwGoogleSheetToCfg
     /// <summary>Takes over the table of a finished download. After a failed one the last table stays.</summary>
     public void ReadIfDirty()
     {
-        if (_request is not { IsDone: true } finished) return;
+        if (_request?.Reply is not { } reply) return;
 
         ForgetRequest();
-        if (finished.Text is { } text) Read(text);
-        else Log.Error($"The table was not downloaded: {finished.Failure}");
+        if (reply.Failure is null) Read(reply.Text);
+        else Log.Error($"The table was not downloaded: {reply.Failure}");
     }
 
     private void ForgetRequest()

@@ -25,6 +25,10 @@ public sealed class EventSenderTests : IDisposable
         sender.SimpleEvent("probe", new EventParameters { ["whole"] = 5.0, ["nothing"] = null, [""] = 1, ["yes"] = true });
         PlayUntil(game, () => sender.LatestResult == RequestResult.ProtocolError);
 
+        _server.AnswerFromNowOn("302 /sign-in");
+        game.Run(QuorvaneAnalyticImplementation.RetrySeconds);
+        PlayUntil(game, () => _server.Requests.Count == 2);
+
         _server.AnswerFromNowOn("stall");
         game.Run(QuorvaneAnalyticImplementation.RetrySeconds);
         PlayUntil(game, () => sender.LatestResult == RequestResult.ConnectionError);

@@ -69,6 +69,7 @@ public sealed class LogReportTests : IDisposable
     [InlineData("drop", "")]
     [InlineData("stall", "Request timeout")]
     [InlineData("503 ", "HTTP 503")]
+    [InlineData("307 https://example.invalid/", "HTTP 307 leads to 'example.invalid', which is refused")]
     [InlineData("200 <html>", "the reply cannot be read")]
     [InlineData("""200 {"ok":false,"error":"invalid_auth"}""", "the chat answered 'invalid_auth'")]
     public void A_failed_upload_names_its_cause_and_leaves_the_file(string answer, string cause)

@@ -35,6 +35,8 @@ public sealed class ServerMessageTests : IDisposable
     [InlineData(ServerCrash, 5, "500 ")]
     [InlineData(DuplicateMessage, 5, "429 ")]
     [InlineData(NoInternet, 5, "stall")]
+    [InlineData(Success, 2, "307 /moved", Good)]
+    [InlineData(PlexoWebRequestWasNotDone, 1, "307 https://example.invalid/")]
     public void Every_response_ends_the_operation(MessageResponseResultType outcome, int tries, params string[] responses)
     {
         using var server = new ScriptedServer(responses);

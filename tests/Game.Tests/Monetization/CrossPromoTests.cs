@@ -119,6 +119,21 @@ public sealed class CrossPromoTests
         Assert.Equal((id, type), (CrossPromoDeeplinkManager.DeepLinkId, CrossPromoDeeplinkManager.DeeplinkType));
     }
 
+    [Fact]
+    public void The_log_shows_only_the_id_of_a_link()
+    {
+        using var world = new World();
+        var log = new List<string>();
+        Log.Received += entry => log.Add(entry.Message);
+        CrossPromoDeeplinkManager.OnSimpleDeeplinkActivated("game://start?token=secret&crosspromo");
+        CrossPromoDeeplinkManager.OnDeferredDeeplinkCallback("game://start?crosspromo=one&token=secret");
+        CrossPromoDeeplinkManager.ReAttributionCallback(new() { Campaign = "token=secret" });
+        new WebLink("mailto:me?body=secret").Open();
+        Assert.Equal(5, log.Count);
+        Assert.Contains("crosspromo=one", log[2]);
+        Assert.DoesNotContain(log, line => line.Contains("secret"));
+    }
+
     private static TestGame WithOffers(params string[] offers) => TestGame.WithoutWindows(new()
     {
         Settings = { [Const.Settings.CrossPromo.SupplierPrototypes] = $"[{string.Join(',', offers)}]" },

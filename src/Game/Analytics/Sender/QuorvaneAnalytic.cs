@@ -1,5 +1,3 @@
-using Game.Data.Server.Connection;
-
 namespace Game.Analytics.Sender;
 
 /// <summary>The settings of the event server. The address is empty by default.</summary>

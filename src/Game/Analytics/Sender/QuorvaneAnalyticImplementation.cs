@@ -1,10 +1,15 @@
+using System.Net.Http.Headers;
 using Game.Analytics.Sinks;
+using Newtonsoft.Json;
 
 namespace Game.Analytics.Sender;
 
+/// <summary>How a request to the event server ended.</summary>
+public enum RequestResult { Success, ConnectionError, ProtocolError }
+
 /// <summary>Queues events and sends them to the event server in batches. Unsent events are kept in a file until the next start.</summary>
 public sealed partial class QuorvaneAnalyticImplementation(BootstrapConfig config, ILifeCycleService lifeCycle)
-    : IAnalyticImplementation, IDisposable
+    : IAnalyticImplementation
 {
     public const int MAX_EVENTS = 1000;
     public const float TimeOutSeconds = 30;
@@ -13,7 +18,6 @@ public sealed partial class QuorvaneAnalyticImplementation(BootstrapConfig confi
     private const float PollSeconds = 0.1f;
     private const string PurchaseEvent = "InAppPurchaseCompleted";
 
-    private readonly EventServerClient _server = new(config.EventServer);
     private readonly ISaveProvider _saveProvider = new BinarySaveProvider();
     private List<QuorvaneAnalyticData> _events = [];
     private bool _checkInProcess;
@@ -58,8 +62,6 @@ public sealed partial class QuorvaneAnalyticImplementation(BootstrapConfig confi
     public void LogTotalAdCount(string contentType, EventParameters parameters) =>
         SimpleEvent("AdRewardedCount", parameters.With(("placement", contentType)));
 
-    public void Dispose() => _server.Dispose();
-
     private static EventParameters WithPrice(EventParameters parameters, AnalyticIapProduct product) =>
         parameters.With(("id", product.ProductId), ("price", product.Price), ("currency", product.IsoCurrencyCode));
 
@@ -102,12 +104,22 @@ public sealed partial class QuorvaneAnalyticImplementation(BootstrapConfig confi
 
     private async Task<RequestResult> Send(List<QuorvaneAnalyticData> batch)
     {
-        using var timeOut = new CancellationTokenSource();
-        var deadline = Time.RealTime + TimeOutSeconds;
-        var request = _server.Post(batch, timeOut.Token);
-        while (!request.IsCompleted && Time.RealTime < deadline) await Wait.RealSeconds(PollSeconds);
-        if (request.IsCompleted) return await request;
-        timeOut.Cancel();
-        return RequestResult.ConnectionError;
+        if (config.EventServer.Url is not { } url)
+        {
+            TwLog.ChillLogger.LogErrorOnce("Events are not sent: give the event server an https or loopback address", nameof(SendBatch));
+            return RequestResult.ConnectionError;
+        }
+
+        var reply = await WebCall.Send(() => RequestFor(batch, url), maxLength: 0, TimeOutSeconds);
+        if (reply.Failure is null) return RequestResult.Success;
+
+        TwLog.ChillLogger.LogWarningOnce($"Events are kept until the event server takes them: {reply.Failure}", reply.Failure);
+        return reply is { Status: null, IsRefused: false } ? RequestResult.ConnectionError : RequestResult.ProtocolError;
     }
+
+    private HttpRequestMessage RequestFor(List<QuorvaneAnalyticData> batch, Uri url) => new(HttpMethod.Post, url)
+    {
+        Headers = { Authorization = new AuthenticationHeaderValue("Basic", config.EventServer.Auth) },
+        Content = new StringContent(JsonConvert.SerializeObject(batch), new MediaTypeHeaderValue("application/json")),
+    };
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Game.Data.Server.Connection;
 using Newtonsoft.Json;
 
 namespace Game.App.Assets;
@@ -30,11 +29,11 @@ internal sealed class RemoteDrawings(string label, double longestSilence)
             yield break;
         }
 
-        using var download = new WebDownload($"{Server}/catalogue.json", longestSilence, MaxCatalogueBytes);
+        using var download = new WebCall($"{Server}/catalogue.json", MaxCatalogueBytes, longestSilence);
         while (!download.IsDone) yield return null;
-        Use(download, _ =>
+        Use(download, catalogue =>
         {
-            _all = Read(download.Text!);
+            _all = Read(catalogue.Text);
             _missing = _all.FindAll(drawing => !drawing.IsIn(_folder));
         });
     }
@@ -46,14 +45,14 @@ internal sealed class RemoteDrawings(string label, double longestSilence)
         long received = 0;
         foreach (var drawing in _missing)
         {
-            using var download = new WebDownload($"{Server}/{drawing.FileName}", longestSilence, drawing.Size);
+            using var download = new WebCall($"{Server}/{drawing.FileName}", drawing.Size, longestSilence);
             while (!download.IsDone)
             {
                 showProgress((float)(received + download.Received) / MissingBytes);
                 yield return Wait.Seconds(SecondsBetweenSteps);
             }
 
-            Use(download, file => drawing.Store(file, _folder));
+            Use(download, file => drawing.Store(file.Bytes, _folder));
             if (Failure is not null) yield break;
 
             received += drawing.Size;
@@ -69,11 +68,14 @@ internal sealed class RemoteDrawings(string label, double longestSilence)
         return labels?.GetValueOrDefault(label) ?? throw new InvalidDataException("The catalogue does not list this label.");
     }
 
-    private void Use(WebDownload download, Action<byte[]> use)
+    private void Use(WebCall download, Action<WebReply> use)
     {
+        Failure = download.Reply!.Failure;
+        if (Failure is not null) return;
+
         try
         {
-            use(download.Bytes ?? throw new InvalidDataException(download.Failure));
+            use(download.Reply);
         }
         catch (Exception exception)
         {

@@ -8,6 +8,6 @@ public readonly record struct WebLink(string? Address)
     public void Open()
     {
         if (CanOpen) Device.OpenUrl(Address);
-        else if (!string.IsNullOrEmpty(Address)) Log.Warning($"'{Address}' is not opened; use an http or https link");
+        else if (!string.IsNullOrEmpty(Address)) Log.Warning($"'{Address.HideValues()}' is not opened; use an http or https link");
     }
 }

@@ -1,4 +1,3 @@
-using Game.Data.Server.Connection;
 using Newtonsoft.Json;
 
 namespace Game.Data.Reports;
@@ -7,6 +6,7 @@ namespace Game.Data.Reports;
 public sealed class SlackClient(string apiUrl, string webhookUrl)
 {
     private const double TimeoutSeconds = 60;
+    private const int MaxReplyBytes = 1024 * 1024;
 
     private string UploadUrl => apiUrl + "/api/files.upload";
 
@@ -59,7 +59,8 @@ public sealed class SlackClient(string apiUrl, string webhookUrl)
     {
         if (SafeAddress.From(url) is not { } address) throw new IOException("LogReports has no https address in the bootstrap config");
 
-        var reply = await WebReply.To(new HttpRequestMessage(HttpMethod.Post, address) { Content = form }, TimeoutSeconds);
-        return reply.Error is null ? reply.Body : throw new IOException(reply.Error);
+        var request = new HttpRequestMessage(HttpMethod.Post, address) { Content = form };
+        var reply = await WebCall.Send(() => request, MaxReplyBytes, TimeoutSeconds);
+        return reply.Failure is null ? reply.Text : throw new IOException(reply.Failure);
     }
 }

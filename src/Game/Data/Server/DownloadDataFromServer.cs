@@ -1,4 +1,3 @@
-using Game.Data.Server.Connection;
 using Loafster;
 using Newtonsoft.Json.Linq;
 using Quorvane.Messages;

@@ -1,4 +1,3 @@
-using Game.Data.Server.Connection;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Data.Sheets;
@@ -88,11 +87,12 @@ public static partial class DownloaderFromGoogle
     {
         if (SafeAddress.From(address) is null) throw new InvalidOperationException($"At path: {path}: the table needs an https address.");
 
-        using var download = new WebDownload(address);
+        using var download = new WebCall(address, CsvTable.MaxBytes);
         await Wait.Until(() => download.IsDone);
-        if (download.Bytes is not { } file) throw new IOException($"At path: {path}: {download.Failure}");
+        var reply = download.Reply!;
+        if (reply.Failure is not null) throw new IOException($"At path: {path}: {reply.Failure}");
 
-        SafeFile.Write(path, stream => stream.Write(file));
+        SafeFile.Write(path, reply.Text);
     }
 
     public static void WriteToJsonFile(string jsonFolder, string csvPath, DownloadData tab)

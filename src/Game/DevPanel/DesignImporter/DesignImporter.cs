@@ -79,7 +79,7 @@ public sealed partial class DesignImporter(DesignImporterSettings settings, Game
             Process.Progress = (float)processed / batches.Count;
             if (await ReadReply<DesignImagesData>(request, batches[processed], json => _imagesJson = json) is not { } reply) continue;
 
-            if (reply.Images.Count == 0) Log.Error($"Zero images Found after deserialization of: {request.Text}");
+            if (reply.Images.Count == 0) Log.Error($"Zero images Found after deserialization of: {request.Reply?.Text}");
             images.Add(reply);
         }
 
@@ -87,18 +87,18 @@ public sealed partial class DesignImporter(DesignImporterSettings settings, Game
     }
 
     /// <summary>Waits for a request, or until the user stops the import.</summary>
-    internal async Task Finish(WebDownload request)
+    internal async Task Finish(WebCall request)
     {
         var stop = _run.Token;
         while (!request.IsDone && !stop.IsCancellationRequested) await Wait.NextFrame;
     }
 
-    private static WebDownload Send(string address, DesignAccess access) => new(() =>
+    private static WebCall Send(string address, DesignAccess access) => new(() =>
     {
         var request = new HttpRequestMessage(HttpMethod.Get, address);
         request.Headers.TryAddWithoutValidation("Authorization", $"Bearer {access.Token}");
         return request;
-    }, maxLength: MaxReplyBytes);
+    }, MaxReplyBytes);
 
     /// <summary>Splits the address of the current mode, which ends with the file's key, its title and the ids of the nodes.</summary>
     private bool TryReadUrl()
@@ -131,14 +131,14 @@ public sealed partial class DesignImporter(DesignImporterSettings settings, Game
         return ids.Count > 0;
     }
 
-    private async Task<T?> ReadReply<T>(WebDownload request, string address, Action<EncodedJsonInspector> keepText) where T : class
+    private async Task<T?> ReadReply<T>(WebCall request, string address, Action<EncodedJsonInspector> keepText) where T : class
     {
         await Finish(request);
-        if (!request.IsDone) return null;
+        if (request.Reply is not { } reply) return null;
 
-        if (request.Bytes is not { } bytes)
+        if (reply.Failure is not null)
         {
-            Log.Error($"This is Wrong: {address}\n{request.Failure}");
+            Log.Error($"This is Wrong: {address.HideValues()}\n{reply.Failure}");
             return null;
         }
 
@@ -147,9 +147,8 @@ public sealed partial class DesignImporter(DesignImporterSettings settings, Game
             // A large reply takes a while, in which the window must answer.
             return await Task.Run(() =>
             {
-                var text = request.Text!;
-                keepText(new EncodedJsonInspector(text));
-                return DesignJson.Read<T>(text);
+                keepText(new EncodedJsonInspector(reply.Text));
+                return DesignJson.Read<T>(reply.Text);
             });
         }
         catch (JsonException exception)

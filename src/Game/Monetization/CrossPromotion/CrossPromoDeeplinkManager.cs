@@ -20,19 +20,19 @@ public static class CrossPromoDeeplinkManager
 
     public static void OnSimpleDeeplinkActivated(string link)
     {
-        Log.Info($"OnSimpleDeeplinkActivated {link}");
+        Log.Info($"OnSimpleDeeplinkActivated {ForLog(link)}");
         ParseDeeplink(link, DeeplinkType.ReattributionInstalled);
     }
 
     public static void OnDeferredDeeplinkCallback(string link)
     {
-        Log.Info($"OnDeferredDeeplinkCallback {link}");
+        Log.Info($"OnDeferredDeeplinkCallback {ForLog(link)}");
         ParseDeeplink(link, DeeplinkType.Install);
     }
 
     public static void ReAttributionCallback(Attribution attribution)
     {
-        Log.Info($"ReAttributionCallback : {attribution.Campaign}");
+        Log.Info($"ReAttributionCallback : {ForLog(attribution.Campaign)}");
         ParseDeeplink(attribution.Campaign, DeeplinkType.ReattributionNotInstalled);
     }
 
@@ -48,13 +48,16 @@ public static class CrossPromoDeeplinkManager
         if (link?.Split('?', '&').FirstOrDefault(piece => piece.Contains(Parameter)) is not { } found) return;
         if (found.Split('=') is not [_, var id, ..])
         {
-            Log.Error($"can't parse {link} type {type}");
+            Log.Error($"can't parse {ForLog(link)} type {type}");
             return;
         }
 
         Link.Id = id;
         Link.Type = type;
     }
+
+    /// <summary>The link or campaign with no other value than the id, because others may be secrets.</summary>
+    public static string ForLog(string? link) => link?.HideValues(shown: Parameter) ?? "";
 
     private sealed class KnownLink
     {

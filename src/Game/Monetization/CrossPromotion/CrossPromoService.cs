@@ -48,7 +48,7 @@ public sealed partial class CrossPromoService(ResourceService resources) : ICros
         var offer = Supplier.ActiveSupplier.Prototype;
         var link = Supplier.OnActivate(LifeCycle.GameDateTime);
         if (offer.HasWebLink) Device.OpenUrl(link);
-        else Log.Error($"crosspromo.supplier, {offer.Id}: '{link}' is not opened; use an http or https link");
+        else Log.Error($"crosspromo.supplier, {offer.Id}: '{link.HideValues()}' is not opened; use an http or https link");
         Analytics.OnCrossPromoClick(offer.GameName);
     }
 

@@ -32,8 +32,12 @@ public sealed class InternetReachabilityService : IService
         Current.Checked.OnNext(new InternetReachabilityMessage(reachable));
     }
 
-    private static async Task<bool> Responds(string address) =>
-        await WebReply.To(new HttpRequestMessage(HttpMethod.Get, address), TimeoutSeconds) is { Error: null };
+    private static async Task<bool> Responds(string address)
+    {
+        var reply = await WebCall.Send(() => new HttpRequestMessage(HttpMethod.Get, address), maxLength: 0, TimeoutSeconds);
+        if (reply.Failure is not null) Log.Info($"{address}: {reply.Failure}");
+        return reply.Failure is null;
+    }
 
     private sealed class State
     {

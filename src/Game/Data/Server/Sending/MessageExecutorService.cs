@@ -11,6 +11,7 @@ public sealed partial class MessageExecutorService : IMessageExecutorService, II
     public const int RequestTimeout = 10;
     public const int BigMessageLength = 30000;
 
+    private const int MaxReplyBytes = 32 * 1024 * 1024;
     private const int MaxStoredMessages = 100;
     private const double PauseSeconds = 0.5;
     private const double ConnectionWaitSeconds = 1;
@@ -78,10 +79,13 @@ public sealed partial class MessageExecutorService : IMessageExecutorService, II
         {
             var reply = await SendOnce(command, requests);
             code = ServerResponseValidator.CheckResponse(reply, command.MessageLog);
+            if (reply.Failure is not null && (ServerResponseValidator.IsFinal(code) || tries == MaxTriesCount - 1))
+                CustomDebug.LogWarning(DebugLogType.ServerMessage, $"{command.Path}: {reply.Failure}");
+
             if (ServerResponseValidator.IsParsed(code))
             {
                 // A readable body does not turn an error status into a success.
-                var parsed = await Parse(reply.Body, command);
+                var parsed = await Parse(reply.Text, command);
                 return parsed == MessageResponseResultType.Success ? code : parsed;
             }
 
@@ -98,7 +102,7 @@ public sealed partial class MessageExecutorService : IMessageExecutorService, II
     {
         var request = requests.GetPlexoWebRequest(command);
         var watch = Stopwatch.StartNew();
-        var reply = await WebReply.To(request, RequestTimeout);
+        var reply = await WebCall.Send(() => request, MaxReplyBytes, RequestTimeout);
 
         var milliseconds = watch.ElapsedMilliseconds;
         command.RequestData!.Time = milliseconds.ToString(CultureInfo.InvariantCulture);

@@ -1,5 +1,4 @@
 using System.Text;
-using Game.Data.Server.Connection;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

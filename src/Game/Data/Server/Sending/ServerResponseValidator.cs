@@ -1,4 +1,3 @@
-using Game.Data.Server.Connection;
 using static Game.Data.Server.MessageResponseResultType;
 
 namespace Game.Data.Server.Sending;
@@ -10,6 +9,7 @@ public static class ServerResponseValidator
     {
         var code = reply.Status switch
         {
+            _ when reply.IsRefused => PlexoWebRequestWasNotDone,
             null => NoInternet,
             0 => ServerNotAvailable,
             401 => AuthorizationError,
@@ -24,9 +24,9 @@ public static class ServerResponseValidator
         log.AppendResultString(code switch
         {
             Success => "",
-            NoInternet => reply.Error,
-            ServerCrash => $"{reply.Error}\n{reply.Body}",
-            _ => $"Response Code {reply.Status} {reply.Error}",
+            NoInternet or PlexoWebRequestWasNotDone => reply.Failure,
+            ServerCrash => $"{reply.Failure}\n{reply.Text}",
+            _ => $"Response Code {reply.Status} {reply.Failure}",
         });
         return code;
     }
@@ -36,5 +36,6 @@ public static class ServerResponseValidator
         code is not (NoInternet or ServerCrash or ServerNotAvailable or UnknownError or DuplicateMessage);
 
     /// <summary>Whether the body is parsed and decides the result.</summary>
-    public static bool IsParsed(MessageResponseResultType code) => IsFinal(code) && code is not (TechnicalError or AuthorizationError);
+    public static bool IsParsed(MessageResponseResultType code) =>
+        IsFinal(code) && code is not (TechnicalError or AuthorizationError or PlexoWebRequestWasNotDone);
 }

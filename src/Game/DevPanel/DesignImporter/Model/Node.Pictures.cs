@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Game.Data.Server.Connection;
 
 namespace DesignImporter.Editor;
 
@@ -50,24 +49,24 @@ public sealed partial class Node
         var isLocal = SafeAddress.From(importer.Settings.Access.ApiHost) is { IsLoopback: true };
         if (SafeAddress.From(address) is not { } uri || (uri.Scheme != Uri.UriSchemeHttps && !isLocal))
         {
-            Log.Error($"The picture of '{GetReadOnlyName()}' is not downloaded, because its address is not an https address: {address}");
+            Log.Error($"The picture of '{GetReadOnlyName()}' is not downloaded; this is not an https address: {address.HideValues()}");
             return null;
         }
 
         DesignProcessInfo.Current.Info = $"Loading texture: {GetReadOnlyName()}";
-        using var request = new WebDownload(() => new HttpRequestMessage(HttpMethod.Get, uri), maxLength: MaxPictureBytes);
+        using var request = new WebCall(address, MaxPictureBytes);
         await importer.Finish(request);
-        if (!request.IsDone) return null;
+        if (request.Reply is not { } reply) return null;
 
-        if (request.Bytes is not { } file)
+        if (reply.Failure is not null)
         {
-            Log.Error($"The picture of '{GetReadOnlyName()}' was not downloaded: {request.Failure}");
+            Log.Error($"The picture of '{GetReadOnlyName()}' was not downloaded: {reply.Failure}");
             return null;
         }
 
         try
         {
-            return await Task.Run(() => Png.Read(file, Name ?? ""));
+            return await Task.Run(() => Png.Read(reply.Bytes, Name ?? ""));
         }
         catch (InvalidDataException exception)
         {

@@ -1,5 +1,3 @@
-using Game.Data.Server.Connection;
-
 namespace DesignImporter.Editor;
 
 /// <summary>

@@ -18,7 +18,10 @@ public static class DesignImporterApi
         Last.State = RandomNumberGenerator.GetInt32(int.MaxValue).ToString(CultureInfo.InvariantCulture);
         var address = Address(access.SignInHost, $"oauth?client_id={Encode(access.ClientId)}"
             + $"&redirect_uri={Encode(access.RedirectAddress)}&scope=file_read&state={Last.State}&response_type=code");
-        if (!Device.OpenUrl(address)) Log.Error($"No browser could be started; open this address yourself: {address}");
+        if (Device.OpenUrl(address)) return;
+
+        Device.Clipboard = address;
+        Log.Error("No browser could be started; open the address that is now in the clipboard yourself.");
     }
 
     /// <param name="onReply">Gets the text of the reply, also when the design tool refuses.</param>
@@ -35,13 +38,12 @@ public static class DesignImporterApi
         var address = Address(access.SignInHost, $"api/oauth/token?client_id={Encode(access.ClientId)}"
             + $"&client_secret={Encode(access.ClientSecret)}&redirect_uri={Encode(access.RedirectAddress)}"
             + $"&code={Encode(access.ClientCode)}&grant_type=authorization_code");
-        using var request = new WebDownload(
-            () => new HttpRequestMessage(HttpMethod.Post, address) { Content = new FormUrlEncodedContent([]) },
-            maxLength: MaxTokenReply, acceptsErrors: true);
+        using var request = new WebCall(
+            () => new HttpRequestMessage(HttpMethod.Post, address) { Content = new FormUrlEncodedContent([]) }, MaxTokenReply);
         while (!request.IsDone) await Wait.NextFrame;
 
-        if (request.Text is { } reply) onReply(reply);
-        else Log.Error($"The sign-in failed: {request.Failure}");
+        if (request.Reply!.Status is null) Log.Error($"The sign-in failed: {request.Reply.Failure}");
+        else onReply(request.Reply.Text);
     }
 
     /// <summary>A file, or some of its nodes.</summary>
