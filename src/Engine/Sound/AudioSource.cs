@@ -30,9 +30,9 @@ public sealed class AudioSource : Component
     {
         Stop();
         if (Clip is null) return;
-        var delay = Math.Max(0, audioTime - AudioTime);
-        _endsAt = Loop ? double.PositiveInfinity : AudioTime + delay + Clip.Length;
-        _playback = new Playback(Clip.Score, this, 1, delay, Loop);
+        var startsAt = Math.Max(AudioTime, audioTime);
+        _endsAt = Loop ? double.PositiveInfinity : startsAt + Clip.Length;
+        _playback = new Playback(Clip.Score, this, 1, startsAt, Loop);
         World.Local<Mixer>().Add(_playback);
     }
 
@@ -40,7 +40,7 @@ public sealed class AudioSource : Component
     public void PlayOneShot(AudioClip clip, float volumeScale = 1)
     {
         _oneShotsEndAt = Math.Max(_oneShotsEndAt, AudioTime + clip.Length);
-        World.Local<Mixer>().Add(new Playback(clip.Score, this, volumeScale, 0, loops: false));
+        World.Local<Mixer>().Add(new Playback(clip.Score, this, volumeScale, AudioTime, loops: false));
     }
 
     /// <summary>Stops the clip. One-shots play to their end.</summary>

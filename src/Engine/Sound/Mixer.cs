@@ -8,15 +8,27 @@ internal sealed class Mixer
     public const int SampleRate = 44100;
 
     private readonly List<Playback> _playbacks = [];
-    private Reverb? _reverb;
+    private readonly Reverb _reverb = new();
+    private bool _isConnected;
 
-    /// <summary>Has to be called once there is a sound device. Until then, playbacks are ignored.</summary>
-    public void Connect() => _reverb ??= new Reverb();
+    /// <summary>The number of sounds that are playing, or will continue once there is a device.</summary>
+    public int Count => _playbacks.Count;
+
+    /// <summary>Has to be called when there is a sound device, before the first mix. Sounds that have begun continue.</summary>
+    public void Connect()
+    {
+        foreach (var playback in _playbacks) playback.CatchUp();
+        _isConnected = true;
+    }
 
     public void Add(Playback playback)
     {
-        if (_reverb is null) return;
-        lock (_playbacks) _playbacks.Add(playback);
+        lock (_playbacks)
+        {
+            // Mixing drops what has ended, but nothing is mixed without a device.
+            if (!_isConnected) _playbacks.RemoveAll(static earlier => earlier.HasEnded);
+            _playbacks.Add(playback);
+        }
     }
 
     /// <summary>Fills the buffer with stereo frames.</summary>
@@ -31,7 +43,7 @@ internal sealed class Mixer
             }
         }
 
-        _reverb?.Apply(frames);
+        _reverb.Apply(frames);
         foreach (ref var frame in frames) frame = new Vector2(Limit(frame.X), Limit(frame.Y));
     }
 

@@ -16,17 +16,21 @@ internal sealed record Instrument
     public float Vibrato { get; init; }
 }
 
-internal readonly record struct Note(Instrument Instrument, double Start, double Seconds, float Frequency, float Accent);
+internal readonly record struct Note(Instrument Instrument, double Start, double Seconds, float Frequency, float Accent)
+{
+    /// <summary>When it has died away.</summary>
+    public double End => Start + Seconds + Instrument.Release;
+}
 
 /// <summary>Notes in the order in which they start.</summary>
 internal sealed record Score(Note[] Notes)
 {
-    public double Seconds { get; private init; } = Notes.Select(EndOf).DefaultIfEmpty().Max();
+    public double Seconds { get; private init; } = Notes.Select(note => note.End).DefaultIfEmpty().Max();
 
     /// <summary>A part of the score. Notes that have begun before it have a negative start.</summary>
     public Score Cut(double start, double seconds)
     {
-        var heard = Notes.Where(note => note.Start < start + seconds && EndOf(note) > start);
+        var heard = Notes.Where(note => note.Start < start + seconds && note.End > start);
         return new([.. heard.Select(note => note with { Start = note.Start - start })]) { Seconds = seconds };
     }
 
@@ -37,6 +41,4 @@ internal sealed record Score(Note[] Notes)
         foreach (var note in Notes) new Voice(note, (int)(note.Start * Mixer.SampleRate)).MixInto(frames, 1, 1);
         return frames;
     }
-
-    private static double EndOf(Note note) => note.Start + note.Seconds + note.Instrument.Release;
 }
