@@ -54,6 +54,17 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Leaving_a_whole_window_sounds_like_a_step_back_and_closing_a_popup_does_not()
+    {
+        using var game = TestGame.AtHome();
+        game.Get<SoundService>().Played += clip => _played.Add(clip.Name);
+        game.Choose("Career", "Close");
+        Assert.Equal("BackButton", _played[^1]);
+        game.Open(ViewType.NoAdsOfferWindowView).Choose("Close");
+        Assert.Equal("CloseClick", _played[^1]);
+    }
+
+    [Fact]
     public void The_players_mute_is_saved_and_that_of_a_video_is_not()
     {
         Sounds.Mute = true;

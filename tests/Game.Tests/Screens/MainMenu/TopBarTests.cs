@@ -99,6 +99,23 @@ public sealed class TopBarTests
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Respect_is_saluted_once_when_its_number_has_arrived(bool flies)
+    {
+        using var game = TestGame.AtHome();
+        game.Run(0.5);
+        var heard = new List<string>();
+        game.Get<SoundService>().Played += clip => heard.Add(clip.Name.Split('.')[0]);
+        game.Player.Respect.Value += 20;
+        if (flies) Request(game, OxaStatType.Respect);
+
+        game.Run(4);
+        Assert.True(heard.Count > 2);
+        Assert.Equal(heard.Count - 1, heard.IndexOf("Respect"));
+    }
+
     private static void Request(TestGame game, OxaStatType stat)
     {
         game.Get<ICurrencyAnimationService>().RequestCurrencyAnimation(stat, game.Find("Character"));

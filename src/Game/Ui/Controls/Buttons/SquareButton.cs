@@ -17,11 +17,12 @@ public class SquareButton : KeyButton
 
     public Icon Icon { get; }
 
-    public static SquareButton Close(Place place) =>
-        new("close", place.Size.X) { Name = "Close", Place = place, Feedback = { ClickSound = CommonSounds.CloseClick } };
+    /// <summary>Closes a popup.</summary>
+    public static SquareButton Close(Place place) => Close(place, CommonSounds.CloseClick);
 
-    /// <summary>The close button of a full-screen window without a top bar.</summary>
-    public static SquareButton CloseScreen() => Close(Place.TopRight(32, 34, Large, Large));
+    /// <summary>Closes a full-screen window, and so leads back to the one before.</summary>
+    public static SquareButton CloseScreen(bool hasTopBar = false) =>
+        Close(hasTopBar ? Place.TopRight(36, 24, Small, Small) : Place.TopRight(32, 34, Large, Large), CommonSounds.BackButton);
 
     protected override GameObject Layout() => new(GetType().Name) { Place = Place.Square(_size) };
 
@@ -30,4 +31,7 @@ public class SquareButton : KeyButton
         base.OnStateChanged();
         Icon.Material = LooksDisabled ? Looks.SwitchedOff : null;
     }
+
+    private static SquareButton Close(Place place, CommonSounds sound) =>
+        new("close", place.Size.X) { Name = "Close", Place = place, Feedback = { ClickSound = sound } };
 }

@@ -11,9 +11,7 @@ public sealed class WindowFrame(Words title = default) : Component, IFrame
 
     public TapeTitle Title { get; } = new(title, Style.WindowTitle);
 
-    public SquareButton CloseButton => field ??= TopBar is null
-        ? SquareButton.CloseScreen()
-        : SquareButton.Close(Place.TopRight(36, 24, SquareButton.Small, SquareButton.Small));
+    public SquareButton CloseButton => field ??= SquareButton.CloseScreen(hasTopBar: TopBar is not null);
 
     public Column Content { get; } = new() { Name = "Content", Gap = Space.M };
 

@@ -8,6 +8,7 @@ public abstract partial class CurrencyFlyCounter(OxaStatType currency, Image ico
 
     private readonly Gate.Double _displayedValue = new();
     private float _secondsToWait = 0.2f;
+    private bool _isRising;
 
     public CommonSounds TickSound { get; set; } = CommonSounds.Ticking;
 
@@ -43,9 +44,18 @@ public abstract partial class CurrencyFlyCounter(OxaStatType currency, Image ico
         {
             WobbleIcon();
         }
+
+        if (Currency == OxaStatType.Respect) CelebrateGain();
     }
 
     protected void Tick() => Sounds.PlayOneShot(TickSound);
+
+    private void CelebrateGain()
+    {
+        var wasRising = _isRising;
+        _isRising = IsAnimating || AnimatedValue is { IsAnimatingThisFrame: true, AnimationIsAdditive: true };
+        if (wasRising && !_isRising && IsCurrentlyOnTop) Sounds.PlayOneShot(CommonSounds.Respect);
+    }
 
     /// <summary>
     /// Whether the first four digits have changed. The text shows no more of them, so comparing the whole number would update it in every
