@@ -1,22 +1,30 @@
+using System.Diagnostics;
 using System.Text;
 
 namespace Engine.Platform;
 
 /// <summary>
-/// Writes a temporary file, flushes it and renames it. If the program is killed meanwhile, the old or the new file is left, complete.
+/// Writes a temporary file, brings it to the disk and renames it. Whatever fails, the old or the new file is left, complete.
 /// </summary>
 public static class SafeFile
 {
-    private const int MaxReplaceAttempts = 10;
-    private const int MillisecondsBetweenAttempts = 100;
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan BetweenAttempts = TimeSpan.FromMilliseconds(100);
 
     public static void Write(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
 
-    /// <param name="keepOldAs">The path to which the replaced file is moved, as a backup.</param>
+    /// <summary>Tries for three seconds to replace a file that another program has open.</summary>
+    /// <param name="keepOldAs">
+    /// Returns the path to which the replaced file is moved, as a backup. It may have to read that file, so it is called again in every
+    /// attempt.
+    /// </param>
     /// <param name="isSecret">Only the user who runs the program can read the file.</param>
-    public static void Write(string path, Action<Stream> write, string? keepOldAs = null, bool isSecret = false)
+    /// <param name="hurry">Ends the attempts early; at least one is made.</param>
+    public static void Write(
+        string path, Action<Stream> write, Func<string?>? keepOldAs = null, bool isSecret = false, CancellationToken hurry = default)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        path = TargetOf(path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var draft = path + ".tmp";
         try
         {
@@ -27,10 +35,10 @@ public static class SafeFile
             using (var stream = new FileStream(draft, options))
             {
                 write(stream);
-                stream.Flush(flushToDisk: true);
+                DiskSync.Flush(stream);
             }
 
-            Replace(draft, path, keepOldAs);
+            Replace(draft, path, keepOldAs, hurry);
         }
         finally
         {
@@ -38,22 +46,29 @@ public static class SafeFile
         }
     }
 
-    // On Windows a file cannot be replaced while another program reads it, which usually takes only a moment.
-    private static void Replace(string draft, string path, string? keepOldAs)
+    /// <summary>The full path of the file that a symbolic link leads to. Other paths stay, and the file need not exist.</summary>
+    public static string TargetOf(string path) => new FileInfo(path) is { LinkTarget: not null } link
+        ? link.ResolveLinkTarget(returnFinalTarget: true)!.FullName
+        : Path.GetFullPath(path);
+
+    private static void Replace(string draft, string path, Func<string?>? keepOldAs, CancellationToken hurry)
     {
-        for (var attempt = 1; ; attempt++)
+        var started = Stopwatch.StartNew();
+        while (true)
         {
             try
             {
                 // A failed attempt may already have renamed the old file, and File.Replace needs one.
-                if (keepOldAs is null || !File.Exists(path)) File.Move(draft, path, overwrite: true);
-                else File.Replace(draft, path, keepOldAs, ignoreMetadataErrors: true);
+                if (File.Exists(path) && keepOldAs?.Invoke() is { } old) File.Replace(draft, path, old, ignoreMetadataErrors: true);
+                else File.Move(draft, path, overwrite: true);
                 return;
             }
-            catch (Exception exception) when (attempt < MaxReplaceAttempts && exception is IOException or UnauthorizedAccessException)
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
-                Thread.Sleep(MillisecondsBetweenAttempts);
+                if (started.Elapsed > Patience || hurry.IsCancellationRequested) throw;
             }
+
+            hurry.WaitHandle.WaitOne(BetweenAttempts);
         }
     }
 }

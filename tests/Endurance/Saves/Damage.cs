@@ -40,7 +40,7 @@ internal sealed class Damage : SaveTrial
             findings.Count($"sums {sums}, alert: {message}");
 
             var needsAlert = harm.IsPlain || errorsOfLoading > 0
-                || isChanged && (sums == Sums.Kept || hasBackup && harm.Kind == Harm.EntryMissing);
+                || isChanged && (sums == Sums.Kept || sums == Sums.Removed && hasBackup && harm.Kind == Harm.EntryMissing);
             Require(alerts.Count > 0 || !needsAlert, $"There is no alert.\n{game.Errors.FirstOrDefault()}");
             Require(sums != Sums.Kept || !hasBackup || things.SequenceEqual(Whole), "The backup has not restored everything.");
             RequireKept(lost, harm, hasBackup, alerts);

@@ -54,6 +54,19 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_does_not_reach_the_disk_leaves_the_old_one_and_its_backup()
+    {
+        if (!FailingSync.IsPossible) return;
+
+        var path = Path.Combine(_folder, "save.txt");
+        SafeFile.Write(path, "old");
+        var failure = Assert.Throws<AggregateException>(() => FailingSync.Run(() => SafeFile.Write(path, "new")));
+
+        Assert.Equal(FailingSync.NoSpaceLeft, Assert.IsType<IOException>(failure.InnerException).HResult);
+        Assert.Equal("old", File.ReadAllText(path));
+    }
+
+    [Fact]
     public void The_size_of_the_log_file_is_limited()
     {
         using (new World(new WorldOptions { LogFile = Path.Combine(_folder, "log.txt") }))

@@ -78,6 +78,7 @@ public sealed class ProductTests
         var crystals = game.Crystals.Value;
         var obstacle = Directory.CreateDirectory(game.SavePath + ".tmp");
         game.Buy("iap.crystals.01", IAPType.premiumBooster);
+        game.RunUntil(() => game.Errors.Any());
         obstacle.Delete();
 
         var purchase = Preferences.GetString(Undelivered);

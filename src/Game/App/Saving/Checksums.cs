@@ -27,12 +27,15 @@ internal static class Checksums
 
     public static uint OfFile(string path)
     {
-        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
         Span<byte> piece = stackalloc byte[16 * 1024];
         var sum = Seed;
         while (file.Read(piece) is > 0 and var length) sum = Of(piece[..length], sum);
         return sum;
     }
+
+    /// <summary>Whether the save has checksums, which then list all entries that it had when it was written.</summary>
+    public static bool AreReadable(GameSaveDictionary table) => table.TryGetValue(Key, out var text) && Parse(text).Count > 0;
 
     /// <summary>The keys of entries that were changed or removed after the game wrote them; all if the checksums are damaged.</summary>
     public static HashSet<string> FindAltered(GameSaveDictionary table)

@@ -8,8 +8,7 @@ namespace Game.App.Saving;
 /// </summary>
 internal sealed class SaveFile(string path)
 {
-    // Renames and copies of damaged files that failed, for example on a full disk. Nothing is written until they have succeeded.
-    private readonly Queue<Action> _pendingQuarantines = [];
+    private readonly GuardedFile _file = new(path);
 
     private bool _isDeleted;
     private string? _loadedPath;
@@ -18,44 +17,40 @@ internal sealed class SaveFile(string path)
     private uint? _expectedChecksum;
     private bool _isFileIncomplete;
 
-    private string BackupPath => Sibling("backup");
+    private string[] Candidates => [_file.Path, _file.BackupPath];
 
-    /// <summary>
-    /// Throws <see cref="SaveUnavailableException"/>, and changes no file, when a file cannot be opened, or when the disk fails and no
-    /// save can be read.
-    /// </summary>
-    public (StoredSave Save, SaveProblem? Problem) Read()
+    /// <summary>Throws <see cref="FileUnavailableException"/>, and changes no file, when a file cannot be read at present.</summary>
+    /// <param name="isLastAttempt">
+    /// A file that was opened but still cannot be read counts as damaged, unless no other is left: the disk may only be offline.
+    /// </param>
+    public (StoredSave Save, SaveProblem? Problem) Read(bool isLastAttempt)
     {
         StoredSave? save = null;
-        SaveUnavailableException? diskFailure = null;
+        FileUnavailableException? diskFailure = null;
         var damaged = new Dictionary<string, string>();
-        foreach (var candidate in (string[])[path, BackupPath])
+        foreach (var candidate in Candidates)
         {
-            using var stream = OpenIfExists(candidate);
-            if (stream is null) continue;
-
             try
             {
-                var content = ReadToEnd(stream);
+                if (GuardedFile.Read(candidate) is not { } content) continue;
                 save = Parse(candidate, content);
                 _expectedChecksum = Checksums.Of(content);
                 _loadedPath = candidate;
                 break;
             }
-            catch (Exception exception)
+            catch (Exception exception) when (exception is not FileUnavailableException failure || (isLastAttempt && failure.IsOpened))
             {
                 damaged.Add(candidate, exception.Message);
-                if (exception is IOException failure) diskFailure = new SaveUnavailableException(candidate, failure);
+                diskFailure = exception as FileUnavailableException ?? diskFailure;
             }
         }
 
-        // The files may be intact, for example on a network drive that is offline.
         if (save is null && diskFailure is not null) throw diskFailure;
 
         foreach (var (file, reason) in damaged)
         {
             Log.Error($"'{file}' cannot be read and is set aside: {reason}");
-            Quarantine(file, target => File.Move(file, target));
+            _file.SetAside(file);
         }
 
         if (damaged.Count == 0) return (save ?? StoredSave.None, null);
@@ -63,12 +58,23 @@ internal sealed class SaveFile(string path)
     }
 
     /// <summary>The entries of the backup; none when it is missing or damaged, or was itself loaded.</summary>
-    public StoredSave ReadOlder() => _loadedPath == path ? ReadIfIntact(BackupPath) : StoredSave.None;
+    public StoredSave ReadOlder(bool isLastAttempt)
+    {
+        try
+        {
+            return _loadedPath == _file.Path ? ReadIfIntact(_file.BackupPath) : StoredSave.None;
+        }
+        catch (FileUnavailableException failure) when (isLastAttempt && failure.IsOpened)
+        {
+            Log.Warning(failure.Message);
+            return StoredSave.None;
+        }
+    }
 
     /// <summary>The undamaged text of an entry from the save or else from the backup; null when neither has one.</summary>
     public string? LastTextOf(string key)
     {
-        foreach (var file in (string[])[path, BackupPath])
+        foreach (var file in Candidates)
         {
             var save = StoredSave.None;
             Log.Guard(() => save = ReadIfIntact(file), file);
@@ -87,16 +93,17 @@ internal sealed class SaveFile(string path)
         if (_loadedPath is not { } loaded || _isFileIncomplete) return false;
 
         _isFileIncomplete = true;
-        Quarantine(loaded, target => SafeFile.Write(target, stream => stream.Write(File.ReadAllBytes(loaded))));
+        _file.KeepCopy(loaded);
         return true;
     }
 
-    public void Write(ReadOnlyMemory<byte> content)
+    /// <param name="hurry">Ends the wait for another program that has the file open.</param>
+    public void Write(ReadOnlyMemory<byte> content, CancellationToken hurry)
     {
         if (_isDeleted) return;
 
-        FinishQuarantines();
-        SafeFile.Write(path, stream => stream.Write(content.Span), keepOldAs: TargetForOldFile());
+        _file.FinishSettingAside();
+        SafeFile.Write(_file.Path, stream => stream.Write(content.Span), TargetForOldFile, hurry: hurry);
         _expectedChecksum = Checksums.Of(content.Span);
         _isFileIncomplete = false;
     }
@@ -105,46 +112,22 @@ internal sealed class SaveFile(string path)
     public void Delete()
     {
         _isDeleted = true;
-        foreach (var file in ((string[])[path, BackupPath]).Where(File.Exists)) File.Delete(file);
+        foreach (var file in Candidates.Where(File.Exists)) File.Delete(file);
     }
 
     private static StoredSave ReadIfIntact(string file)
     {
-        using var stream = OpenIfExists(file);
-        if (stream is null) return StoredSave.None;
+        if (GuardedFile.Read(file) is not { } content) return StoredSave.None;
 
         try
         {
-            return Parse(file, ReadToEnd(stream));
+            return Parse(file, content);
         }
         catch (Exception exception)
         {
             Log.Warning($"'{file}' cannot be read: {exception.Message}");
             return StoredSave.None;
         }
-    }
-
-    private static FileStream? OpenIfExists(string file)
-    {
-        try
-        {
-            return new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
-        }
-        catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
-        {
-            return null;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            throw new SaveUnavailableException(file, exception);
-        }
-    }
-
-    private static byte[] ReadToEnd(FileStream stream)
-    {
-        var content = new byte[stream.Length];
-        stream.ReadExactly(content);
-        return content;
     }
 
     private static StoredSave Parse(string file, byte[] content)
@@ -158,44 +141,13 @@ internal sealed class SaveFile(string path)
                 + $"To edit a save by hand, rename its key \"{Checksums.Key}\".");
         }
 
-        return new(table, altered);
+        return new(table, altered) { ListsAllEntries = Checksums.AreReadable(table) };
     }
 
     // The path that the file is renamed to before a new one takes its place; null to overwrite it.
     private string? TargetForOldFile()
     {
-        if (!File.Exists(path)) return null;
-        if (Checksums.OfFile(path) != _expectedChecksum) return UnusedQuarantinePath();
-        return _isFileIncomplete ? null : BackupPath;
+        if (Checksums.OfFile(_file.Path) != _expectedChecksum) return _file.UnusedDamagedPath();
+        return _isFileIncomplete ? null : _file.BackupPath;
     }
-
-    private void Quarantine(string file, Action<string> moveOrCopy)
-    {
-        _pendingQuarantines.Enqueue(() =>
-        {
-            if (File.Exists(file)) moveOrCopy(UnusedQuarantinePath());
-        });
-        try
-        {
-            FinishQuarantines();
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"'{file}' stays where it is until it can be set aside: {failure.Message}");
-        }
-    }
-
-    private void FinishQuarantines()
-    {
-        while (_pendingQuarantines.TryPeek(out var quarantine))
-        {
-            quarantine();
-            _pendingQuarantines.Dequeue();
-        }
-    }
-
-    private string UnusedQuarantinePath() =>
-        Enumerable.Range(1, int.MaxValue - 1).Select(number => Sibling($"damaged {number}")).First(target => !Path.Exists(target));
-
-    private string Sibling(string suffix) => Path.ChangeExtension(path, suffix + Path.GetExtension(path));
 }

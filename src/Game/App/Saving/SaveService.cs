@@ -18,6 +18,8 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
     private const int MaxOpenAttempts = 10;
     private const double SecondsBetweenOpenAttempts = 0.3;
 
+    private static readonly Task<Exception?> Written = Task.FromResult<Exception?>(null);
+
     private readonly ReplaySubject<SaveProblem> _problems = new();
     private SaveParticipant[] _saveList = [];
     private SaveJson _json = null!;
@@ -28,6 +30,7 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
     private bool _lastWriteFailed;
     private SaveProblem? _reportedLoss;
     private float _sinceAutosave;
+    private CancellationTokenSource _hurry = new();
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private ILoadingService Loading { get; set; } = null!;
@@ -43,8 +46,10 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
 
     internal SaveMethod Method { get; set; } = SaveMethod.Json;
 
-    /// <summary>The last autosave's write on a worker thread, which uses <see cref="_writer"/> and <see cref="_file"/>.</summary>
-    internal Task BackgroundWrite { get; private set; } = Task.CompletedTask;
+    /// <summary>
+    /// The last write on a worker thread, which uses <see cref="_writer"/> and <see cref="_file"/>, with its failure.
+    /// </summary>
+    internal Task<Exception?> BackgroundWrite { get; private set; } = Written;
 
     private bool IsAutosaveEnabled => !_progressInvalidated && _tutorialCanSave;
 
@@ -73,15 +78,7 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
         LoadingState = LoadingState.Loaded;
     }
 
-    public void Load()
-    {
-        using var loading = StartupTimers.Start($"SaveService: Loading {Method}");
-        var reader = OpenTable();
-
-        using var deserializing = StartupTimers.Start("SaveService: Deserializing");
-        foreach (var participant in _saveList) participant.Read(reader, _json);
-        if (reader.Problem is { } problem) KeepCopyAndReport(problem);
-    }
+    public void Load() => Load(isLastAttempt: true);
 
     public void ReportLoss() => KeepCopyAndReport(SaveProblem.PartlyLost);
 
@@ -93,9 +90,15 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
 
         Collect(reuseUnchanged: false);
         using var timer = StartupTimers.Start("SaveService: Saving: {0}");
-        var failure = TryWrite();
-        ReportWrite(failure);
-        return failure is null;
+        if (TryWrite(hurry: new(canceled: true)) is null)
+        {
+            ReportWrite(failure: null);
+            return true;
+        }
+
+        // Another program may have the file open, usually for a moment. No frame waits for that.
+        WriteInBackground().Forget();
+        return false;
     }
 
     public void TrySave()
@@ -120,16 +123,26 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
         Log.Warning("Clearing Progress... All will close");
     }
 
+    private void Load(bool isLastAttempt)
+    {
+        using var loading = StartupTimers.Start($"SaveService: Loading {Method}");
+        var reader = OpenTable(isLastAttempt);
+
+        using var deserializing = StartupTimers.Start("SaveService: Deserializing");
+        foreach (var participant in _saveList) participant.Read(reader, _json);
+        if (reader.Problem is { } problem) KeepCopyAndReport(problem);
+    }
+
     private async Task LoadWhenAvailable()
     {
         for (var attempt = 1; ; attempt++)
         {
             try
             {
-                Load();
+                Load(isLastAttempt: attempt == MaxOpenAttempts);
                 return;
             }
-            catch (SaveUnavailableException)
+            catch (FileUnavailableException)
             {
                 if (attempt == MaxOpenAttempts)
                 {
@@ -144,12 +157,18 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
 
     private void SaveOnQuit()
     {
-        TrySave();
+        ReportWrite(IsAutosaveEnabled && IsStateLoaded ? SaveNow() : BackgroundWrite.Result);
         if (!_lastWriteFailed) return;
 
         // No alert can be shown any more, so the next start shows it.
         Log.Error("The game was closed, but its latest progress could not be saved.");
         Preferences.SetString(UnshownLossKey, SaveProblem.ClosedUnsaved.ToString());
+
+        Exception? SaveNow()
+        {
+            Collect(reuseUnchanged: false);
+            return TryWrite(hurry: default);
+        }
     }
 
     private void SubscribeGameEvents()
@@ -159,13 +178,13 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
         GameEvents.Subscribe(GameEventType.saveTutorial, () => ForceSave());
     }
 
-    private SaveReader OpenTable()
+    private SaveReader OpenTable(bool isLastAttempt)
     {
         if (Method == SaveMethod.PlayerPrefs) return new(new(new PlayerPrefsAsDictionary(), []), () => StoredSave.None);
         BackgroundWrite.Wait();
-        var (save, problem) = _file.Read();
+        var (save, problem) = _file.Read(isLastAttempt);
         if (problem is not null) Report(problem.Value);
-        return new(save, _file.ReadOlder);
+        return new(save, () => _file.ReadOlder(isLastAttempt));
     }
 
     private void KeepCopyAndReport(SaveProblem problem)
@@ -185,18 +204,21 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
 
     private void Collect(bool reuseUnchanged)
     {
-        BackgroundWrite.Wait();
+        var replaced = BackgroundWrite;
+        BackgroundWrite = Written;
+        _hurry.Cancel();
+        replaced.Wait();
         using var timer = StartupTimers.Start("SaveService: Serializing Persistant Fields in Services");
         _writer.Begin(reuseUnchanged);
         Func<string, string?> lastTextOf = Method == SaveMethod.Json ? _file.LastTextOf : static _ => null;
         foreach (var participant in _saveList) participant.Write(_writer, lastTextOf);
     }
 
-    private Exception? TryWrite()
+    private Exception? TryWrite(CancellationToken hurry)
     {
         try
         {
-            if (Method == SaveMethod.Json) _file.Write(_writer.Finish());
+            if (Method == SaveMethod.Json) _file.Write(_writer.Finish(), hurry);
             else foreach (var (key, text) in _writer.Entries) Preferences.SetString(key, text);
             return null;
         }
@@ -219,9 +241,19 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
     private async Task SaveInBackground()
     {
         Collect(reuseUnchanged: true);
-        var write = Task.Run(TryWrite);
+        await WriteInBackground();
+    }
+
+    private async Task WriteInBackground()
+    {
+        _hurry = new CancellationTokenSource();
+        var hurry = _hurry.Token;
+        var write = Task.Run(() => TryWrite(hurry));
         BackgroundWrite = write;
-        ReportWrite(await write);
+        var failure = await write;
+
+        // Otherwise a newer save has replaced this one, and its own result counts.
+        if (BackgroundWrite == write) ReportWrite(failure);
     }
 
     // One alert for a series of failures: the game tries again every few seconds.

@@ -5,6 +5,9 @@ internal enum EntryOutcome { Restored, Missing, Damaged }
 /// <summary>The entries of a save, and the keys of those with a wrong checksum.</summary>
 internal sealed record StoredSave(ServicesPersistantDataDictionary Table, HashSet<string> Altered)
 {
+    /// <summary>Whether any other entry was not in the save when it was written, rather than lost later.</summary>
+    public bool ListsAllEntries { get; init; }
+
     public static StoredSave None => new(new GameSaveDictionary([]), []);
 }
 
@@ -21,6 +24,9 @@ internal sealed class SaveReader(StoredSave save, Func<StoredSave> readOlder)
     {
         var outcome = LoadIntact(save);
         if (outcome == EntryOutcome.Restored) return true;
+
+        // An older build wrote this save. The backup may be of a newer one, if the player has put an old save back.
+        if (outcome == EntryOutcome.Missing && save.ListsAllEntries) return false;
 
         var olderOutcome = LoadIntact(_older.Value);
         if (olderOutcome == EntryOutcome.Restored)

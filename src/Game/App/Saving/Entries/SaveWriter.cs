@@ -31,6 +31,7 @@ internal sealed class SaveWriter
     {
         (_text, _lastText) = (_lastText, _text);
         _text.Clear();
+        _file.Clear();
         _entries.Clear();
         _snapshots.Begin(_text, reuseUnchanged ? _lastText : null);
         _json = new JsonTextWriter(_text);
@@ -65,12 +66,13 @@ internal sealed class SaveWriter
 
     /// <summary>
     /// Returns the content of the file, which <see cref="GameSaveDictionary"/> reads; it is valid until the next save begins. May be
-    /// called on any thread.
+    /// called on any thread, and again after a failed write.
     /// </summary>
     public ReadOnlyMemory<byte> Finish()
     {
+        if (_file.Length > 0) return _file.Memory;
+
         AddChecksums();
-        _file.Clear();
         _file.Write("{\"keys\":[\""u8);
         for (var i = 0; i < _entries.Count; i++)
         {

@@ -1,0 +1,58 @@
+using System.Runtime.InteropServices;
+using Microsoft.Win32.SafeHandles;
+
+namespace Engine.Platform;
+
+/// <summary>
+/// Waits until a file's content is on the disk. On Linux, <see cref="FileStream.Flush(bool)"/> hides a failure, and the system reports it
+/// only once, so this calls the system directly.
+/// </summary>
+internal static partial class DiskSync
+{
+    private const int Interrupted = 4;
+    private const int MacFullSync = 51;
+
+    /// <exception cref="IOException">The content has not reached the disk.</exception>
+    public static void Flush(FileStream file)
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            file.Flush(flushToDisk: true);
+            return;
+        }
+
+        file.Flush();
+        var error = SyncOnUnix(file.SafeFileHandle);
+        if (error != 0 && !IsUnsupported(error)) throw new IOException($"{Marshal.GetPInvokeErrorMessage(error)}: '{file.Name}'", error);
+    }
+
+    private static int SyncOnUnix(SafeFileHandle file)
+    {
+        // On macOS, a plain sync may leave the content in the cache of the disk, but some file systems offer no other.
+        if (OperatingSystem.IsMacOS() && ErrorOf(() => Control(file, MacFullSync)) is var error && !IsUnsupported(error)) return error;
+        return ErrorOf(() => Sync(file));
+    }
+
+    private static int ErrorOf(Func<int> call)
+    {
+        while (call() != 0)
+        {
+            if (Marshal.GetLastPInvokeError() is var error and not Interrupted) return error;
+        }
+
+        return 0;
+    }
+
+    // Some file systems have nothing to sync.
+    private static bool IsUnsupported(int error)
+    {
+        const int NotForThisFile = 25, InvalidArgument = 22, ReadOnly = 30, NotSupportedOnMac = 45, NotSupportedOnLinux = 95;
+        return error is NotForThisFile or InvalidArgument or ReadOnly or NotSupportedOnMac or NotSupportedOnLinux;
+    }
+
+    [LibraryImport("libc", EntryPoint = "fsync", SetLastError = true)]
+    private static partial int Sync(SafeFileHandle file);
+
+    [LibraryImport("libc", EntryPoint = "fcntl", SetLastError = true)]
+    private static partial int Control(SafeFileHandle file, int command);
+}

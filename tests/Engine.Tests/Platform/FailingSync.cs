@@ -1,0 +1,64 @@
+using System.ComponentModel;
+using System.Runtime.InteropServices;
+
+namespace Engine.Tests.Platform;
+
+/// <summary>
+/// A Linux thread on which the system cannot bring a file's content to the disk, as on a thinly provisioned disk that has filled up.
+/// </summary>
+internal static class FailingSync
+{
+    public const int NoSpaceLeft = 28;
+
+    private const int NoNewPrivileges = 38, SystemCallFilter = 22, FilterMode = 2;
+    private const ushort LoadWord = 0x20, JumpIfEqual = 0x15, Return = 0x06;
+    private const uint Allow = 0x7fff0000, Fail = 0x00050000;
+
+    public static bool IsPossible => OperatingSystem.IsLinux() && RuntimeInformation.ProcessArchitecture is Architecture.X64 or Architecture.Arm64;
+
+    /// <summary>Runs the action on such a thread. Programs that it starts have the same trouble.</summary>
+    public static void Run(Action action)
+    {
+        Exception? failure = null;
+        var thread = new Thread(() =>
+        {
+            try
+            {
+                MakeSyncFail();
+                action();
+            }
+            catch (Exception exception)
+            {
+                failure = exception;
+            }
+        });
+        thread.Start();
+        thread.Join();
+        if (failure is not null) throw new AggregateException(failure);
+    }
+
+    // The filter answers the call in place of the kernel. It belongs to this thread and ends with it.
+    private static void MakeSyncFail()
+    {
+        var fsync = RuntimeInformation.ProcessArchitecture == Architecture.X64 ? 74u : 82u;
+        Instruction[] program =
+        [
+            new(LoadWord, 0, 0, 0), new(JumpIfEqual, 0, 1, fsync), new(Return, 0, 0, Fail | NoSpaceLeft), new(Return, 0, 0, Allow),
+        ];
+        var memory = GCHandle.Alloc(program, GCHandleType.Pinned);
+        var filter = new Filter((ushort)program.Length, memory.AddrOfPinnedObject());
+        var isSet = Control(NoNewPrivileges, 1, 0, 0, 0) == 0 && SetFilter(SystemCallFilter, FilterMode, filter) == 0;
+        memory.Free();
+        if (!isSet) throw new Win32Exception();
+    }
+
+    [DllImport("libc", EntryPoint = "prctl", SetLastError = true)]
+    private static extern int Control(int option, nint a, nint b, nint c, nint d);
+
+    [DllImport("libc", EntryPoint = "prctl", SetLastError = true)]
+    private static extern int SetFilter(int option, nint mode, in Filter filter);
+
+    private readonly record struct Instruction(ushort Code, byte IfTrue, byte IfFalse, uint Value);
+
+    private readonly record struct Filter(ushort Length, nint Program);
+}
