@@ -26,14 +26,16 @@ public static class GuiAutomation
         }
 
         /// <summary>
-        /// The first control with that text, also as <see cref="GuiLines"/> reads it, or else with that tooltip or focus name.
+        /// The first control with that text, also as <see cref="GuiLines"/> reads it, or else with that tooltip or focus name, or with a
+        /// text that begins like this.
         /// </summary>
         public GameObject FindGui(string text)
         {
             var controls = world.GuiControls();
             var found = controls.Find(control => control.Text == text && control.IsInteractive)
                 ?? controls.Find(control => control.Text == text || control.Description == text)
-                ?? controls.Find(control => control.Tooltip == text || control.FocusName == text);
+                ?? controls.Find(control => control.Tooltip == text || control.FocusName == text)
+                ?? controls.Find(control => control.Text.StartsWith(text, StringComparison.Ordinal));
             return found?.GameObject ?? throw new KeyNotFoundException($"No control says '{text}':\n{string.Join('\n', world.GuiLines())}");
         }
 

@@ -94,7 +94,7 @@ public sealed class TableTests : TableFixture
         Assert.Contains("localization_base.json, lost: the German text has the placeholders ''; give it '{0}'", faults);
         Assert.Contains("generalSettings.json, setting.typo: no key", faults);
         Assert.Contains("generalSettings.json, drone.healthMaxFraction: 'most' does not suit", faults);
-        Assert.Contains("jobs.json, 1: the text '", faults);
+        Assert.Contains("jobs.json, 1: the text 'startup.none.role' is missing", faults);
         Assert.Contains("jobs.json, 1: the picture 'startup.none' is missing", faults);
     }
 

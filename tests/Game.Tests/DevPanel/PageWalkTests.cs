@@ -24,27 +24,6 @@ public sealed partial class PageWalkTests
     private static readonly Type[] Parts = [typeof(CfgData), typeof(EncodedJsonInspector.JsonBase)];
     private static readonly TestSetup Development = new() { World = new() { IsDevelopmentBuild = true, HasEditor = true } };
 
-    /// <summary>With everything that an online game has besides: event sinks, and an offer of another game that is not due yet.</summary>
-    private static readonly TestSetup Online = Development with
-    {
-        Config = Development.Config with
-        {
-            QuorvaneAnalytic = true,
-            AttributionAnalytic = true,
-            SkylineAnalytics = true,
-            FriendnetAnalytic = true,
-        },
-        Settings = new()
-        {
-            [Const.Settings.CrossPromo.SupplierPrototypes] = """
-                [{"Id": "other", "GameName": "Other", "Conditions": [{"Type": "LevelMoreOrEqualCondition", "Value": 1000}],
-                  "Rewards": [{"Id": "time", "Reward": {"Type": "CryptalsReward", "Value": 5},
-                    "Condition": {"Type": "TimeFromActivateCondition", "Value": 60}}]}]
-                """,
-            [Const.Settings.CrossPromo.ReceiverPrototypes] = """[{"Id": "bizlark_1"}]""",
-        },
-    };
-
     private readonly List<string> _problems = [];
     private readonly HashSet<Type> _drawn = [];
 
@@ -57,9 +36,9 @@ public sealed partial class PageWalkTests
             WalkPanel(game);
         }
 
-        using (var game = LateGame.Start(Online))
+        using (var eventServer = new ScriptedServer("200 "))
+        using (var game = LateGame.Start(Online(eventServer)))
         {
-            game.ExpectError("Events are not sent");
             WalkPanel(game);
             WalkWindows(game);
         }
@@ -75,6 +54,28 @@ public sealed partial class PageWalkTests
         foreach (var scene in new[] { "EffectPages", "LibraryCollectionPages", "LibraryHelperPages", "LibraryPages" }) PlayScene(scene);
         AssertAllSeen(typeof(duvo).Assembly, LibraryAreas);
     }
+
+    /// <summary>With everything that an online game has besides: event sinks, and an offer of another game that is not due yet.</summary>
+    private static TestSetup Online(ScriptedServer eventServer) => Development with
+    {
+        Config = Development.Config with
+        {
+            QuorvaneAnalytic = true,
+            EventServer = new() { Address = eventServer.Url },
+            AttributionAnalytic = true,
+            SkylineAnalytics = true,
+            FriendnetAnalytic = true,
+        },
+        Settings = new()
+        {
+            [Const.Settings.CrossPromo.SupplierPrototypes] = """
+                [{"Id": "other", "GameName": "Other", "Conditions": [{"Type": "LevelMoreOrEqualCondition", "Value": 1000}],
+                  "Rewards": [{"Id": "time", "Reward": {"Type": "CryptalsReward", "Value": 5},
+                    "Condition": {"Type": "TimeFromActivateCondition", "Value": 60}}]}]
+                """,
+            [Const.Settings.CrossPromo.ReceiverPrototypes] = """[{"Id": "bizlark_1"}]""",
+        },
+    };
 
     private void AssertAllSeen(Assembly assembly, string[] areas)
     {

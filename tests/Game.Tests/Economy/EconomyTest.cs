@@ -18,6 +18,7 @@ public abstract class EconomyTest : IDisposable
     protected ISkillService Skills => Game.Skills;
     protected IBoosterService Boosters => Game.Boosters;
     protected IMoneyGeneratorService Income => Game.Income;
+    protected double Wage => Jobs.CurrentJob.CurrentValue!.BaseMoneyIncome;
     protected ITimeSkipService TimeSkips => Game.TimeSkips;
     protected IGameEventsService Events => Game.Events;
 

@@ -7,13 +7,13 @@ public sealed class IncomeTests : EconomyTest
     public IncomeTests() => Setup.Settings[Const.Settings.PassiveIncomeCapMinutes] = 10;
 
     [Fact]
-    public void The_first_job_pays_twelve_coins_every_five_seconds()
+    public void A_job_pays_its_wage_every_five_seconds()
     {
         Jobs.OpenJob(Jobs.GetNextJob()!);
 
         Game.Run(15);
 
-        Assert.Equal((10 + 3 * 12, 12 * 720), (Money.Value, Math.Round(Income.IncomePerHour.CurrentValue)));
+        Assert.Equal((10 + 3 * Wage, 720 * Wage), (Money.Value, Income.IncomePerHour.CurrentValue));
     }
 
     [Theory]
@@ -37,6 +37,7 @@ public sealed class IncomeTests : EconomyTest
     {
         Setup.InJob("14");
         Game.RunUntil(() => Money.Value > 10);
+        Player.HappinessStat.Fraction = 0.7f;
         Game.AddBooster(BoosterType.Happiness, 0.5);
         Game.AddBooster(BoosterType.MoneyIncomeMult, 2, Hour);
         var money = Money.Value;
@@ -114,7 +115,7 @@ public sealed class IncomeTests : EconomyTest
         else Game.StayAway(Hour);
         Game.Run(2);
 
-        Assert.Equal((60 * 2 + 60) * 12, Income.GetOfflineData().MoneyEarned);
+        Assert.Equal((60 * 2 + 60) * Wage, Income.GetOfflineData().MoneyEarned);
         Assert.Equal(10 + Income.GetOfflineData().MoneyEarned, Money.Value);
         Assert.Equal(1, Boosters.BoostValue(BoosterType.MoneyIncomeMult));
     }

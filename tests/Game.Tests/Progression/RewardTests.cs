@@ -37,6 +37,8 @@ public sealed class RewardTests
         game.Money.Set(1000);
         game.Player.AddKnowledge(20);
         game.Player.AddRespect(5);
+        game.Player.HealthStat.Value = 50;
+        game.Player.HappinessStat.Value = 50;
         var expected = Holdings(game);
         expected[(int)stat] += change;
 

@@ -7,23 +7,29 @@ public sealed class StoryTests
     [Fact]
     public void A_story_is_announced_paid_for_answered_and_opens_the_next()
     {
-        using var game = TestGame.Playing(TestSetup.WithoutAchievements());
+        using var game = TestGame.Playing(TestSetup.WithRows("stories", """
+            {ID: 'plant', Conditions: [{Type: 'LevelReached', Value: '3'}], Actions: [{
+                PriceType: 'Money', PriceValue: 270, StoryUnlockTriggers: ['watered'], Rewards: [{Type: 'RespectReward', Value: 4}],
+                BoosterRewards: [{Type: 'MoneyIncomeMult', Value: 1.3, ActiveTime: 7200}]}]},
+            {ID: 'growth', Conditions: [{Type: 'TriggerUnlocked', Value: 'watered'}]},
+            {ID: 'late', Conditions: [{Type: 'LevelReached', Value: '4'}]}
+            """));
         Assert.False(game.Stories.HasNext());
         game.ReachLevel(3);
         NotificationRequest.StoryUnlocked? banner = null;
         game.RunUntil(() => game.Stories.TryGetNotificationRequest(out banner));
         var story = game.Restart().Stories.GetNext()!;
-        Assert.Equal(("story.it.leafmealone", story.ID), (story.ID, banner!.Story.ID));
+        Assert.Equal(("plant", story.ID), (story.ID, banner!.Story.ID));
         var water = story.Actions[0];
 
         game.Money.Set(water.PriceValue - 1);
         Assert.Null(Answer(game, story, water));
         game.Money.Add(1);
         var result = Answer(game, story, water)!;
-        Assert.Equal((0, 3), (game.Money.Value, result.Rewards.Count));
+        Assert.Equal((0, 1), (game.Money.Value, result.Rewards.Count));
 
         game.Restart(TimeSpan.FromMinutes(80));
-        Assert.Equal(["story.it.growth"], game.Stories.GetUnlockedStories().Select(next => next.ID));
+        Assert.Equal(["growth"], game.Stories.GetUnlockedStories().Select(next => next.ID));
         Assert.True(game.Boosters.TryGet(result.BoosterRewards[0].State.Id, BoosterType.MoneyIncomeMult, out _));
 
         game.ResetGame();

@@ -43,7 +43,7 @@ public sealed partial class LegibilityTests
     {
         var faults = new List<string>();
         var windows = new HashSet<ViewType>();
-        var checkedLabels = new HashSet<(Vector2 Size, string Family)>();
+        var checkedLabels = new HashSet<(Vector2 Size, string Families)>();
         List<TableText>? texts = null;
         foreach (var scene in SceneCatalogue.Names)
         {
@@ -55,14 +55,8 @@ public sealed partial class LegibilityTests
                 windows.Add(game.TopWindow);
                 foreach (var label in Legibility.ShownLabels(game))
                 {
-                    Check(label, picture);
-                    var shown = label.Text;
-                    var families = texts.Where(text => text.IsShownAs(shown)).Select(text => text.Family);
-                    var newFamilies = families.Where(family => checkedLabels.Add((label.GameObject.Size, family))).ToList();
-                    if (newFamilies is []) continue;
-                    foreach (var text in texts.Where(text => newFamilies.Contains(text.Family)))
-                        CheckWith(text.Filled(like: shown), label, picture);
-                    CheckWith(shown, label, picture);
+                    faults.AddRange(FaultsOf(label, picture));
+                    CheckWithOtherRows(label, picture);
                 }
             }
 
@@ -71,18 +65,35 @@ public sealed partial class LegibilityTests
 
         return [.. faults, .. WindowTemplate.All.Select(window => window.Type).Except(windows).Select(type => $"No scene shows {type}")];
 
-        void CheckWith(string text, Label label, string picture)
+        // Several texts can have the same words, and the label shows only one of them. So it has a fault only if no family of them fits.
+        void CheckWithOtherRows(Label label, string picture)
+        {
+            var shown = label.Text;
+            var matches = texts!.Where(text => text.IsShownAs(shown)).GroupBy(text => text.HasPlaceholder ? text.Family : "same words");
+            foreach (var families in matches.Select(group => group.Select(text => text.Family).Distinct().ToList()))
+            {
+                if (!checkedLabels.Add((label.GameObject.Size, string.Join(' ', families)))) continue;
+                var found = families.ConvertAll(family => texts!.Where(text => text.Family == family)
+                    .SelectMany(text => FaultsWith(text.Filled(like: shown), label, picture)).ToList());
+                if (found.TrueForAll(faultsOfFamily => faultsOfFamily.Count > 0)) faults.AddRange(found.SelectMany(fault => fault));
+            }
+
+            label.Text = shown;
+            World.Current.Step(0);
+        }
+
+        IEnumerable<string> FaultsWith(string text, Label label, string picture)
         {
             label.Text = text;
             World.Current.Step(0);
-            Check(label, picture);
+            return FaultsOf(label, picture);
         }
 
-        void Check(Label label, string picture)
+        IEnumerable<string> FaultsOf(Label label, string picture)
         {
-            if (Legibility.FaultOf(label) is { } fault) faults.Add($"{culture}, {picture}: '{label.VisibleText}' {fault}");
+            if (Legibility.FaultOf(label) is { } fault) yield return $"{culture}, {picture}: '{label.VisibleText}' {fault}";
             if (culture == "fr" && !picture.StartsWith(EnglishScene, StringComparison.Ordinal) && TightColon().IsMatch(label.VisibleText))
-                faults.Add($"{culture}, {picture}: '{label.VisibleText}' lacks the space before its colon");
+                yield return $"{culture}, {picture}: '{label.VisibleText}' lacks the space before its colon";
         }
     }
 
@@ -98,9 +109,11 @@ public sealed partial class LegibilityTests
         /// <summary>Keys of one family differ only in a row's name or a number. Offers are not grouped: their cards vary in size.</summary>
         public string Family { get; } = key.StartsWith("iap.offer", StringComparison.Ordinal) ? key : NameOrNumber().Replace(key, "*");
 
+        public bool HasPlaceholder => _text.HasPlaceholder();
+
         public bool IsShownAs(string shown)
         {
-            if (!_text.HasPlaceholder()) return _text.Equals(shown, StringComparison.OrdinalIgnoreCase);
+            if (!HasPlaceholder) return _text.Equals(shown, StringComparison.OrdinalIgnoreCase);
             _withValues ??= new Regex($"^{string.Join(".+", Placeholder().Split(_text).Select(Regex.Escape))}$");
             return _withValues.IsMatch(shown);
         }

@@ -28,6 +28,7 @@ public sealed class FirstTenMinutesTests : IDisposable
         Collect();
         Buy(RespectBoosterType.ride, "Rides");
         Collect();
+        WaitAtHome(() => _game.Goals.Quests.Any(goal => goal.State.Value == QuestState.Completed), "the first goal");
         Visit("Goals", $"{RowIds.Goals.FirstOfTutorial}/Claim");
         Tap("IncomeOffer");
         _game.WatchVideo();
@@ -85,7 +86,7 @@ public sealed class FirstTenMinutesTests : IDisposable
         {
             var job = _game.Jobs.CurrentJob.CurrentValue!;
             var skill = skills.GetSkillPrototypesBy(job.ID).MinBy(row => skills.GetSkillPrice(row.ID))!;
-            _game.RunUntil(() => skills.IsSkillUpgradePossible(skill.ID), maxSeconds: 30);
+            _game.RunUntil(() => skills.IsSkillUpgradePossible(skill.ID), maxSeconds: 30, $"there is money for skill {skill.ID}");
             _game.Run(0.3);
             _game.Tap($"Skill {skill.ID}/Buy");
         }

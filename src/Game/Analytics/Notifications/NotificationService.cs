@@ -46,6 +46,7 @@ public abstract class NotificationService(INotificationManager manager) : INotif
 
     protected abstract void ScheduleNotification();
 
-    protected void Push(string titleKey, string body, TimeSpan delay) =>
-        manager.Schedule(new GameNotification(LocalizationUtils.GetLocalizedString(titleKey), body, Clock.Now + delay, titleKey));
+    /// <param name="subject">What the body tells about, if it has a placeholder for it.</param>
+    protected void Push(LocalizationConst title, LocalizationConst body, TimeSpan delay, string subject = "") =>
+        manager.Schedule(new GameNotification(title.Text, body.F(subject), Clock.Now + delay, title.Key));
 }

@@ -11,6 +11,7 @@ internal sealed class BoostersCheck : DataCheck
             check.Require(booster is { Value: > 0, Cost: > 0, TimeCycles: > 0 }, "set Value, Cost and TimeCycles above 0");
             check.Id(tables.JobsPrototype, booster.JobRequired);
             check.Text(booster.Name);
+            check.Text($"{booster.ID}.desc");
         }
     }
 }

@@ -14,6 +14,7 @@ internal sealed class CareerCheck : DataCheck
             check.Require(job.BaseMoneyIncome > 0, "give it an income");
             check.Text(job.Name);
             check.Text(job.Description);
+            check.Text($"{job.Key}.role");
             check.Picture(job.Key);
         }
 

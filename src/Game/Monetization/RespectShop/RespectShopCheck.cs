@@ -15,6 +15,7 @@ internal sealed class RespectShopCheck : DataCheck
             highest[item.RBType] = item;
 
             check.Text(item.Name);
+            check.Text($"{item.ID}.post");
             foreach (var picture in PicturesOf(item)) check.Picture(picture);
         }
     }

@@ -41,7 +41,11 @@ public sealed class BoosterShopTests
     [Fact]
     public void Each_video_improves_a_running_booster_once()
     {
-        using var game = InShop(coins: 1000);
+        var setup = new TestSetup
+        {
+            Settings = { [Const.Settings.RVHealthBoostMultiplier] = 2, [Const.Settings.RVHealthBoostTimerMultiplier] = 3 },
+        };
+        using var game = InShop(coins: 1000, setup);
         var booster = game.Tables.BoosterPrototype.Get(TeethId);
         using var placements = game.Get<IAdService>().AdWatched.ToLiveList();
         game.Tap($"{Teeth}/Buy");
@@ -57,7 +61,7 @@ public sealed class BoosterShopTests
         }
 
         Assert.Equal(booster.Value * 2, running.Value);
-        Assert.InRange(running.TimeLeft(game.Now).TotalMinutes, 59, 60);
+        Assert.Equal(3 * booster.WorkingInterval.TotalMinutes, running.TimeLeft(game.Now).TotalMinutes, tolerance: 1);
         Assert.Equal([AdPlacement.RVHeaBoostMultiplier, AdPlacement.RVHeaBoostTimerMultiplier], placements);
     }
 
@@ -86,9 +90,9 @@ public sealed class BoosterShopTests
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().Escape().TopWindow);
     }
 
-    private static TestGame InShop(double coins)
+    private static TestGame InShop(double coins, TestSetup? setup = null)
     {
-        var game = TestGame.AtHome();
+        var game = TestGame.AtHome(setup);
         game.Player.HealthStat.ViewEnabled.Value = true;
         game.Player.HappinessStat.ViewEnabled.Value = true;
         game.TakeNextJob();

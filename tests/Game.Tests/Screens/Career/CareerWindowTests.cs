@@ -69,7 +69,7 @@ public sealed class CareerWindowTests : IDisposable
         }
 
         Assert.Equal(10, LevelOf("2"));
-        Assert.Equal(10, _game.Player.Knowledge.Value);
+        Assert.Equal(10 * _game.Tables.SkillsPrototype.Get("2").CapitalizationReward, _game.Player.Knowledge.Value);
         Assert.Equal(100, _game.Crystals.Value);
         Assert.Single(_game.Settle().World.FindAll("Skill 2/Multiply"));
     }

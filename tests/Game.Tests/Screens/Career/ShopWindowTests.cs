@@ -12,6 +12,8 @@ public sealed class ShopWindowTests : IDisposable
 
     private IShopService Shop => _game.Shop;
 
+    private double RagsPrice => Shop.GetCost(Shop.GetPrototypes(RespectBoosterType.attire)[1]);
+
     private bool IsUsable => _game.Window<ShopView>().InteractableContent.Interactable;
 
     private IEnumerable<ShopCellView.ShopItemState> LowestItems =>
@@ -71,8 +73,7 @@ public sealed class ShopWindowTests : IDisposable
     [Fact]
     public void A_wage_during_the_purchase_animation_does_not_put_the_price_back_on_the_counter()
     {
-        var rags = Shop.GetNextAvailableForPurchase(RespectBoosterType.attire)!;
-        Open(coins: rags.RBCost).Tap(BuyRags);
+        Open(coins: RagsPrice).Tap(BuyRags);
         _game.Run(0.5);
 
         _game.Money.Add(12);
@@ -84,7 +85,7 @@ public sealed class ShopWindowTests : IDisposable
     [Fact]
     public void Too_little_money_is_explained_and_starts_no_purchase()
     {
-        Open(coins: 49).Tap(BuyRags);
+        Open(coins: RagsPrice - 1).Tap(BuyRags);
         Assert.Equal(ViewType.NotEnoughCurrencyWindowView, _game.Settle().TopWindow);
         Assert.True(IsUsable);
     }
@@ -94,10 +95,9 @@ public sealed class ShopWindowTests : IDisposable
     {
         _game.TakeNextJob();
         _game.Get<IRewardService>().Grant(nameof(AttireCostReward), 0.5, RewardSource.Premium);
-        var price = Shop.GetCost(Shop.GetNextAvailableForPurchase(RespectBoosterType.attire)!);
 
         Open(coins: 0).Step(2);
-        _game.Money.Set(price - 0.01);
+        _game.Money.Set(RagsPrice - 0.01);
         _game.Tap(BuyRags);
 
         var oneWage = TimeSpan.FromSeconds(_game.Income.IncomeIntervalSeconds);
@@ -107,7 +107,7 @@ public sealed class ShopWindowTests : IDisposable
     [Fact]
     public void The_price_is_grey_until_it_can_be_paid()
     {
-        var price = Open(coins: 49).Find(BuyRags).Get<KeyButton>()!;
+        var price = Open(coins: RagsPrice - 1).Find(BuyRags).Get<KeyButton>()!;
         Assert.Equal(ButtonType.Disabled, price.Kind);
         _game.Money.Add(1);
         _game.Step(2);
@@ -117,7 +117,7 @@ public sealed class ShopWindowTests : IDisposable
     [Fact]
     public void A_purchase_that_is_refused_at_the_last_moment_is_not_celebrated()
     {
-        Open(coins: 50).Tap(BuyRags);
+        Open(coins: RagsPrice).Tap(BuyRags);
         using var shown = _game.Windows.LatestTopVisibleView.ToLiveList();
         _game.Money.Set(7);
         AssertRagsAreForSaleAgain(coins: 7);
@@ -129,17 +129,17 @@ public sealed class ShopWindowTests : IDisposable
     {
         var broken = new WindowTemplate(ViewType.PostWindowView, () => throw new InvalidOperationException("No post today"));
         Singleton.Get<ViewServiceCanvasCacheProvider>()!.AddTemplate(broken);
-        Open(coins: 50).ExpectError("No post today").Tap(BuyRags);
-        AssertRagsAreForSaleAgain(coins: 50);
+        Open(coins: RagsPrice).ExpectError("No post today").Tap(BuyRags);
+        AssertRagsAreForSaleAgain(coins: RagsPrice);
     }
 
     [Fact]
     public void A_window_that_covers_the_purchase_animation_leaves_the_shop_usable()
     {
-        Open(coins: 50).Tap(BuyRags);
+        Open(coins: RagsPrice).Tap(BuyRags);
         _game.Open(ViewType.PlayerLevelWindowView, new ViewData { IsFullScreenView = true }).Windows.Hide(ViewType.PlayerLevelWindowView);
         _game.Settle();
-        AssertRagsAreForSaleAgain(coins: 50);
+        AssertRagsAreForSaleAgain(coins: RagsPrice);
     }
 
     [Fact]
@@ -175,7 +175,7 @@ public sealed class ShopWindowTests : IDisposable
 
     private void BuyRagsAndGoHome()
     {
-        Open(coins: 50).Tap(BuyRags);
+        Open(coins: RagsPrice).Tap(BuyRags);
         AwaitPost().Escape();
         _game.Run(0.2);
         _game.Tap("Close");

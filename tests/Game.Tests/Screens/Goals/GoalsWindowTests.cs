@@ -10,6 +10,7 @@ public sealed class GoalsWindowTests
         using var game = Open(tier: 3, seconds: 480);
         var goals = game.Goals;
         var coins = game.Money.Value;
+        var videos = game.VideosLeft;
         var goal = (TimerQuest)goals.Quests[0];
         using var started = goals.QuestStarted.ToLiveList();
 
@@ -26,7 +27,7 @@ public sealed class GoalsWindowTests
 
         game.Choose("ClaimDouble").WatchVideo();
         Assert.Equal(coins + 250, game.Money.Value);
-        Assert.Equal(2, game.VideosLeft);
+        Assert.Equal(videos - 3, game.VideosLeft);
         Assert.Contains("Start", game.ShownTexts());
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
     }
@@ -55,12 +56,13 @@ public sealed class GoalsWindowTests
         game.Run(3);
         game.Open(new QuestWindowView.Data(), clearStack: true).Choose("Start").PassOnTimers(TimeSpan.FromHours(1));
         var coins = game.Money.Value;
+        var videos = game.VideosLeft;
 
         game.Tap("ClaimDouble");
         game.Escape();
 
         Assert.Equal(coins + 200, game.Money.Value);
-        Assert.Equal(4, game.VideosLeft);
+        Assert.Equal(videos - 1, game.VideosLeft);
     }
 
     [Fact]

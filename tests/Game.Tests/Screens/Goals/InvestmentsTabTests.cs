@@ -18,13 +18,14 @@ public sealed class InvestmentsTabTests
     {
         using var game = Open();
         var investment = game.Get<IInvestService>().States[0];
+        var videos = game.VideosLeft;
         Assert.Subset(game.ShownTexts().ToHashSet(), new HashSet<string> { "62%", "38%", "201" });
 
         game.DoubleClick("Invest");
         Assert.Equal(900, game.Money.Value);
         game.Choose("Invest").WatchVideo();
         Assert.InRange(investment.TimeLeft.TotalMinutes, 29, 30);
-        Assert.Equal(4, game.VideosLeft);
+        Assert.Equal(videos - 1, game.VideosLeft);
 
         game.PassOnTimers(TimeSpan.FromHours(1));
         game.DoubleClick("Invest");

@@ -1,4 +1,6 @@
 using Game.Screens.Features.TimeSkip;
+using Naps = Game.Data.Const.Settings.TimeSkip;
+using Videos = Game.Data.Const.Settings.Ads;
 
 namespace Game.Tests.Screens.Goals;
 
@@ -66,7 +68,7 @@ public sealed class NapsAndVideosTests
     [Fact]
     public void Videos_run_out_and_a_refill_brings_them_back_once()
     {
-        using var game = TestGame.AtHome();
+        using var game = AtHome();
         using var refills = game.Get<IChargeManager>().ChargesPurchasedWithCryptals.ToLiveList();
         Assert.Contains("Fully stocked", game.Choose("Videos").ShownTexts());
         game.Escape().Choose("Goals");
@@ -88,9 +90,9 @@ public sealed class NapsAndVideosTests
     [Fact]
     public void A_refill_is_no_longer_sold_once_videos_have_returned_by_themselves()
     {
-        using var game = TestGame.AtHome();
+        using var game = AtHome();
         game.Crystals.Set(25);
-        while (game.VideosLeft > 2) game.Get<IChargeManager>().UseCharge(Const.Settings.Ads.Charge);
+        while (game.VideosLeft > 2) game.Get<IChargeManager>().UseCharge(Videos.Charge);
         game.Choose("Videos").Get<IChargeManager>().OnTimeSkipped(TimeSpan.FromHours(2));
 
         game.Run(2);
@@ -100,12 +102,27 @@ public sealed class NapsAndVideosTests
         Assert.Equal(25, game.Crystals.Value);
     }
 
+    private static TestGame AtHome() => TestGame.AtHome(new TestSetup
+    {
+        Settings =
+        {
+            [Videos.ChargesMax] = 5,
+            [Videos.ChargesStartingValue] = 5,
+            [Videos.ChargesRechargeSeconds] = 2 * 60 * 60,
+            [Videos.ChargesRestoreAmount] = 3,
+            [Videos.ChargesCryptalPrice] = 10,
+            [Naps.JobIdRequired] = 1,
+            [Naps.CryptalTimeSkipPrice] = 8,
+            [Naps.CryptalSkipTimeSeconds] = 60 * 60,
+            [Naps.VideoSkipTimeSeconds] = 15 * 60,
+            [Naps.RefreshTimeSeconds] = 6 * 60 * 60,
+            [Naps.AutoShowConditions.AdChargesAbove] = 99,
+        },
+    });
+
     private static TestGame AtTheDoctors(int crystals, bool isFree = false)
     {
-        var setup = TestSetup.WithoutAchievements();
-        setup.Settings[Const.Settings.TimeSkip.JobIdRequired] = 1;
-        setup.Settings[Const.Settings.TimeSkip.AutoShowConditions.AdChargesAbove] = 99;
-        var game = TestGame.AtHome(setup);
+        var game = AtHome();
         Assert.False(game.Shows("TimeSkip"));
         game.TakeNextJob();
         game.Open(ViewType.MainMenuWindowView, clearStack: true).Crystals.Set(crystals);

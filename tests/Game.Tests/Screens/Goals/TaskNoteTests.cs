@@ -7,7 +7,12 @@ public sealed class TaskNoteTests
     [Fact]
     public void A_done_task_pays_once_and_the_next_one_fades_in()
     {
-        using var game = TestGame.AtHome();
+        using var game = TestGame.AtHome(TestSetup.WithRows("tutorial_quest", $$"""
+            {"ID": "job", "Decription": "tutorquest.it.firstjob.text", "QuestType": "GetNewJobQuest", "Goal": 1,
+             "TriggerType": "TutorialQuestCompleted", "TriggerValue": "", "Rewards": [{"Type": "MoneyReward", "Value": 60}]},
+            {"ID": "{{RowIds.Tasks.ComeBackInTwoHours}}", "Decription": "tutorquest.it.notabarrel.text",
+             "QuestType": "GetNewAttireQuest", "Goal": 1, "TriggerType": "TutorialQuestCompleted", "TriggerValue": "job", "Rewards": []}
+            """));
         var coins = game.Money.Value;
         game.Choose("Collect");
         Assert.Equal("Land your first job", game.TextOf(Task));

@@ -9,12 +9,13 @@ public sealed class PremiumShopTests
 {
     private const string Cat = RowIds.PremiumBoosters.CryptoCat;
     private const string Plant = "premiumbooster.it.moneyplant";
+    private const string Crumbs = "iap.crystals.01";
 
     [Fact]
     public void An_item_is_paid_once_and_then_stands_and_glints_at_home()
     {
         using var game = AtLevel(1);
-        game.Crystals.Set(65);
+        game.Crystals.Set(PriceOfPlant(game) + 5);
         Assert.False(game.Shows("Decor/moneyplant"));
 
         game.Choose("Premium", "StuffTab").DoubleClick($"{Plant}/Buy", secondsApart: 0).Settle();
@@ -54,7 +55,7 @@ public sealed class PremiumShopTests
     public void Leaving_the_tab_in_the_middle_of_a_purchase_does_not_freeze_it()
     {
         using var game = AtLevel(1);
-        game.Crystals.Set(65);
+        game.Crystals.Set(PriceOfPlant(game) + 5);
         game.Choose("Premium", "StuffTab").Tap($"{Plant}/Buy");
 
         game.Choose("CoinsTab", "StuffTab", "Stuff/Buy");
@@ -105,10 +106,12 @@ public sealed class PremiumShopTests
         game.DoubleClick("Buy", secondsApart: 0).Settle();
         Assert.DoesNotContain("iap.offer.1", game.Listed<IAPOfferCellView>());
         game.Choose("CoinsTab").DoubleClick("iap.coins.02/Buy", secondsApart: 0).Settle();
-        game.Choose("Buy", "CrystalsTab", "iap.crystals.01/Buy").Tap("Buy");
+        game.Choose("Buy", "CrystalsTab", $"{Crumbs}/Buy").Tap("Buy");
         game.Escape();
-        Assert.Equal(coins + 250_000, game.Money.Value);
-        Assert.Equal(crystals + 25 + 20, game.Crystals.Value);
+        var tables = game.Tables;
+        var crystalsBought = tables.IAPOfferPrototype.Get("iap.offer.1").Amount + tables.IapProductPrototype.Get(Crumbs).Amount;
+        Assert.Equal(coins + tables.CoinProductPrototype.Get("iap.coins.02").Amount, game.Money.Value);
+        Assert.Equal(crystals + crystalsBought, game.Crystals.Value);
 
         if (game.TopWindow != ViewType.MainMenuWindowView) game.Escape();
         game.Choose("Premium");
@@ -121,12 +124,12 @@ public sealed class PremiumShopTests
         using var game = AtLevel(1);
         var crystals = game.Crystals.Value;
 
-        game.Choose("Crystals/Plus", "iap.crystals.01/Buy", "Cancel", "iap.crystals.01/Buy").Escape();
+        game.Choose("Crystals/Plus", $"{Crumbs}/Buy", "Cancel", $"{Crumbs}/Buy").Escape();
         Assert.Equal(crystals, game.Crystals.Value);
         Assert.Equal(ViewType.PremiumShopWindowView, game.TopWindow);
 
-        game.Choose("iap.crystals.01/Buy", "Buy");
-        Assert.Equal(crystals + 20, game.Crystals.Value);
+        game.Choose($"{Crumbs}/Buy", "Buy");
+        Assert.Equal(crystals + game.Tables.IapProductPrototype.Get(Crumbs).Amount, game.Crystals.Value);
     }
 
     [Fact]
@@ -134,17 +137,17 @@ public sealed class PremiumShopTests
     {
         using var game = AtLevel(1);
         var crystals = game.Crystals.Value;
-        game.Choose("Crystals/Plus").Tap("iap.crystals.01/Buy");
+        game.Choose("Crystals/Plus").Tap($"{Crumbs}/Buy");
         game.Run(0.2);
         game.Tap("Buy");
         Assert.Equal(crystals, game.Crystals.Value);
         Assert.Equal(ViewType.IapWaitWindowView, game.Settle().TopWindow);
 
-        game.Choose("Cancel").Tap("iap.crystals.01/Buy");
-        if (game.Escape().TopWindow != ViewType.IapWaitWindowView) game.Choose("iap.crystals.01/Buy");
+        game.Choose("Cancel").Tap($"{Crumbs}/Buy");
+        if (game.Escape().TopWindow != ViewType.IapWaitWindowView) game.Choose($"{Crumbs}/Buy");
         game.Choose("Buy");
 
-        Assert.Equal(crystals + 20, game.Crystals.Value);
+        Assert.Equal(crystals + game.Tables.IapProductPrototype.Get(Crumbs).Amount, game.Crystals.Value);
     }
 
     [Fact]
@@ -199,6 +202,8 @@ public sealed class PremiumShopTests
         Assert.True(game.Shows($"{Disco}/Back"));
         game.RunUntil(() => game.Shows($"{Disco}/Front"));
     }
+
+    private static double PriceOfPlant(TestGame game) => game.Tables.PremiumBoosterPrototype.Get(Plant).Cost;
 
     /// <summary>Opens the stuff tab with 100 crystals and these items. Their names are their prices; the cat costs 10.</summary>
     private static TestGame WithItems(string names, bool knowsCat = true)

@@ -3,16 +3,17 @@ namespace Game.Screens.Features.Investments;
 /// <summary>The accountant's comment on the result of the last investment. It is cheerful even after a loss.</summary>
 public sealed class AccountantsNote : Paper
 {
-    private const int Wordings = 3;
+    private static readonly LocalizationConst[] Won = [Texts.UiInvestWon1, Texts.UiInvestWon2, Texts.UiInvestWon3];
+    private static readonly LocalizationConst[] Lost = [Texts.UiInvestLost1, Texts.UiInvestLost2, Texts.UiInvestLost3];
 
     private readonly Label _news = new(Style.Speech);
-    private int _wording = Rng.Range(0, Wordings);
+    private int _next = Rng.Range(0, Won.Length);
 
     /// <summary>Shows the next wording for a win or a loss.</summary>
     public void Show(bool isWon)
     {
-        _wording = _wording % Wordings + 1;
-        _news.Words = new LocalizationConst($"ui.invest.{(isWon ? "won" : "lost")}.{_wording}");
+        var wordings = isWon ? Won : Lost;
+        _news.Words = wordings[_next++ % wordings.Length];
         Active = true;
     }
 

@@ -5,16 +5,14 @@ namespace Game.Screens.Features.Videos;
 /// <summary>Shown while a video loads: an excuse, a progress bar that never fills up, and the no-ads offer.</summary>
 public sealed partial class AdLoadingWaitView : VideoWaitView
 {
-    private const int Excuses = 4;
     private const float MostProgress = 0.9f;
     private const float ProgressSpeed = 0.5f;
 
+    private static readonly LocalizationConst[] Excuses = [Texts.UiAdWait1, Texts.UiAdWait2, Texts.UiAdWait3, Texts.UiAdWait4];
+
     public override ViewType Type => ViewType.AdLoadingWaitView;
 
-    protected override void FillInternal(ViewData data, ViewContext context)
-    {
-        _excuse.Label.Words = new LocalizationConst($"ui.ad.wait.{Rng.Range(1, Excuses + 1)}");
-    }
+    protected override void FillInternal(ViewData data, ViewContext context) => _excuse.Label.Words = Excuses.GetRandom();
 
     protected override void Update()
     {

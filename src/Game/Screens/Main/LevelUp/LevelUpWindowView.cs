@@ -10,8 +10,13 @@ public sealed partial class LevelUpWindowView : TypedViewWithCloseButton
     private const float HopSeconds = 0.175f;
     private const float HopHeight = 40;
     private const float DescriptionDrop = 150;
-    private const int FirstNote = 2;
-    private const int NoteCount = 12;
+    private const int FirstLevelUp = 2;
+
+    private static readonly LocalizationConst[] Notes =
+    [
+        Texts.UiLevelup2, Texts.UiLevelup3, Texts.UiLevelup4, Texts.UiLevelup5, Texts.UiLevelup6, Texts.UiLevelup7,
+        Texts.UiLevelup8, Texts.UiLevelup9, Texts.UiLevelup10, Texts.UiLevelup11, Texts.UiLevelup12, Texts.UiLevelup13,
+    ];
 
     public override ViewType Type => ViewType.LevelUpWindowView;
 
@@ -27,7 +32,7 @@ public sealed partial class LevelUpWindowView : TypedViewWithCloseButton
 
         var level = Player.Level.CurrentValue;
         _character.Fill(new CharacterControllerData(new CharacterViewData(Shop.AttireTier, HappinessType.Happy)), context);
-        _note.Words = new LocalizationConst($"ui.levelup.{FirstNote + Math.Max(level - FirstNote, 0) % NoteCount}");
+        _note.Words = Notes[Math.Max(level - FirstLevelUp, 0) % Notes.Length];
         _happinessRateCell.Fill(new LevelUpCellViewData(Player.GetHappinessDeclineRateCurrentLevel(), Delay: 0.3f));
         _crystalsCell.Fill(new LevelUpCellViewData($"+{Player.CryptalsPerLevel}", Delay: 0.45f));
         StopRoutines();
