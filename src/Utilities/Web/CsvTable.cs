@@ -2,8 +2,11 @@ using System.Text;
 
 namespace Tarnwick.Utils;
 
-/// <summary>Splits a CSV text into column names and rows of cells.</summary>
-/// <remarks>Quotes mean nothing in the first line. Elsewhere a doubled quote is a quote, inside quotes and outside.</remarks>
+/// <summary>The column names and the rows of a CSV text.</summary>
+/// <remarks>
+/// The first line is split at every comma, and quotes stay in its names. Below it, a quote at the beginning of a cell opens a text with
+/// commas, line breaks and doubled quotes. Elsewhere quotes stay, and of a doubled one, one stays.
+/// </remarks>
 public sealed class CsvTable
 {
     /// <summary>More than any spreadsheet of a game has.</summary>
@@ -11,59 +14,65 @@ public sealed class CsvTable
 
     private const char Quote = '"';
 
-    private readonly StringReader _lines;
-    private readonly bool _cellsSpanLines;
-
-    /// <param name="cellsSpanLines">If false, a quote that is still open ends with its line.</param>
-    public CsvTable(string text, bool cellsSpanLines = true)
+    /// <summary>Throws a <see cref="FormatException"/> when a quote is not closed.</summary>
+    public CsvTable(string text)
     {
-        _lines = new StringReader(text);
-        _cellsSpanLines = cellsSpanLines;
-        Columns = _lines.ReadLine() is { Length: > 0 } names ? [.. names.Split(',', StringSplitOptions.TrimEntries)] : [];
+        var lines = text.Replace("\r\n", "\n").Replace('\r', '\n').Split('\n', 2);
+        Columns = lines[0] == "" ? [] : [.. lines[0].Split(',', StringSplitOptions.TrimEntries)];
+        if (lines is [_, { Length: > 0 } below]) ReadRows(below.EndsWith('\n') ? below : below + '\n');
     }
+
+    /// <summary>What the next character belongs to.</summary>
+    private enum Position { CellStart, Cell, QuotedText }
 
     public List<string> Columns { get; }
 
-    /// <summary>The cells of the next row; null after the last one.</summary>
-    public List<string>? ReadRow()
-    {
-        if (_lines.ReadLine() is not { } line) return null;
+    /// <summary>The cells of each row. There may be more or fewer than columns.</summary>
+    public List<List<string>> Rows { get; } = [];
 
+    private void ReadRows(string text)
+    {
         var cells = new List<string>();
         var cell = new StringBuilder();
-        var inQuotes = false;
-        for (var i = 0; i < line.Length || inQuotes && _cellsSpanLines; i++)
+        var position = Position.CellStart;
+        var line = 2;
+        var quoteLine = 0;
+        for (var i = 0; i < text.Length; i++)
         {
-            if (i >= line.Length)
+            var letter = text[i];
+            if (letter == '\n') line++;
+            switch (position)
             {
-                if (_lines.ReadLine() is not { } next) break;
+                case not Position.CellStart when letter == Quote && text[i + 1] == Quote:
+                    cell.Append(Quote);
+                    i++;
+                    break;
+                case Position.QuotedText when letter == Quote:
+                    position = Position.Cell;
+                    break;
+                case Position.QuotedText:
+                    cell.Append(letter);
+                    break;
+                case Position.CellStart when letter == Quote:
+                    position = Position.QuotedText;
+                    quoteLine = line;
+                    break;
+                case var _ when letter is ',' or '\n':
+                    cells.Add(letter == ',' ? cell.ToString().Trim() : cell.ToString());
+                    cell.Clear();
+                    position = Position.CellStart;
+                    if (letter == ',') break;
 
-                // The cell goes on in the next line.
-                cell.Append('\n');
-                line = next;
-                i = -1;
-            }
-            else if (line[i] == ',' && !inQuotes)
-            {
-                cells.Add(cell.ToString().Trim());
-                cell.Clear();
-            }
-            else if (line[i] != Quote)
-            {
-                cell.Append(line[i]);
-            }
-            else if (i + 1 < line.Length && line[i + 1] == Quote)
-            {
-                cell.Append(Quote);
-                i++;
-            }
-            else
-            {
-                inQuotes = !inQuotes;
+                    Rows.Add(cells);
+                    cells = [];
+                    break;
+                default:
+                    cell.Append(letter);
+                    if (!char.IsWhiteSpace(letter)) position = Position.Cell;
+                    break;
             }
         }
 
-        cells.Add(cell.ToString());
-        return cells;
+        if (position == Position.QuotedText) throw new FormatException($"The text that opens with a quote in line {quoteLine} has no end.");
     }
 }

@@ -110,18 +110,26 @@ public sealed partial class TwGoogleSheetToCfg
         _request = null;
     }
 
+    // A web page or nothing may come in place of the table. Then the last one stays.
     private void Read(string text)
     {
-        _rows = [];
-        var table = new CsvTable(text);
-        if (table.Columns.Count == 0)
+        if (text.TrimStart().StartsWith('<'))
+        {
+            Log.Error("The table stays as it was, because a web page came in its place; check that the sheet is published.");
+            return;
+        }
+
+        CsvTable? table = null;
+        if (!Log.Guard(() => table = new CsvTable(text), "the downloaded table")) return;
+
+        if (table!.Columns.Count == 0)
         {
             Log.Error("To COlumn headers found. List is empty");
             return;
         }
 
         _columns = table.Columns;
-        while (table.ReadRow() is { } cells) _rows.Add(new Row([.. cells.Take(_columns.Count).Select(cell => new CfgData(cell))]));
+        _rows = [.. table.Rows.Select(cells => new Row([.. cells.Take(_columns.Count).Select(cell => new CfgData(cell))]))];
     }
 
     /// <summary>The cells of one row. There may be fewer than columns.</summary>

@@ -37,7 +37,9 @@ public sealed class SheetExportTests : IDisposable
     [InlineData("", "[]")]
     [InlineData("*ID, *Name ,Note\na, Tea ,x\nb,*,\nc,,\n", "[{'ID':'a','Name':'Tea'},{'ID':'b'},{'ID':'c'}]")]
     [InlineData("*ID,*Name\na,\"Salt, \"\"sea\"\" \"", "[{'ID':'a','Name':'Salt, \\'sea\\''}]")]
-    [InlineData("*ID,*Name\nb,\"open\nc,1", "[{'ID':'b','Name':'open'},{'ID':'c','Name':'1'}]")]
+    [InlineData("*ID,*Name,*On\nb,\"two\r\nlines\",1\nc,\"\",2", "[{'ID':'b','Name':'two\\nlines','On':'1'},{'ID':'c','On':'2'}]")]
+    [InlineData("*ID,*Name\nb,{0} left", "[{'ID':'b','Name':'{0} left'}]")]
+    [InlineData("*ID,*Name\nb, 5\" wide\nc,a \"\"real\"\" one", "[{'ID':'b','Name':'5\\' wide'},{'ID':'c','Name':'a \\'real\\' one'}]")]
     [InlineData("*ID,*On,*Day\na,TRUE,2026-01-02T03:04:05\n\n,lost\n*,FALSE", "[{'ID':'a','On':'false','Day':'2026-01-02T03:04:05'}]")]
     [InlineData("*ID,*Rewards\na,Money:100;Gems:5", "[{'ID':'a','Rewards':[{'Type':'Money','Value':'100'},{'Type':'Gems','Value':'5'}]}]")]
     [InlineData("*ID,*Link$TV\na,Url:http://x", "[{'ID':'a','Link':[{'Type':'Url','Value':'http://x'}]}]")]
@@ -50,6 +52,14 @@ public sealed class SheetExportTests : IDisposable
 
         Assert.Equal(json, JsonContainer.Read<JArray>(ToJson(new CsvReader(path))).ToString(Formatting.None).Replace('"', '\''));
         Assert.Empty(_errors);
+    }
+
+    [Fact]
+    public void A_text_without_an_end_is_an_error_with_its_line()
+    {
+        var path = Path.Combine(_folder.FullName, "tab.csv");
+        File.WriteAllText(path, "*ID,*Name\na,\"two\nlines\"\nb,\"open\nc,1\n");
+        Assert.Contains("in line 4 ", Assert.Throws<FormatException>(() => new CsvReader(path)).Message);
     }
 
     [Fact]

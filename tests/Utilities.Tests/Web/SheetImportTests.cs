@@ -23,7 +23,7 @@ public sealed class SheetImportTests : WorldTest
     [InlineData("404 Not Found", "404")]
     [InlineData("500 Oops", "500")]
     [InlineData(null, "refused")]
-    public void A_failed_download_names_its_cause_and_leaves_list_and_table_alone(string? status, string cause)
+    public void A_download_without_a_table_names_its_cause_and_leaves_the_last_one_alone(string? status, string cause)
     {
         using (var server = new SlowServer(status ?? "", "<html>"))
         {
@@ -35,7 +35,14 @@ public sealed class SheetImportTests : WorldTest
         Assert.Equal(("old", null), (Assert.Single(_jobs).Name, _sheet.Columns));
 
         using (var server = new SlowServer("200 OK", "Name\nCook\nClerk")) Download(server);
-        using (var server = new SlowServer("503 Busy", "")) Download(server);
+        foreach (var text in new[] { "", "<!DOCTYPE html>\nSign in", "Name\n\"Co" })
+        {
+            Errors.Clear();
+            using var server = new SlowServer("200 OK", text);
+            Download(server);
+            Assert.Single(Errors);
+        }
+
         Assert.Equal(["Cook", "Clerk"], _jobs.Select(job => job.Name));
     }
 

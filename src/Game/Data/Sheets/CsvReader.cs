@@ -10,9 +10,9 @@ public sealed class CsvReader : IEnumerable<Row>
 
     public CsvReader(string path)
     {
-        var table = new CsvTable(File.ReadAllText(path), cellsSpanLines: false);
+        var table = new CsvTable(File.ReadAllText(path));
         _columns = table.Columns;
-        while (table.ReadRow() is { } cells) _rows.Add(new Row(_rows, _rows.Count, _columns, cells));
+        foreach (var cells in table.Rows) _rows.Add(new Row(_rows, _rows.Count, _columns, cells));
     }
 
     public int rowCount => _rows.Count;

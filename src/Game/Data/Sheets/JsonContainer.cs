@@ -34,7 +34,7 @@ public sealed class JsonContainer
                 throw new FormatException($"IN ARRAY:\nKEY: {name}\nVALUE: {text}", exception);
             }
         }
-        else if (!text.StartsWith('{') || !Log.Guard(() => Append(name, Read<JObject>(text)), name))
+        else if (!IsObject(text) || !Log.Guard(() => Append(name, Read<JObject>(text)), name))
         {
             Result[name] = text;
         }
@@ -51,6 +51,9 @@ public sealed class JsonContainer
         else if (index < ((JArray)elements).Count) elements[index]!.First!.AddAfterSelf(property);
         else ((JArray)elements).Add(new JObject(property));
     }
+
+    // A text may begin with a placeholder, such as "{0}".
+    private static bool IsObject(string text) => text is ['{', not (>= '0' and <= '9'), ..];
 
     // The first column of a table is its id, so a list there is a mistake in the spreadsheet.
     private void Append(string name, JToken value)
