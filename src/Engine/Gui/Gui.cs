@@ -63,7 +63,17 @@ public static class Gui
     public static string FocusedControlName => Context.FocusedName;
 
     /// <summary>Whether the field that was called last has the focus.</summary>
-    public static bool HasKeyboard => Context.HasKeyboard;
+    public static bool HasKeyboard => Context.LastField?.HasFocus == true;
+
+    /// <summary>
+    /// Tells rows with the same labels apart: a number for what the controls that follow are about, such as the element of a list. A control
+    /// that the user holds stays with its subject when rows appear or disappear above it.
+    /// </summary>
+    public static int Subject
+    {
+        get => Context.Subject;
+        set => Context.Subject = value;
+    }
 
     private static GuiContext Context => World.Local<GuiContext>();
 
@@ -216,18 +226,33 @@ public static class Gui
         return value;
     }
 
-    /// <summary>A field for one line of text. It always shows the text that it is called with, also during typing.</summary>
-    /// <returns>The text after what the user has typed.</returns>
+    /// <summary>A field for one line of text. While it has the keyboard, it shows its own text, even if the caller's changes.</summary>
+    /// <returns>The given text or, after a key that has changed what the field shows, that.</returns>
     public static string TextField(string text, params ReadOnlySpan<GuiOption> options) =>
         Context.EditText<GuiTextField>(GuiControlKind.TextField, text, options);
 
-    /// <summary>A field for text of any length. It scrolls when the text needs more than the allowed height.</summary>
-    /// <returns>The text after what the user has typed.</returns>
+    /// <summary>The same for several lines. It scrolls when the text needs more than the allowed height.</summary>
+    /// <inheritdoc cref="TextField"/>
     public static string TextArea(string text, params ReadOnlySpan<GuiOption> options) =>
         Context.EditText<GuiTextArea>(GuiControlKind.TextArea, text, options);
 
-    /// <summary>Gives the next control a name for <see cref="FocusControl"/>.</summary>
-    public static void SetNextControlName(string name) => Context.SetNextName(name);
+    /// <summary>
+    /// A field for one line of text that the caller takes over only when it is complete. Until <see cref="EndTyping"/> the field goes on
+    /// showing it, also without the keyboard.
+    /// </summary>
+    /// <param name="draft">Only one of the fields that share it keeps a text: the one in which the user has typed last.</param>
+    /// <returns>What the user has typed; null while the field shows the given text.</returns>
+    public static string? DraftField(string text, GuiDraft draft, params ReadOnlySpan<GuiOption> options)
+    {
+        Context.EditText<GuiTextField>(GuiControlKind.TextField, text, options, draft);
+        return draft.Field is { } field && field == Context.LastField ? field.Text : null;
+    }
+
+    /// <summary>Makes the field that was called last show the caller's text again.</summary>
+    public static void EndTyping() => Context.LastField?.EndTyping();
+
+    /// <summary>Gives the next field a name for <see cref="FocusControl"/>.</summary>
+    public static void SetNextFieldName(string name) => Context.SetNextName(name);
 
     /// <summary>Gives the focus to the field of this name. If there is none, no field has the focus afterwards.</summary>
     public static void FocusControl(string name) => Context.RequestFocus(name);

@@ -8,6 +8,9 @@ internal sealed partial class GuiContext
     // A container is null in the passes before it is shown for the first time: nobody can have clicked anything in it.
     private readonly List<(GuiControlKind Kind, GuiContainer? Container)> _openContainers = [];
 
+    // The last text in the current row.
+    private string? _textBefore;
+
     /// <summary>The innermost open window.</summary>
     public GuiWindow? Window => _openContainers.FindLast(static open => open.Kind == GuiControlKind.Window).Container as GuiWindow;
 
@@ -20,12 +23,16 @@ internal sealed partial class GuiContext
     public T? GetControl<T>(GuiControlKind kind, in GuiContent content, GuiStyle? style, ReadOnlySpan<GuiOption> options = default)
         where T : GuiControl, new()
     {
-        var container = InnermostContainer;
-        var control = IsRepaint ? container!.ShowNext<T>(kind, _page!) : container?.FindNext<T>(kind);
-        if (control is null) return null;
+        if (InnermostContainer is not { } container) return null;
 
-        control.FocusName = _nextName;
-        _nextName = "";
+        var calls = container.CallsOf(kind);
+        var label = new GuiLabel(content.Text ?? content.Tooltip ?? content.Picture?.Name, _textBefore, Subject);
+        if (kind == GuiControlKind.Label) _textBefore = label.Text;
+        var place = calls.Add(label);
+        var control = (T?)FindHeld(calls, label, place);
+        control = IsRepaint ? container.Show(kind, place, _page!, control) : control ?? (T?)calls.ControlAt(place);
+        if (control is not { Active: true }) return null;
+
         if (control.IsHovered && !string.IsNullOrEmpty(content.Tooltip)) Tooltip = content.Tooltip;
         if (!IsRepaint) return control;
 
@@ -84,6 +91,7 @@ internal sealed partial class GuiContext
 
     public void BeginGroup(GuiNodeKind kind, ReadOnlySpan<GuiOption> options)
     {
+        if (kind == GuiNodeKind.Row) _textBefore = null;
         GuiStyle? ignoredStyle = null;
         if (IsRepaint) InnermostContainer!.LayoutBuilder.BeginGroup(kind, ReadOptions(options, ref ignoredStyle));
     }
@@ -101,6 +109,13 @@ internal sealed partial class GuiContext
     public void AddFlexibleSpace()
     {
         if (IsRepaint) InnermostContainer!.LayoutBuilder.AddFlexibleSpace();
+    }
+
+    private GuiControl? FindHeld(GuiCalls calls, in GuiLabel label, int place)
+    {
+        foreach (var hold in _page!.Holds)
+            if (hold.Matches(calls, label, place)) return hold.Control;
+        return null;
     }
 
     private void EndInnermostContainer()

@@ -7,32 +7,39 @@ internal sealed partial class GuiContext
     private string? _requestedFocus;
     private int _requestFrame;
 
-    /// <summary>Whether the field that was called last has the focus.</summary>
-    public bool HasKeyboard { get; private set; }
-
     public string FocusedName => FocusedField?.FocusName ?? "";
 
     private static GuiTextField? FocusedField => Keyboard.FocusedInput as GuiTextField;
 
-    /// <returns>The given text, or what the user has made of it.</returns>
-    public string EditText<T>(GuiControlKind kind, string text, ReadOnlySpan<GuiOption> options) where T : GuiTextField, new()
-    {
-        if (GetControl<T>(kind, default, Skin.Field, options) is not { } field) return text;
+    /// <summary>The field that was called last; null if it was not shown yet.</summary>
+    public GuiTextField? LastField { get; private set; }
 
+    /// <param name="draft">Null if each key changes the caller's text.</param>
+    /// <returns>The given text or, after a key that has changed it, what the field shows.</returns>
+    public string EditText<T>(GuiControlKind kind, string text, ReadOnlySpan<GuiOption> options, GuiDraft? draft = null)
+        where T : GuiTextField, new()
+    {
+        LastField = GetControl<T>(kind, default, Skin.Field, options);
+        var name = _nextName;
+        _nextName = "";
+        if (LastField is not { } field) return text;
+
+        field.FocusName = name;
         field.SetText(text);
-        if (_requestedFocus == field.FocusName)
+        if (_requestedFocus == name)
         {
             field.TakeFocus();
             _requestedFocus = null;
         }
 
-        HasKeyboard = field.HasFocus;
         field.IsOn = field.HasFocus;
         if (_input.Target != field || Event.Type != GuiEventType.KeyDown) return text;
 
+        var before = field.Text;
         field.ApplyKey(new Keystroke(Event.Key, Event.Text, Event.Shift, Event.Control));
-        if (field.Text == text) return text;
+        if (field.Text == before) return text;
         Changed = true;
+        draft?.Start(field, text);
         return field.Text;
     }
 

@@ -25,6 +25,8 @@ internal sealed partial class GuiContext
 
     public Color ContentColor { get; set; }
 
+    public int Subject { get; set; }
+
     public GuiEvent Event => _input.Event;
 
     // Only the last pass of a frame shows its controls. The others just find the control that the event belongs to.
@@ -39,6 +41,17 @@ internal sealed partial class GuiContext
         for (var i = 0; i < inputs.Count; i++) RunPass(page, inputs[i]);
         RunPass(page, default);
         if (page.IsRunning) page.Container.LayOutContents();
+        ReleaseHolds(page.Holds);
+    }
+
+    private static void ReleaseHolds(List<GuiHold> holds)
+    {
+        for (var i = holds.Count - 1; i >= 0; i--)
+        {
+            if (holds[i].Control.IsHeld) continue;
+            holds[i].Release();
+            holds.RemoveAt(i);
+        }
     }
 
     // Text typed in one frame is one event. Keys are separate, because each applies to the text that the page made of the last one.
@@ -70,6 +83,19 @@ internal sealed partial class GuiContext
 
     private void RunPass(GuiPage page, GuiInput input)
     {
+        if (FocusedField is { } field && field.Page == page) page.Hold(field);
+        Draw(page, input);
+
+        // An event has not reached its control yet if that was not called.
+        var mustRepeat = false;
+        foreach (var hold in page.Holds)
+            if (IsRepaint || hold.Control == input.Target) mustRepeat |= hold.TryGoByPlace();
+        if (mustRepeat) Draw(page, input);
+        foreach (var hold in page.Holds) hold.EndPass(IsRepaint);
+    }
+
+    private void Draw(GuiPage page, GuiInput input)
+    {
         // The page may have closed itself in the pass before.
         if (!page.IsRunning) return;
 
@@ -81,7 +107,10 @@ internal sealed partial class GuiContext
         Color = Color.White;
         BackgroundColor = Color.White;
         ContentColor = Color.White;
+        Subject = 0;
         _nextName = "";
+        _textBefore = null;
+        foreach (var hold in page.Holds) hold.StartPass();
         BeginContainer(GuiControlKind.Area, page.Container);
         Log.Guard(page.Draw, page);
 

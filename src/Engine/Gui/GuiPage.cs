@@ -11,7 +11,15 @@ public sealed class GuiPage(Action draw) : Component
 
     internal Action Draw { get; } = draw;
 
+    /// <summary>The controls that the user holds.</summary>
+    internal List<GuiHold> Holds { get; } = [];
+
     internal GuiContainer Container => _container ??= World.Local<GuiLayer>().AddContainer(this);
+
+    internal void Hold(GuiControl control)
+    {
+        if (Holds.Find(hold => hold.Control == control) is null) Holds.Add(new GuiHold(control));
+    }
 
     internal void ReportClick(GuiControl control) => _inputs.Add(new GuiInput(control, new GuiEvent(GuiEventType.Click)));
 

@@ -21,7 +21,7 @@ public static class DuvoEditorOnly
     }
 
     /// <summary>Whether the next foldout is the open one.</summary>
-    public static bool IsNextFoldedOut => Pass.ElementIndex == Pass.SelectedFold;
+    public static bool IsNextFoldedOut => Pass.NextFoldout == Pass.OpenFoldout;
 
     private static duvo.PassState Pass => World.Local<duvo.PassState>();
 
@@ -29,8 +29,7 @@ public static class DuvoEditorOnly
     {
         Pass.IsChanged = false;
         Pass.IsLineOpen = false;
-        Pass.ElementIndex = 0;
-        Pass.NumberIndex = 0;
+        Pass.FoldoutCounts.Clear();
     }
 
     /// <summary>Closes everything that a page has left open, for example because it threw an exception.</summary>
@@ -45,7 +44,6 @@ public static class DuvoEditorOnly
     public static void ResetInspectionTarget(object? target)
     {
         Pass.Target = target;
-        Pass.InnermostPage = target;
         duvo.ResetInspectedChain();
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tarnwick.Inspect;
 
 public static partial class duvo
@@ -19,7 +21,26 @@ public static partial class duvo
     }
 
     /// <summary>Names the next control for <see cref="FocusedName"/>.</summary>
-    public static void NameNextForFocus(string name) => Gui.SetNextControlName(name);
+    public static void NameNextForFocus(string name) => Gui.SetNextFieldName(name);
+
+    /// <summary>
+    /// Up to the end of the scope, the controls are about one object. That tells them apart from those with the same labels on other pages
+    /// and rows.
+    /// </summary>
+    internal static SubjectScope StartSubject(int id)
+    {
+        var outer = Gui.Subject;
+        Gui.Subject = HashCode.Combine(outer, id);
+        return new SubjectScope(outer);
+    }
+
+    internal static int IdOf<T>(T subject) =>
+        typeof(T).IsValueType || subject is string ? subject!.GetHashCode() : RuntimeHelpers.GetHashCode(subject);
+
+    internal readonly struct SubjectScope(int outer) : IDisposable
+    {
+        public void Dispose() => Gui.Subject = outer;
+    }
 
     /// <summary>Removes the keyboard focus from the field that has it.</summary>
     public static void UnFocus() => FocusedName = NoControl;

@@ -38,22 +38,18 @@ public static partial class duvo
         /// <summary><see cref="Gui.Changed"/> before the current value editor drew its control.</summary>
         public bool WasChangedBefore { get; set; }
 
-        /// <summary>Counts foldouts and delayed fields, which are known by their place in the pass.</summary>
-        public int ElementIndex { get; set; }
+        /// <summary>How many foldouts each subject has had so far in this pass. See <see cref="Gui.Subject"/>.</summary>
+        public Dictionary<int, int> FoldoutCounts { get; } = [];
 
-        /// <summary>Counts number fields.</summary>
-        public int NumberIndex { get; set; }
+        public (int Subject, int Number) NextFoldout => (Gui.Subject, FoldoutCounts.GetValueOrDefault(Gui.Subject));
 
-        public int SelectedFold { get; set; } = -1;
+        public (int Subject, int Number)? OpenFoldout { get; set; }
 
         public DuvoPaintingMode Mode { get; set; }
 
         public StateToken IsFoldedOutOrEntered { get; set; }
 
         public object? Target { get; set; }
-
-        /// <summary>The object whose page is being drawn: the target, or one nested in it.</summary>
-        public object? InnermostPage { get; set; }
 
         public int LastNeedAttentionIndex { get; set; }
 

@@ -59,7 +59,7 @@ public sealed class GuiTests : WorldTest
         _draw = () =>
         {
             if (extra) Gui.Button("Done");
-            Gui.SetNextControlName($"name {held}");
+            Gui.SetNextFieldName($"name {held}");
             held = Gui.TextField(held);
             extra = held.Length > 0;
             if (Gui.Event is { Type: GuiEventType.KeyDown, Key: Key.Enter }) committed = held;
@@ -87,9 +87,9 @@ public sealed class GuiTests : WorldTest
         var second = "2";
         _draw = () =>
         {
-            Gui.SetNextControlName("first");
+            Gui.SetNextFieldName("first");
             first = Gui.TextField(first);
-            Gui.SetNextControlName("second");
+            Gui.SetNextFieldName("second");
             second = Gui.TextField(second);
             if (Gui.Button("On")) Gui.FocusControl("second");
             if (Gui.Button("Off")) Gui.FocusControl("_");

@@ -89,6 +89,7 @@ public sealed class ServicePageTests
         var amount = TableText(goal);
         Type(game, $"[{amount}]", "many");
         Assert.Equal(amount, TableText(goal));
+        game.World.Press(Key.Enter);
 
         Type(game, $"[{amount}]", "7777");
         Assert.Equal("7777", TableText(goal));

@@ -15,6 +15,12 @@ internal class GuiButton : GuiControl
 
     private sealed class ClickHandler(GuiButton button) : Pressable
     {
+        public override void OnPointerDown(PointerEvent pointer)
+        {
+            base.OnPointerDown(pointer);
+            button.Page.Hold(button);
+        }
+
         protected override void Activate() => button.Page.ReportClick(button);
 
         protected override void OnStateChanged() => button.MarkDirty();

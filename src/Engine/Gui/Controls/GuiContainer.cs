@@ -3,16 +3,10 @@ namespace Engine.Gui.Controls;
 /// <summary>The controls of a container are counted for each kind on its own.</summary>
 internal enum GuiControlKind : byte { Label, Button, Toggle, Tab, Slider, TextField, TextArea, ScrollView, Area, Window }
 
-/// <summary>
-/// A page, area, window or scroll view with its controls. It keeps them from pass to pass: the third slider that is called always
-/// gets the same object, which is how focus, hover and clicks find their call.
-/// </summary>
+/// <summary>A page, area, window or scroll view with its controls, which it keeps from pass to pass.</summary>
 internal class GuiContainer : GuiControl
 {
-    private static readonly int KindCount = Enum.GetValues<GuiControlKind>().Length;
-
-    private readonly List<GuiControl>[] _controls = new List<GuiControl>[KindCount];
-    private readonly int[] _callCounts = new int[KindCount];
+    private readonly GuiCalls[] _calls = [.. Enum.GetValues<GuiControlKind>().Select(static _ => new GuiCalls())];
     private int _shownCount;
 
     public GuiLayoutBuilder LayoutBuilder { get; } = new();
@@ -25,30 +19,31 @@ internal class GuiContainer : GuiControl
     /// <summary>Starts a pass.</summary>
     public void Begin()
     {
-        Array.Clear(_callCounts);
+        foreach (var calls in _calls) calls.Clear();
         _shownCount = 0;
         LayoutBuilder.Clear();
     }
 
-    /// <summary>The control that the last pass gave to this call, or null if there was none.</summary>
-    public T? FindNext<T>(GuiControlKind kind) where T : GuiControl
-    {
-        var index = _callCounts[(int)kind]++;
-        return _controls[(int)kind]?.ElementAtOrDefault(index) is T { Active: true } control ? control : null;
-    }
+    public GuiCalls CallsOf(GuiControlKind kind) => _calls[(int)kind];
 
-    /// <summary>The control for this call, created if necessary, in front of those called before it.</summary>
-    public T ShowNext<T>(GuiControlKind kind, GuiPage page) where T : GuiControl, new()
+    /// <summary>Shows the control for a call, in front of those called before it.</summary>
+    /// <param name="held">Takes the place of the usual control.</param>
+    public T Show<T>(GuiControlKind kind, int place, GuiPage page, T? held) where T : GuiControl, new()
     {
-        var controls = _controls[(int)kind] ??= [];
-        var index = _callCounts[(int)kind]++;
-        if (index == controls.Count)
+        var calls = CallsOf(kind);
+        var control = (T?)calls.ControlAt(place);
+        if (held is not null)
         {
-            controls.Add(new T { Name = kind.ToString(), Page = page });
-            Contents.AddChild(controls[index]);
+            control?.Active = false;
+            control = held;
+        }
+        else if (control is null)
+        {
+            control = new T { Name = kind.ToString(), Page = page, Calls = calls };
+            calls.SetControl(place, control);
+            Contents.AddChild(control);
         }
 
-        var control = (T)controls[index];
         control.Active = true;
         if (Contents.Children[_shownCount] != control.GameObject) control.GameObject.SiblingIndex = _shownCount;
         _shownCount++;
@@ -58,20 +53,14 @@ internal class GuiContainer : GuiControl
     /// <summary>Makes the window with this id the next one to be called.</summary>
     public void SelectWindow(int id)
     {
-        if (_controls[(int)GuiControlKind.Window] is not { } windows) return;
-        var next = _callCounts[(int)GuiControlKind.Window];
-        var index = windows.FindIndex(window => ((GuiWindow)window).Id == id);
-        if (index > next) (windows[next], windows[index]) = (windows[index], windows[next]);
+        var windows = CallsOf(GuiControlKind.Window);
+        windows.MoveForward(windows.Count, window => ((GuiWindow)window).Id == id);
     }
 
     /// <summary>Ends a pass that is shown: controls that were not called in it disappear.</summary>
     public void HideUncalled()
     {
-        for (var kind = 0; kind < KindCount; kind++)
-        {
-            if (_controls[kind] is not { } controls) continue;
-            for (var i = _callCounts[kind]; i < controls.Count && controls[i].Active; i++) controls[i].Active = false;
-        }
+        foreach (var calls in _calls) calls.HideUncalled();
     }
 
     public override void SetLayoutRect(float x, float y, float width, float height)
@@ -104,6 +93,7 @@ internal class GuiContainer : GuiControl
 
     private void LayOutAll(GuiControlKind kind)
     {
-        for (var i = 0; i < _callCounts[(int)kind]; i++) ((GuiContainer)_controls[(int)kind][i]).LayOutContents();
+        var calls = CallsOf(kind);
+        for (var place = 0; place < calls.Count; place++) ((GuiContainer)calls.ControlAt(place)!).LayOutContents();
     }
 }

@@ -17,6 +17,9 @@ internal class GuiControl : Graphic, IHoverHandler
     /// <summary>The page to which it reports clicks and drags.</summary>
     public GuiPage Page { get; set; } = null!;
 
+    /// <summary>The calls of its kind in its container.</summary>
+    public GuiCalls Calls { get; set; } = null!;
+
     /// <summary>The name for <see cref="Gui.FocusControl"/>.</summary>
     public string FocusName { get; set; } = "";
 
@@ -38,6 +41,9 @@ internal class GuiControl : Graphic, IHoverHandler
 
     /// <summary>Whether it reacts to clicks or keys.</summary>
     public virtual bool IsInteractive => false;
+
+    /// <summary>Whether the user still holds it, after it was pressed or got the keyboard.</summary>
+    public virtual bool IsHeld => Pointer.IsDown;
 
     protected internal override bool SnapsToPixels => true;
 

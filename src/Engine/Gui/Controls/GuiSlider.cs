@@ -33,7 +33,11 @@ internal sealed class GuiSlider : GuiControl, IPointerDownHandler, IDragHandler
 
     public override float MeasureHeight(float width) => Height * Scale;
 
-    public void OnPointerDown(PointerEvent pointer) => ReportPosition(pointer);
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        Page.Hold(this);
+        ReportPosition(pointer);
+    }
 
     public void OnDrag(PointerEvent pointer) => ReportPosition(pointer);
 

@@ -1,7 +1,8 @@
 namespace Engine.Gui.Controls;
 
 /// <summary>
-/// A field for one line of text, which scrolls sideways with the caret. The caller owns the text and passes it in each call.
+/// A field for one line of text, which scrolls sideways with the caret. It shows the text that its caller passes in each call; while it is
+/// held, it shows its own, so that nobody else changes what the user is typing.
 /// </summary>
 internal class GuiTextField : GuiControl, IPointerDownHandler, IDragHandler, ITextInput
 {
@@ -18,12 +19,13 @@ internal class GuiTextField : GuiControl, IPointerDownHandler, IDragHandler, ITe
 
     private readonly TypedText _lines = new();
     private (string Text, FontWeight Weight, float Size, float Width)? _linesFor;
+    private string _callersText = "";
     private double _lastInputTime;
     private double _lastPressTime = double.NegativeInfinity;
     private bool _isCaretVisible;
     private bool _mustScrollToCaret;
 
-    public GuiTextField() : this(new TextEditor()) { }
+    public GuiTextField() : this(new TextEditor(int.MaxValue)) { }
 
     protected GuiTextField(TextEditor editor) => Editor = editor;
 
@@ -34,6 +36,11 @@ internal class GuiTextField : GuiControl, IPointerDownHandler, IDragHandler, ITe
     public override bool IsInteractive => true;
 
     public bool HasFocus => Keyboard.FocusedInput == this;
+
+    public override bool IsHeld => HasFocus || Draft?.Field == this;
+
+    /// <summary>What keeps the typed text while the field does not have the keyboard.</summary>
+    public GuiDraft? Draft { get; set; }
 
     public virtual bool IsMultiline => false;
 
@@ -71,9 +78,14 @@ internal class GuiTextField : GuiControl, IPointerDownHandler, IDragHandler, ITe
 
     public void SetText(string text)
     {
-        if (text == Text) return;
-        Editor.Replace(text);
-        MarkDirty();
+        _callersText = text;
+        if (!IsHeld) ShowCallersText();
+    }
+
+    public void EndTyping()
+    {
+        if (Draft?.Field == this) Draft.Field = null;
+        ShowCallersText();
     }
 
     public override (float Min, float Preferred, bool Expands) MeasureWidth() => (MinWidth * Scale, PreferredWidth * Scale, true);
@@ -173,6 +185,13 @@ internal class GuiTextField : GuiControl, IPointerDownHandler, IDragHandler, ITe
         if (quad.IsEmpty) return;
         mesh.Use(texture: null);
         mesh.AddQuad(quad, color);
+    }
+
+    private void ShowCallersText()
+    {
+        if (_callersText == Text) return;
+        Editor.Replace(_callersText);
+        MarkDirty();
     }
 
     private void OnInput()

@@ -2,8 +2,9 @@ namespace Tarnwick.Inspect;
 
 /// <summary>Draws the rows of a collection that show in one pass, between arrows to the rows before and after them.</summary>
 /// <param name="getSearched">What the search sees in place of an element.</param>
+/// <param name="getId">Tells the rows apart, if the elements do not.</param>
 internal sealed class CollectionSection<T>(IReadOnlyCollection<T> collection, CollectionInspectorMeta? meta = null,
-    Func<T, object?>? getSearched = null)
+    Func<T, object?>? getSearched = null, Func<T, int>? getId = null)
 {
     private const int ArrowWidth = 190;
     private const int ArrowHeight = 20;
@@ -42,6 +43,7 @@ internal sealed class CollectionSection<T>(IReadOnlyCollection<T> collection, Co
             {
                 _state.Index = Index;
                 TintRow(row);
+                using var subject = duvo.StartSubject(getId?.Invoke(element) ?? duvo.IdOf(element));
                 yield return element;
                 duvo.RestoreBGColor();
             }

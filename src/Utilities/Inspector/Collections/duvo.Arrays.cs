@@ -66,6 +66,7 @@ public static partial class duvo
 
         void DrawRow(int index, ref int inspected)
         {
+            using var subject = StartSubject(IdOf(array[index]));
             InspectValueInArray(ref array, index, ref inspected, listMeta);
             Nl();
         }

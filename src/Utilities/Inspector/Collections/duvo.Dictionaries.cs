@@ -123,7 +123,7 @@ public static partial class duvo
         }
 
         showKey = listMeta?[CollectionInspectParams.showDictionaryKey] ?? showKey;
-        var section = new CollectionSection<KeyValuePair<K, V>>(dic, listMeta, static pair => new KeyValuePairInspector<K, V>(pair));
+        var section = CreateSection(dic, listMeta);
         foreach (var (key, value) in section.Rows())
         {
             if (listMeta?[CollectionInspectParams.allowDeleting] == true && Icon.Delete.Click(null, 25).UnfocusOnChange())
@@ -154,6 +154,10 @@ public static partial class duvo
         var (key, value) = dic.GetElementAt(listMeta.Entered);
         if (IsReplacedByPage(value, out var edited)) dic[key] = edited;
     }
+
+    private static CollectionSection<KeyValuePair<K, V>> CreateSection<K, V>(Dictionary<K, V> dic, CollectionInspectorMeta? meta)
+        where K : notnull =>
+        new(dic, meta, static pair => new KeyValuePairInspector<K, V>(pair), static pair => IdOf(pair.Key));
 
     private static void WriteKey(object key) => key.GetNameForInspector().DuvoLabel().Write_ForCopy();
 }

@@ -70,8 +70,9 @@ public static partial class duvo
         var deleted = -1;
         for (var i = 0; i < list.Count; i++)
         {
-            if (Icon.Delete.Click()) deleted = i;
             var value = list[i];
+            using var subject = StartSubject(IdOf(value));
+            if (Icon.Delete.Click()) deleted = i;
             if (Edit_Enum(ref value).Nl()) list[i] = value;
         }
 

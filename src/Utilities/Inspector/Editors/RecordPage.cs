@@ -125,8 +125,9 @@ internal sealed class RecordPage(Type type, string? only)
     {
         for (var i = 0; i < choices.Count; i++)
         {
-            var isRemoved = Icon.Subtract.Click(Msg.RemoveFromCollection);
             var choice = choices[i];
+            using var subject = StartSubject(IdOf(choice));
+            var isRemoved = Icon.Subtract.Click(Msg.RemoveFromCollection);
             Select_or_edit(ref choice, options, allowInsert: false);
             Nl();
             choices[i] = choice;

@@ -74,43 +74,27 @@ public static partial class duvo
 
     private static ChangesToken EditHeld<T>(ref T val, string valueText, int width, TryRead<T> tryRead, bool offersDone = false)
     {
-        var edit = World.Local<HeldEdit<T>>();
-        var place = Pass.ElementIndex++;
         CheckLine();
-        var wasChanged = Gui.Changed;
-        var text = Gui.TextField(edit.IsFor(place, valueText) ? edit.Text : valueText, Gui.MaxWidth(width));
+        var draft = World.Local<Draft<T>>();
+        if (Gui.DraftField(valueText, draft, Gui.MaxWidth(width)) is not { } typed) return ChangesToken.False;
 
-        // Does not set globChanged: the inspected object changes only when the edit is committed.
-        if (Gui.Changed && !wasChanged) edit.Hold(place, valueText, text);
-        if (!edit.IsFor(place, valueText)) return ChangesToken.False;
+        // Amounts change all the time. A text that changes is another one, or somebody else has edited it.
+        if (val is string && (!Gui.HasKeyboard || draft.ReplacedText != valueText))
+        {
+            Gui.EndTyping();
+            return ChangesToken.False;
+        }
 
+        // Does not set globChanged before that: the inspected object changes only when the edit is committed.
         var isCommitted = Gui.Event is { Type: GuiEventType.KeyDown, Key: Key.Enter };
-        if (!isCommitted && offersDone && text != valueText) isCommitted = Icon.Done.Click();
+        if (!isCommitted && offersDone && typed != valueText) isCommitted = Icon.Done.Click();
         if (!isCommitted) return ChangesToken.False;
 
-        if (tryRead(edit.Text, out var value)) val = value;
-        edit.End();
+        if (tryRead(typed, out var value)) val = value;
+        Gui.EndTyping();
         return SetChangedTrue_Internal();
     }
 
-    /// <summary>
-    /// The one edit in progress among the fields of a type. It belongs to the field at a place, and only while that field has the value
-    /// that typing began on.
-    /// </summary>
-    private sealed class HeldEdit<T>
-    {
-        private (object? Page, int Index, string ValueText)? _field;
-
-        public string Text { get; private set; } = "";
-
-        public bool IsFor(int place, string valueText) => _field == (Pass.InnermostPage, place, valueText);
-
-        public void Hold(int place, string valueText, string text)
-        {
-            _field = (Pass.InnermostPage, place, valueText);
-            Text = text;
-        }
-
-        public void End() => _field = null;
-    }
+    /// <summary>The one edit in progress among the fields of a type.</summary>
+    private sealed class Draft<T> : GuiDraft;
 }

@@ -102,59 +102,16 @@ public static partial class duvo
         return T.TryParse(text, style, CultureInfo.InvariantCulture, out number!) && T.IsFinite(number);
     }
 
-    // The field shows what was typed, so that "1." can become 1.5, until it loses the keyboard or the value is changed elsewhere.
     private static ChangesToken EditNumber<T>(ref T val, int width, out bool isRefused) where T : INumberBase<T>
     {
-        var typing = World.Local<TypedNumber>();
-        var place = Pass.NumberIndex++;
-        var valueText = ToNumberText(val);
         _START();
-        var text = Gui.TextField(typing.ShownFor(place, valueText), Gui.MaxWidth(width));
+        var text = Gui.TextField(ToNumberText(val), Gui.MaxWidth(width));
         var token = _END(out var isOwn);
         isRefused = false;
-        if (isOwn)
-        {
-            isRefused = !TryParseNumber<T>(text, out var number);
-            if (!isRefused) val = number;
-            typing.Hold(place, text, ToNumberText(val));
-        }
-        else if (Gui.HasKeyboard)
-        {
-            typing.Keep(place);
-        }
+        if (!isOwn) return token;
 
+        isRefused = !TryParseNumber<T>(text, out var number);
+        if (!isRefused) val = number;
         return token;
-    }
-
-    private sealed class TypedNumber
-    {
-        // For this long after a key, other changes of the value are not shown. Otherwise the next wage would replace a half-typed number.
-        private const double UndisturbedSeconds = 1;
-
-        private (int Place, string ValueText) _field;
-        private string _text = "";
-        private int _lastFrame = int.MinValue / 2;
-        private double _lastKeyTime;
-
-        private bool IsHeld => Time.FrameCount - _lastFrame <= 1;
-
-        private bool IsBeingTyped => Time.UnscaledElapsed - _lastKeyTime < UndisturbedSeconds;
-
-        public string ShownFor(int place, string valueText) =>
-            IsHeld && _field.Place == place && (_field.ValueText == valueText || IsBeingTyped) ? _text : valueText;
-
-        public void Hold(int place, string text, string valueText)
-        {
-            _field = (place, valueText);
-            _text = text;
-            _lastFrame = Time.FrameCount;
-            _lastKeyTime = Time.UnscaledElapsed;
-        }
-
-        /// <summary>Whether the field at that place still has the keyboard focus.</summary>
-        public void Keep(int place)
-        {
-            if (IsHeld && place == _field.Place) _lastFrame = Time.FrameCount;
-        }
     }
 }

@@ -7,16 +7,8 @@ public static partial class duvo
     private const int maxStringSize = 1000;
     private const int TextFieldWidth = 250;
 
-    public static ChangesToken Edit([NotNullIfNotNull(nameof(val))] ref string? val, int width = TextFieldWidth)
-    {
-        if (LengthIsTooLong(ref val)) return ChangesToken.False;
-
-        _START();
-        var text = Gui.TextField(val ?? "", Gui.MaxWidth(width));
-        var token = _END(out var isOwn);
-        if (isOwn) val = text;
-        return token;
-    }
+    public static ChangesToken Edit([NotNullIfNotNull(nameof(val))] ref string? val, int width = TextFieldWidth) =>
+        EditText(ref val, width, keepsTyping: true);
 
     public static ChangesToken Edit(this TextLabel label, [NotNullIfNotNull(nameof(val))] ref string? val)
     {
@@ -33,15 +25,8 @@ public static partial class duvo
     }
 
     /// <summary>Several lines of text, which start on a line of their own.</summary>
-    public static ChangesToken EditBig([NotNullIfNotNull(nameof(val))] ref string? val, int height = 100)
-    {
-        Nl();
-        _START();
-        var text = Gui.TextArea(val ?? "", Gui.MaxHeight(height), Utils.GuiMaxWidthOption);
-        var token = _END(out var isOwn);
-        if (isOwn) val = text;
-        return token;
-    }
+    public static ChangesToken EditBig([NotNullIfNotNull(nameof(val))] ref string? val, int height = 100) =>
+        EditBigText(ref val, height, keepsTyping: true);
 
     public static ChangesToken EditBig(this TextLabel label, [NotNullIfNotNull(nameof(val))] ref string? val, int height = 100)
     {
@@ -63,5 +48,30 @@ public static partial class duvo
 
         if ($"String is too long: {label[..10]} COPY".DuvoLabel().Click()) SetCopyPasteBuffer(label);
         return true;
+    }
+
+    /// <param name="keepsTyping">Whether the field shows what is typed while it has the keyboard, or always the value.</param>
+    private static ChangesToken EditText([NotNullIfNotNull(nameof(val))] ref string? val, int width, bool keepsTyping)
+    {
+        if (LengthIsTooLong(ref val)) return ChangesToken.False;
+
+        _START();
+        return EndText(ref val, Gui.TextField(val ?? "", Gui.MaxWidth(width)), keepsTyping);
+    }
+
+    /// <inheritdoc cref="EditText"/>
+    private static ChangesToken EditBigText([NotNullIfNotNull(nameof(val))] ref string? val, int height, bool keepsTyping)
+    {
+        Nl();
+        _START();
+        return EndText(ref val, Gui.TextArea(val ?? "", Gui.MaxHeight(height), Utils.GuiMaxWidthOption), keepsTyping);
+    }
+
+    private static ChangesToken EndText([NotNullIfNotNull(nameof(val))] ref string? val, string text, bool keepsTyping)
+    {
+        var token = _END(out var isOwn);
+        if (isOwn) val = text;
+        if (!keepsTyping) Gui.EndTyping();
+        return token;
     }
 }

@@ -10,9 +10,12 @@ public static partial class duvo
     /// <summary>A foldout for the controls that follow. The inspector has at most one of these foldouts open.</summary>
     public static StateToken IsFoldout(this TextLabel txt)
     {
-        var selected = Pass.SelectedFold;
-        var state = txt.IsFoldout(ref selected, Pass.ElementIndex++);
-        Pass.SelectedFold = selected;
+        var foldout = Pass.NextFoldout;
+        Pass.FoldoutCounts[foldout.Subject] = foldout.Number + 1;
+        var wasOpen = Pass.OpenFoldout == foldout;
+        var selected = wasOpen ? foldout.Number : -1;
+        var state = txt.IsFoldout(ref selected, foldout.Number);
+        if (state != wasOpen) Pass.OpenFoldout = state ? foldout : null;
         return state;
     }
 
@@ -45,7 +48,7 @@ public static partial class duvo
     }
 
     /// <summary>Closes the open foldout.</summary>
-    public static void FoldInNow() => Pass.SelectedFold = -1;
+    public static void FoldInNow() => Pass.OpenFoldout = null;
 
     private static ChangesToken FoldoutButton(TextLabel txt, bool isOpen) =>
         (txt with { Label = isOpen ? $"[Hide] {txt}..." : $">{txt} [Show]" }).ClickUnFocus();

@@ -104,8 +104,7 @@ public static partial class duvo
         }
 
         World.Local<DrawnPages>().Classes?.Add(key.GetType());
-        var outerPage = Pass.InnermostPage;
-        Pass.InnermostPage = key;
+        using var subject = StartSubject(IdOf(key is ValueType ? key.GetType() : (object)key));
         Chain.Depths[key] = depth + 1;
         try
         {
@@ -119,7 +118,6 @@ public static partial class duvo
             RestoreBGColor();
             if (depth == 0) Chain.Depths.Remove(key);
             else Chain.Depths[key] = depth;
-            Pass.InnermostPage = outerPage;
             DuvoEditorOnly.IsFoldedOutOrEntered = wasFoldedOut;
         }
 

@@ -38,7 +38,7 @@ public static partial class duvo
     public static ChangesToken Write_ForCopy(this TextLabel text, bool showCopyButton = false, bool _ = true)
     {
         string? shown = text;
-        var token = Edit(ref shown);
+        var token = EditText(ref shown, TextFieldWidth, keepsTyping: false);
         if (showCopyButton) ClickCopy(text, CopyHint);
         return token;
     }
@@ -52,7 +52,7 @@ public static partial class duvo
     public static ChangesToken Write_ForCopy(this TextLabel label, string? value, bool showCopyButton = false)
     {
         label.Write();
-        var token = Edit(ref value!);
+        var token = EditText(ref value, TextFieldWidth, keepsTyping: false);
         if (showCopyButton) ClickCopy(value, $"Copy {label} to clipboard");
         return token;
     }
@@ -79,7 +79,8 @@ public static partial class duvo
     {
         // The edges of the field take as much room as another line.
         var height = (lines + 1) * TEXT_LINE_HEIGHT;
-        if (!PaintingGameViewUI || !text.ContainsAtLeast('\n', LineFeedsOfBigText)) return EditBig(ref text, height);
+        if (!PaintingGameViewUI || !text.ContainsAtLeast('\n', LineFeedsOfBigText))
+            return EditBigText(ref text, height, keepsTyping: false);
 
         $".....   Big Text Has Many Lines: {text!.FirstLine()}".DuvoLabel(text!.Length <= LongestToolTip ? text : "").Write();
         return ChangesToken.False;

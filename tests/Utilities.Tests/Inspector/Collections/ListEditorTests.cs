@@ -158,6 +158,37 @@ public sealed class ListEditorTests : InspectorTest
     }
 
     [Fact]
+    public void Typing_goes_on_in_the_same_element_when_the_rows_move()
+    {
+        var (numbers, stock) = (new List<int> { 1, 2, 3 }, new Dictionary<string, string> { ["tea"] = "1 kg", ["rice"] = "2 kg" });
+        Page = () =>
+        {
+            _meta.Edit_List(_cities);
+            "Numbers".DuvoLabel().Edit_List(numbers);
+            "Stock".DuvoLabel().Edit_Dictionary(stock);
+        };
+        Type("City 2", "Ro");
+        _cities.RemoveAt(0);
+        World.Type("m");
+        _cities.Insert(0, new City { NameForInspector = "Oslo" });
+        World.Step();
+        World.Type("e");
+        World.Press(Key.Enter);
+        Assert.Equal(["Oslo", "City 1", "Rome", "City 3"], _cities.Take(4).Select(city => city.NameForInspector));
+
+        Type("2", "5");
+        numbers.Insert(0, 9);
+        World.Step();
+        World.Type("0");
+        Assert.Equal([9, 1, 50, 3], numbers);
+
+        Type("2 kg", "3");
+        stock.Remove("tea");
+        World.Type("0");
+        Assert.Equal("30", stock["rice"]);
+    }
+
+    [Fact]
     public void A_row_shows_what_its_element_has_to_say()
     {
         var things = new List<object?> { new Broken(), null, new City { NameForInspector = "Oslo" }, 12, new Poor() };

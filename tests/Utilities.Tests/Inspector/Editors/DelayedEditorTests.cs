@@ -41,17 +41,45 @@ public sealed class DelayedEditorTests : InspectorTest
         {
             EditDelayed(ref names[0]).Nl();
             NameNextForFocus("second");
-            EditDelayed(ref names[1]).Nl();
+            "Other".DuvoLabel().EditDelayed(ref names[1]).Nl();
         };
         Tap("second");
         World.Type("Bob");
-        Assert.Equal(["[Ann]", "[Bob]"], Lines);
+        Assert.Equal(["[Ann]", "Other  [Bob]"], Lines);
 
         names[1] = "Cid";
         World.Step();
-        Assert.Equal(["[Ann]", "[Cid]"], Lines);
+        Assert.Equal(["[Ann]", "Other  [Cid]"], Lines);
         World.Press(Key.Enter);
         Assert.Equal(["Ann", "Cid"], names);
+    }
+
+    [Fact]
+    public void A_typed_number_waits_for_return_until_the_next_number_while_a_left_text_is_forgotten()
+    {
+        var money = 5.0;
+        var debt = 6.0;
+        var name = "Ann";
+        var hint = "";
+        Page = () =>
+        {
+            if (hint != "") hint.DuvoLabel().EditDelayed(ref hint).Nl();
+            "Money".DuvoLabel().EditDelayed(ref money).Nl();
+            "Debt".DuvoLabel().EditDelayed(ref debt).Nl();
+            "Name".DuvoLabel().EditDelayed(ref name).Nl();
+        };
+        Type("5", "20");
+        money = 7;
+        Type("Ann", "Bob");
+        hint = "Poor";
+        Tap("Debt");
+        World.Step();
+        Assert.Equal(["Poor  [Poor]", "Money  [20]  <Done>", "Debt  [6]", "Name  [Ann]"], Lines);
+
+        Type("6", "3");
+        Assert.Equal(["Money  [7]", "Debt  [3]  <Done>"], Lines.Skip(1).Take(2));
+        World.Press(Key.Enter);
+        Assert.Equal((7, 3, "Ann"), (money, debt, name));
     }
 
     [Fact]

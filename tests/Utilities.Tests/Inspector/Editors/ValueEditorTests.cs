@@ -19,7 +19,7 @@ public sealed class ValueEditorTests : InspectorTest
     }
 
     [Fact]
-    public void A_field_shows_what_is_typed_until_it_loses_the_keyboard_or_its_value_is_changed_elsewhere()
+    public void A_field_shows_what_is_typed_until_it_loses_the_keyboard_whatever_else_changes_its_value()
     {
         var share = 0.5f;
         var other = "";
@@ -33,17 +33,13 @@ public sealed class ValueEditorTests : InspectorTest
         Assert.Equal(["[1.]", "[]"], Lines);
 
         share = 7;
-        World.Step();
+        World.Run(5);
         World.Type("5");
         Assert.Equal((1.5f, "[1.5]"), (share, Lines.First()));
 
-        World.Run(1);
         share = 7;
-        World.Step();
-        Assert.Equal(["[7]", "[]"], Lines);
-
         World.Type("x");
-        Assert.Equal(["[7x]", "[]"], Lines);
+        Assert.Equal((7, "[1.5x]"), (share, Lines.First()));
         Tap("[]");
         World.Step();
         Assert.Equal(["[7]", "[]"], Lines);
@@ -113,11 +109,6 @@ public sealed class ValueEditorTests : InspectorTest
         Page = () => Edit(ref rotation).Nl();
         Type("0", "47.35");
         Assert.Equal(["X  [47.35]  Y  [0]  Z  [0]"], Lines);
-
-        World.Run(1);
-        rotation = Quaternion.Identity;
-        World.Step();
-        Assert.Equal(["X  [0]  Y  [0]  Z  [0]"], Lines);
     }
 
     [Fact]
@@ -160,9 +151,13 @@ public sealed class ValueEditorTests : InspectorTest
         World.Step();
         Assert.Equal([$"Text  [{text}]", "Notes", "[one\ntwo]"], Lines);
 
-        text += "b";
-        Tap("String is too long: aaaaaaaaaa COPY");
-        Assert.Equal(text, CopyPasteBuffer);
+        var pasted = CopyPasteBuffer = new string('b', 1500);
+        Tap($"[{text}]");
+        Keyboard.Press(Key.Control);
+        World.Press(Key.V);
+        Keyboard.Release(Key.Control);
+        Tap("String is too long: bbbbbbbbbb COPY");
+        Assert.Equal((pasted, pasted), (text, CopyPasteBuffer));
         Tap("Delete");
         Assert.Equal(["Text  []", "Notes", "[one\ntwo]"], Lines);
     }

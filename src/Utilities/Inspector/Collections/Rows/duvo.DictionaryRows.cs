@@ -24,7 +24,7 @@ public static partial class duvo
 
         public void Draw(ref int inspected)
         {
-            var section = new CollectionSection<KeyValuePair<K, V>>(dic, meta, static pair => new KeyValuePairInspector<K, V>(pair));
+            var section = CreateSection(dic, meta);
             foreach (var (key, value) in section.Rows())
             {
                 if (meta?[CollectionInspectParams.allowDeleting] != false && Icon.Delete.ClickConfirm("DelDicEl", (dic, key)))

@@ -26,6 +26,7 @@ public static partial class duvo
         for (var i = 0; i < array.Length; i++)
         {
             var element = array[i];
+            using var subject = StartSubject(IdOf(element));
             if (ClickMove(i, array.Length, listMeta) is var offset and not 0) array.Swap(i, i + offset);
             switch (ClickRemove(element, listMeta))
             {
