@@ -29,8 +29,12 @@ public static partial class duvo
     {
         var text = exception.ToString();
         Icon.Warning.Draw(defaultButtonSize);
-        text.DuvoLabel().Write_ForCopy(showCopyButton: true);
+        var isTooLong = text.Length >= maxStringSize;
+        if (!isTooLong) text.DuvoLabel().Write_ForCopy();
+        ClickCopy(text, CopyHint);
         if ("Log".DuvoLabel().Click()) Log.Error(text);
+        Nl();
+        if (isTooLong) WriteBigForCopy(text, StackTraceLines);
         return default(TextToken).Nl();
     }
 

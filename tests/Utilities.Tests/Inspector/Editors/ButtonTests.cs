@@ -85,6 +85,7 @@ public sealed class ButtonTests : InspectorTest
             "Loading".DuvoLabel().DrawProgressBar(0.456f).Nl();
             "Try this".DuvoLabel().WriteOneTimeHint("hint");
             new IOException("broken").Write();
+            new IOException("deep" + new string('\n', 1000)).Write();
         };
         Type("7f", "x");
         Tap("Copy Id to clipboard");
@@ -92,6 +93,9 @@ public sealed class ButtonTests : InspectorTest
         Assert.Equal("7f", CopyPasteBuffer);
         Assert.Equal(["Id  [7f]  <Copy Id to clipboard>", ".....   Big Text Has Many Lines: first", "Loading: 45%", "Try this  <Got it>"],
         Lines.Take(4));
+
+        Assert.Equal(["<inspector/Warning>  <Copy text to clipboard>  Log", ".....   Big Text Has Many Lines: System.IO.IOException: deep"],
+            Lines.TakeLast(2));
 
         Tap("Got it", "Log");
         World.Step();
