@@ -6,7 +6,7 @@ public sealed partial class CohortProgressBar : InnerViewGeneric<PlayerStat>
     private const float LeastForMultiplier = 0.1f;
 
     private readonly CellList<CohortChunk> _chunks = new(() => new CohortChunk()) { Name = "Bands" };
-    private readonly Box _guaranteed = new(Palette.Guaranteed) { Name = "Guaranteed", Children = [new Icon("premium", 40)] };
+    private readonly Box _guaranteed = new(Palette.Guaranteed) { Name = "Guaranteed", Children = [new Icon("guard", 40)] };
     private readonly MainScreenCohortSlider _slider;
     private ViewContext? _sliderContext;
 

@@ -17,7 +17,7 @@ public abstract class StatProgressBarBase : ReactiveHubBehaviour
         var isOnRight = stat == CohortType.happiness;
         Stat = Player.GetStat(stat)!;
         _face = new HappinessHealthAnimation(stat);
-        _boosterBadge = new("premium", 54) { Name = "BoosterBadge", Place = Place.Centre(54, 54, isOnRight ? 76 : -76, 76) };
+        _boosterBadge = new("guard", 54) { Name = "BoosterBadge", Place = Place.Centre(54, 54, isOnRight ? 76 : -76, 76) };
         _boosterBadge.Active = false;
         Gauge = new StatGauge(isOnRight) { Children = [_face], Multiplier = { Active = false }, Rate = { Active = false } };
     }
