@@ -20,6 +20,7 @@ internal sealed class SettingsScene : MainScreenScene
     protected override void Build()
     {
         base.Build();
+        Game.Player.Gender = Gender.female;
         Game.Get<IStoreGamesManager>().SignOut();
         Game.Open(ViewType.SettingWindowView).Tap("Music/Switch");
     }

@@ -21,7 +21,7 @@ partial class SettingWindowView
         account.Icon.GameObject.AddChild(signIn.SignedIcon);
         return _frame = new WindowFrame(Texts.UiSettingsTitle)
         {
-            Backdrop = _mechanic = new Image { Place = Place.BottomCentre(104, 960, 780) },
+            Backdrop = _mechanic = new Image { Place = Place.BottomCentre(104, 960, 840) },
             Content = { Gap = 18, Padding = new Insets(Top: Space.M, Bottom: 4) },
             Children =
             [
