@@ -11,7 +11,7 @@ partial class TutorialQuestView
     private readonly Label _description = new(Style.Figure.In(Palette.Ink) with { Fit = TextFit.ShrinkThenBreak, LineHeight = 1 })
     {
         Name = "Task",
-        Place = Place.TopLeft(166, 7, 516, 68),
+        Place = Place.TopLeft(166, 5, 516, 66),
     };
     private readonly IconLabel _done = new("success", Texts.UiQuestReward, Style.PaperAmount.OneLine.In(Palette.PaperSecond));
     private readonly IconLabel _reward = new(null, "", Style.PaperAmount.OneLine) { Name = "Reward" };
@@ -32,7 +32,7 @@ partial class TutorialQuestView
                 [
                     _subject,
                     _description,
-                    new Row { Place = Place.TopLeft(166, 66, 536, 44), Gap = 18, Children = [_done, _reward, _timeLeftText] },
+                    new Row { Place = Place.TopLeft(166, 73, 536, 44), Gap = 18, Children = [_done, _reward, _timeLeftText] },
                 ],
             },
             _questButton = new ActionButton(ButtonType.CollectReward, Texts.UiQuestCollect, ButtonSize.S)

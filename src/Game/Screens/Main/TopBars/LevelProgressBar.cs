@@ -34,7 +34,7 @@ public sealed class LevelProgressBar : OxaInnerView
         Children =
         [
             new Pill { Place = Place.Inset(left: 56) },
-            new Row { Place = Place.TopLeft(130, 6, 320, 36), Gap = Space.XS, Children = [_level, _respect] },
+            new Row { Place = Place.TopLeft(130, 6, 320, 36), Gap = Space.M, Children = [_level, _respect] },
             _progress,
             new PortraitFrame(96) { Place = Place.Left(10, 96, 96), Children = [_avatar] },
             _alert,
