@@ -193,6 +193,11 @@ public sealed class PremiumShopTests
         Assert.True(game.Shows($"{Disco}/Front"));
         Assert.Contains("40 crystals", game.ShownTexts());
 
+        game.Buy("iap.offer.1");
+        game.Run(1);
+        Assert.True(game.Shows($"{Horse}/Back"));
+        Assert.True(game.Shows($"{Disco}/Front"));
+
         // A cell that leaves the screen forgets the manual flip, so afterwards both cells show the same side.
         var list = game.Find("Deals").Get<ScrollView>()!;
         list.JumpTo(list.MaxOffset);

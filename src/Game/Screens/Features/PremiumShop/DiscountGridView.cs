@@ -10,6 +10,7 @@ public sealed class DiscountGridView : Component
 {
     public void Bind(IEnumerable<IAPOfferPrototype> offers, Action<IAPOfferPrototype, IAPOfferCellView> fill)
     {
+        var earlier = GameObject.GetAllInChildren<SmallOfferIAPCellView>().ToDictionary(cell => cell.Name);
         Clear();
         GameObject? openRow = null;
         foreach (var offer in offers)
@@ -22,7 +23,9 @@ public sealed class DiscountGridView : Component
 
             var row = openRow ?? GameObject.AddChild(new Grid { Name = "Pair", Gap = Space.M });
             openRow = openRow is null ? row : null;
-            fill(offer, row.AddChild(new SmallOfferIAPCellView()));
+            var cell = row.AddChild(new SmallOfferIAPCellView());
+            fill(offer, cell);
+            if (earlier.TryGetValue(cell.Name, out var same)) cell.TurnLike(same);
         }
     }
 

@@ -27,6 +27,15 @@ public sealed partial class SmallOfferIAPCellView() : IAPOfferCellView(ButtonSiz
         _infoBackSide.Active = _isInfoShown;
     }
 
+    /// <summary>Shows the side to which the player has turned an earlier cell of the same offer.</summary>
+    public void TurnLike(SmallOfferIAPCellView earlier)
+    {
+        if (!earlier._flippedManually) return;
+        FlipManually(earlier._isInfoWanted);
+        _isInfoShown = _isInfoWanted;
+        SetActiveVisibleSide();
+    }
+
     protected override void Show(IAPOfferPrototype offer)
     {
         _name.Words = new LocalizationConst(offer.Name);
