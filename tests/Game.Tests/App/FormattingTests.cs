@@ -30,6 +30,12 @@ public sealed class FormattingTests
     }
 
     [Theory]
+    [InlineData(12.34, "12.3")]
+    [InlineData(999.6, "1000")]
+    [InlineData(-1470.4, "-1470")]
+    public void Percentages_have_no_units(double percent, string text) => Assert.Equal(text, percent.ToPercentOxaString());
+
+    [Theory]
     [InlineData("0,5", 0.5)]
     [InlineData(" 0.5 ", 0.5)]
     [InlineData("1,234.5", 1234.5)]

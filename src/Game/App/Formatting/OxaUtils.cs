@@ -15,6 +15,10 @@ public static class OxaUtils
 
     public static string ToShortOxaString(this int value) => NotationConverter.FormatNumber(value);
 
+    /// <summary>An amount that a percent sign follows. From a thousand on, it is written out, because nobody can read "1.47 K%".</summary>
+    public static string ToPercentOxaString(this double percent) =>
+        Math.Abs(percent) < 999.5 ? percent.ToShortOxaString() : $"{percent:0}";
+
     /// <summary>The two largest units, such as "02h 05m". Units that are zero are shown only with <paramref name="showZeroNum"/>.</summary>
     public static string ToOxaString(this TimeSpan span, bool showZeroNum = false)
     {

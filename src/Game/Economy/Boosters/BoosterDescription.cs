@@ -26,7 +26,7 @@ internal static class BoosterDescription
         if (type is Health or Happiness)
         {
             var percentPerHour = Math.Abs(value / maxValue * 100 * Const.Values.CYCLES_PER_HOUR);
-            return $"{percentPerHour.ToShortOxaString()}% / {Const.Units.Time.HOURS}";
+            return $"{percentPerHour.ToPercentOxaString()}% / {Const.Units.Time.HOURS}";
         }
 
         if (type is > Happiness and < None) return $"x{value}";

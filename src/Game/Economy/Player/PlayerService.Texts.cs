@@ -6,7 +6,7 @@ public sealed partial class PlayerService
     {
         var stat = Get(type) ?? throw new ArgumentOutOfRangeException(nameof(type), type, "This booster type acts on no stat");
         var percent = value * 100 / stat.GetMaxValue();
-        return percent < 0.01f ? "<0.01" : percent.ToShortOxaString();
+        return percent < 0.01f ? "<0.01" : percent.ToPercentOxaString();
     }
 
     public string GetStatDeclineRateString(CohortType type, bool withTime, bool withIcon) => type switch

@@ -83,7 +83,7 @@ public sealed partial class TutorialQuestView : OxaInnerView
     {
         var stat = quest switch { HealthQuestRandom => Player.HealthStat, HappinessQuestRandom => Player.HappinessStat, _ => null };
         if (stat is null) return quest.Goal.ToShortOxaString();
-        return $"{(quest.Goal / stat.GetMaxValue() * 100).ToShortOxaString()}%";
+        return $"{(quest.Goal / stat.GetMaxValue() * 100).ToPercentOxaString()}%";
     }
 
     private void FillReward(IReward? reward)

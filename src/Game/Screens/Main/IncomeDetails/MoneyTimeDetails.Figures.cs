@@ -47,16 +47,16 @@ partial class MoneyTimeDetails
 
         var basePerHour = PercentPerHour(-declinePerCycle);
         var flatPerHour = PercentPerHour(Boosters.BoostValue(boosters));
-        var flat = $"{(flatPerHour > 0 ? '+' : '-')}{Math.Abs(flatPerHour).ToShortOxaString()}%";
+        var flat = $"{(flatPerHour > 0 ? '+' : '-')}{Math.Abs(flatPerHour).ToPercentOxaString()}%";
         var flatColor = ColorOf(isGood: flatPerHour >= 0);
         _boostersList.Header.Value.Text = flatPerHour == 0 ? "" : (flat + PerHour).Colored(flatColor);
 
         _tabIcon.Sprite = StatMoods.Of(stat.CohortType).At(stat.Fraction);
-        SetTop($"{basePerHour.ToShortOxaString()}%");
+        SetTop($"{basePerHour.ToPercentOxaString()}%");
         var times = SetMultiplierHeader(total, positive: total <= 1);
         var plus = flatPerHour == 0 ? "" : flat.Colored(flatColor) + " ";
         var result = total * basePerHour + flatPerHour;
-        _totalIncome.Text = $"{basePerHour.ToShortOxaString()}% {times} {plus}= {result.ToShortOxaString()}%{PerHour}";
+        _totalIncome.Text = $"{basePerHour.ToPercentOxaString()}% {times} {plus}= {result.ToPercentOxaString()}%{PerHour}";
 
         double PercentPerHour(double perCycle) => perCycle.ValuePerHour() * 100 / stat.GetMaxValue();
     }

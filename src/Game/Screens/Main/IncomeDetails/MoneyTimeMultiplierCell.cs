@@ -70,7 +70,8 @@ public sealed class MoneyTimeMultiplierCell : GameBehaviour
             value = value.ValuePerHour();
             suffix += PerHour;
         }
-        return $"{prefix}{Math.Max(LeastShown, Math.Abs(value)).ToShortOxaString()}{suffix}";
+        value = Math.Max(LeastShown, Math.Abs(value));
+        return $"{prefix}{(isPercentage ? value.ToPercentOxaString() : value.ToShortOxaString())}{suffix}";
     }
 
     private void ShowTimeLeft()

@@ -18,7 +18,7 @@ public abstract class JobCard(TextStyle nameStyle, float wellHeight) : InnerView
         Mascot.Picture.Key = job.Key;
         NameText.Words = new LocalizationConst(job.Name);
         Wage.Text = Captioned(Texts.ScreenCareerMoneytimebase, $"{wage.ToShortOxaString()}/{hour}");
-        HealthCost.Text = Captioned(Texts.ScreenCareerHealthdeclinerate, $"{healthPercent.ToShortOxaString()}%/{hour}");
+        HealthCost.Text = Captioned(Texts.ScreenCareerHealthdeclinerate, $"{healthPercent.ToPercentOxaString()}%/{hour}");
         HealthCost.Active = job.HealthDeclineRate != 0;
     }
 
