@@ -64,17 +64,18 @@ public sealed class IncomeDetailsTests : IDisposable
     }
 
     [Fact]
-    public void One_list_is_open_at_a_time_and_money_always_shows_its_multipliers()
+    public void One_list_is_open_at_a_time_but_never_one_without_rows()
     {
+        Boost(BoosterType.Happiness, 1, minutes: 60);
         foreach (var (tapped, open) in new[]
         {
             ("Multipliers/Header", "Multipliers"), ("HappinessTab", "Multipliers"), ("Boosters/Header", "Boosters"),
             ("Boosters/Header", "Multipliers"), ("Multipliers/Header", "Boosters"), ("MoneyTab", "Multipliers"),
-            ("HealthTab", "Multipliers"),
+            ("HealthTab", null), ("Multipliers/Header", null),
         })
         {
             _game.Tap(tapped);
-            Assert.Equal(open, _game.Settle().World.Canvas.GetAllInChildren<MultiplierList>().Single(list => list.IsVisible).Name);
+            Assert.Equal(open, _game.Settle().World.Canvas.GetAllInChildren<MultiplierList>().SingleOrDefault(list => list.IsVisible)?.Name);
         }
     }
 

@@ -71,13 +71,6 @@ public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
         var onStatTab = CurrentTab != Tab.Money;
         _frame.Host = HostFor(CurrentTab).For(Player.Gender);
         _boostersList.Active = onStatTab;
-        _boostersList.InteractableFoldout = onStatTab;
-        _multipliersList.InteractableFoldout = onStatTab;
-        if (!onStatTab)
-        {
-            _multipliersList.IsVisible = true;
-            _boostersList.IsVisible = false;
-        }
         _emptyMultiplierCell.Hide();
 
         switch (CurrentTab)
@@ -85,6 +78,16 @@ public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
             case Tab.Money: FillMoney(); break;
             case Tab.Happiness: FillHappiness(); break;
             default: FillHealth(); break;
+        }
+
+        // With rows in both lists, the player chooses which one is open.
+        var canChoose = onStatTab && _multipliersList.Count > 0 && _boostersList.Count > 0;
+        _multipliersList.InteractableFoldout = canChoose;
+        _boostersList.InteractableFoldout = canChoose;
+        if (!canChoose)
+        {
+            _multipliersList.IsVisible = _multipliersList.Count > 0;
+            _boostersList.IsVisible = _multipliersList.Count == 0 && _boostersList.Count > 0;
         }
 
         // The list of multipliers grows by the booster header hidden on the money tab, and shrinks to make room for the doctor's note.
