@@ -49,6 +49,20 @@ public sealed class GoalsWindowTests
     }
 
     [Fact]
+    public void A_goal_with_an_unmet_requirement_points_at_it_in_place_of_starting()
+    {
+        using var game = Open(tier: 1, requirement: "\"Skill Required\": \"2\", \"MinSkillValue\": 1,");
+        var requirement = game.Find("Requirement");
+        var rest = requirement.CanvasRect.X;
+
+        game.Tap("Start");
+        game.Run(0.05);
+
+        Assert.NotEqual(rest, requirement.CanvasRect.X);
+        Assert.Equal(QuestState.Closed, game.Goals.Quests[0].State.Value);
+    }
+
+    [Fact]
     public void A_doubled_claim_without_ads_is_paid_although_the_window_is_left_at_once()
     {
         using var game = Open(tier: 2);
@@ -120,10 +134,10 @@ public sealed class GoalsWindowTests
         Assert.Empty(odds.GameObject.GetAllInChildren<Label>());
     }
 
-    private static TestGame Open(int tier, int seconds = 3600)
+    private static TestGame Open(int tier, int seconds = 3600, string requirement = "")
     {
         var setup = TestSetup.WithRows("quest", $$"""
-            {"ID": "sock", "Name": "goal.it.searchforaleftsock", "QuestType": "TimerQuest", "CharLevel": 1, "GoalProbs": 1,
+            {"ID": "sock", "Name": "goal.it.searchforaleftsock", "QuestType": "TimerQuest", "CharLevel": 1, "GoalProbs": 1, {{requirement}}
              "Tier": {{tier}}, "Goal": {{seconds}}, "Rewards": [{"Type": "MoneyReward", "Value": 100}]}
             """);
         setup.Settings[Const.Settings.NumberOfGoals] = 1;

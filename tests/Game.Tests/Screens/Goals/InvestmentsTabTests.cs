@@ -10,7 +10,8 @@ public sealed class InvestmentsTabTests
           {"RiskRate": "Mid", "Fraction": 0.5, "SuccessChance": 0, "TimeSeconds": 3600, "RewardMultiplier": 3, $},
           {"RiskRate": "High", "Fraction": 2, "SuccessChance": 0.875, "TimeSeconds": 3600, "RewardMultiplier": 4, $}]},
         {"ID": "fame", "InvestType": "RespectInvestState", "Name": "invest.it.karaoke_twice.name", "Invests": [
-          {"RiskRate": "Low", "Fraction": 0.1, "SuccessChance": 1, "TimeSeconds": 60, "RewardMultiplier": 2, $}]}
+          {"RiskRate": "Low", "Fraction": 0.1, "SuccessChance": 1, "TimeSeconds": 60, "RewardMultiplier": 2,
+           "InvestCostPrototypes": [{"Type": "RespectCost", "Value": 1}]}]}
         """;
 
     [Fact]
@@ -74,6 +75,9 @@ public sealed class InvestmentsTabTests
         Assert.Equal(1, Group.AlphaOf(game.Find("High/Tooltip")));
         Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Choose("Invest").TopWindow);
         Assert.Equal(1000, game.Money.Value);
+
+        game.Escape().Choose("Slots/Respect", "Invest");
+        Assert.Equal(1, Group.AlphaOf(game.Find("Low/Tooltip")));
     }
 
     [Fact]

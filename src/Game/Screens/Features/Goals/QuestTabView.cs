@@ -44,13 +44,19 @@ public sealed class QuestTabView : OxaInnerView
         var multiplier = Goals.VideoClaimMultiplier(goal);
         cell.DoubleButton.Text = FormattableString.Invariant($"{Texts.UiGoalPass.Text} X{multiplier}");
 
-        OnClick(cell.StartButton, () => Goals.Start(goal));
+        OnClick(cell.StartButton, () => Start(goal, cell));
         OnClick(cell.SpeedUpButton, () => Ads.AfterVideo(AdPlacement.RVGoalTimerSpeedUp, () => Goals.SpeedUp(goal)));
         OnClick(cell.ClaimButton, () => Claim(goal, 1, cell.ClaimButton));
         OnClick(cell.PlainClaimButton, () => Claim(goal, 1, cell.PlainClaimButton));
         OnClick(cell.DoubleButton, () => Ads.AfterVideo(AdPlacement.GoalRewardDouble, () => Claim(goal, multiplier, cell.DoubleButton)));
 
         void OnClick(ActionButton button, Action action) => cell.BindClick(button, _guard.Once(action));
+    }
+
+    private void Start(QuestBase goal, QuestViewCell cell)
+    {
+        if (goal.CanStart()) Goals.Start(goal);
+        else cell.PointAtRequirement();
     }
 
     private void Claim(QuestBase goal, float multiplier, ActionButton source)

@@ -15,6 +15,9 @@ public partial class QuestViewCell : InnerViewGeneric<QuestBase>
     [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
 
+    /// <summary>Answers a click on the grey <see cref="StartButton"/>.</summary>
+    public void PointAtRequirement() => _requirement.GameObject.Shake();
+
     protected override void FillInternal(QuestBase goal, ViewContext context)
     {
         _goal = goal;
@@ -53,7 +56,7 @@ public partial class QuestViewCell : InnerViewGeneric<QuestBase>
         var isDone = goal.State.Value == QuestState.Completed;
         var isClosed = goal.State.Value == QuestState.Closed;
         StartButton.Active = isClosed;
-        StartButton.Interactable = goal.CanStart();
+        StartButton.Kind = goal.CanStart() ? ButtonType.Action : ButtonType.Disabled;
         DoubleButton.Active = isDone && goal.Prototype.Tier > 1;
         PlainClaimButton.Active = DoubleButton.Active;
         ClaimButton.Active = isDone && !DoubleButton.Active;

@@ -110,6 +110,7 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
         else if (cost.CanAfford()) Investments.Start(investment, investment.InvestedRate);
         else if (cost.Currency == OxaStatType.Money) ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, cost.Value));
         else if (cost.Currency == OxaStatType.Knowledge) ViewService.Show(ViewType.NotEnoughKnowladge);
+        else _radioButtons[(int)investment.InvestedRate].NotEnoughCurrency.Show();
     }
 
     private void SpeedUp(InvestState investment) =>
