@@ -104,8 +104,17 @@ internal sealed class ShapedText
             // An arrow stays whole.
             '-' when index + 1 < text.Length && text[index + 1] == '>' => BreakKind.None,
             '>' when before == '-' => BreakKind.Dash,
+            '-' when HasShortEnd(text, index) => BreakKind.None,
             '-' or '–' or '—' when char.IsLetter(before) => BreakKind.Dash,
             _ => rich.Letters[index].MayHyphenate ? BreakKind.SoftHyphen : BreakKind.None,
         };
+
+        // As in "assieds-toi" and "start-up".
+        static bool HasShortEnd(ReadOnlySpan<char> text, int hyphen)
+        {
+            var letters = 0;
+            while (hyphen + letters + 1 < text.Length && char.IsLetter(text[hyphen + letters + 1])) letters++;
+            return letters is > 0 and < 5;
+        }
     }
 }

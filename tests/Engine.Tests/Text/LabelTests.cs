@@ -91,6 +91,7 @@ public sealed class LabelTests : WorldTest
     [InlineData("costs 1.28\u00A0K", "costs 1.28 ", "costs|1.28\u00A0K")]
     [InlineData("a\n\nb c", "a b c d", "a||b c")]
     [InlineData("well-known", "well-know", "well-|known")]
+    [InlineData("so sit-down", "so sit-dow", "so|sit-down")]
     [InlineData(LongWord, "Kraftfahrzeug-", "Kraftfahrzeug-|haftpflicht")]
     [InlineData("Die Ver\u00ADsicherung", "Die Versicherun", "Die|Versicherung")]
     public void Lines_break_where_allowed_and_are_about_equally_long(string text, string room, string lines)
