@@ -28,7 +28,7 @@ partial class RateWindowView
                     },
                 ],
             },
-            Nested(new TopCommonView()),
+            Nested(new TopCommonView { HasPlus = false }),
         ],
     };
 

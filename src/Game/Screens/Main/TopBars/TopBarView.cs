@@ -16,11 +16,14 @@ public abstract class TopBarView : OxaInnerView
     /// <summary>A work panel that is filled together with the top bar. The window places it in its own layout.</summary>
     public WorkView? WorkView { get; init; }
 
+    /// <summary>Whether there is a "+" beside the crystals. A popup does not let its player go to the shop.</summary>
+    public bool HasPlus { get; init; } = true;
+
     protected Counter Coins { get; } =
         new("coin", Palette.Money) { Name = "Coins", Place = Place.TopLeft(38, Margin, 214, Counter.Height) };
 
-    protected Counter Crystals { get; } =
-        new("crystal", hasPlus: true) { Name = "Crystals", Place = Place.TopLeft(262, Margin, 214, Counter.Height) };
+    protected Counter Crystals => field ??=
+        new("crystal", hasPlus: HasPlus) { Name = "Crystals", Place = Place.TopLeft(262, Margin, 214, Counter.Height) };
 
     [Inject] protected IMoneyService Money { get; private set; } = null!;
     [Inject] protected ITutorialService Tutorials { get; private set; } = null!;
@@ -28,7 +31,7 @@ public abstract class TopBarView : OxaInnerView
     protected override void FillInternal(ViewContext context)
     {
         WorkView?.Fill(context);
-        BindClick(Crystals.Plus, OnAddCrystals);
+        if (HasPlus) BindClick(Crystals.Plus, OnAddCrystals);
     }
 
     protected abstract void OnAddCrystals();

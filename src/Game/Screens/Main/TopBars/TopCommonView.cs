@@ -29,7 +29,7 @@ public sealed partial class TopCommonView : TopBarView
         base.FillInternal(context);
         _strip.TargetIndex = DefaultScrollPosition;
         Subscribe(Flights.AnimationRequestType, TurnStripTo);
-        Subscribe(Money.AddCryptalsEnabled, isEnabled => Crystals.Plus!.Interactable = isEnabled);
+        Subscribe(Money.AddCryptalsEnabled, isEnabled => Crystals.Plus?.Interactable = isEnabled);
     }
 
     protected override void OnAddCrystals()
