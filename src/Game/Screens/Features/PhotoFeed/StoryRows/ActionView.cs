@@ -66,7 +66,7 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
     {
         _priceIcon.Active = option.PriceType switch { OxaStatType.None => false, OxaStatType.Ad => !Ads.NoAdsBought, _ => true };
         if (_priceIcon.Active) _priceIcon.Key = Const.RichSprites.GetSpriteName(option.PriceType).Name;
-        _priceValue.Text = option.PriceValue.ToShortOxaString();
+        _priceValue.Text = $"−{option.PriceValue.ToShortOxaString()}";
         _priceValue.Active = option.PriceValue > 0;
         _price.Active = _priceIcon.Active || _priceValue.Active;
         _price.Scale = Vector2.One;
