@@ -57,6 +57,7 @@ partial class CareerCellView
         _body.Padding = state switch
         {
             JobState.Current => (Space.S, 0, Space.S, Space.S),
+            JobState.Finished => (Space.S, 0),
             JobState.Next => (0, 0, 0, Space.S),
             _ => default(Insets),
         };
