@@ -40,7 +40,7 @@ public sealed partial class World
         Context.BeginFrame();
         Journal.Deliver();
         Local<KeyboardState>().BeginFrame();
-        Local<PointerDispatcher>().Dispatch(Canvas);
+        Local<PointerDispatcher>().Dispatch();
         Scene.Update(Root, Time);
         Routines.Step();
         Context.Run();

@@ -88,7 +88,7 @@ public sealed class Newcomer(TestGame game)
     public void Answer()
     {
         var view = View!;
-        game.World.Tap(view.Offered!);
+        game.Tap(view.Offered!);
         game.RunUntil(() => view.IsDestroyed);
     }
 

@@ -26,7 +26,14 @@ public sealed partial class TestGame
     public List<string> TextsIn(string path) => [.. Find(path).GetAllInChildren<Label>().Select(label => label.VisibleText)];
 
     /// <summary>Taps the object with that name, such as "Shop/Buy", through the pointer. Throws if something covers it.</summary>
-    public void Tap(string path) => World.Tap(path);
+    public void Tap(string path) => Tap(World.FindInReach(path));
+
+    /// <summary>Taps the object, but not sooner than a player could have aimed at it.</summary>
+    public void Tap(GameObject target)
+    {
+        World.AwaitSteady(target);
+        World.Tap(target);
+    }
 
     /// <summary>Taps the controls one after another. After each tap it waits until the windows have been switched.</summary>
     public TestGame Choose(params string[] controls)

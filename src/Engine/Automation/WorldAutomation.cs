@@ -48,9 +48,13 @@ public static class WorldAutomation
             return Pointer.HitTest(target.CanvasRect.Centre)?.IsWithin(target) ?? false;
         }
 
-        /// <summary>Taps the first object of that name that a tap can hit, and throws when there is none.</summary>
-        public void Tap(string path) => world.Tap(world.FindAll(path).FirstOrDefault(world.CanReach) ?? world.Find(path));
+        /// <summary>The first active object of that name that a tap can hit, or else the first one.</summary>
+        public GameObject FindInReach(string path) => world.FindAll(path).FirstOrDefault(world.CanReach) ?? world.Find(path);
 
+        /// <inheritdoc cref="Tap(World, GameObject)"/>
+        public void Tap(string path) => world.Tap(world.FindInReach(path));
+
+        /// <summary>Throws when the tap hits something else, or is ignored because the target has only just come there.</summary>
         public void Tap(GameObject target)
         {
             var isReached = world.CanReach(target);
@@ -59,7 +63,13 @@ public static class WorldAutomation
                 throw new InvalidOperationException($"A tap on {target} hits {Pointer.HitTest(middle)?.Path ?? "nothing"}.");
 
             world.TapAt(middle);
+            if (Pointer.IsPressIgnored)
+                throw new InvalidOperationException($"{target} ignored a tap, because it had only just come there.");
         }
+
+        /// <summary>Lets a player's time pass, if necessary, until a tap on the object would not be ignored.</summary>
+        public void AwaitSteady(GameObject target) =>
+            world.RunUntil(() => !World.Local<PointerDispatcher>().WouldIgnorePress(target.CanvasRect.Centre));
 
         public void TapAt(Vector2 point) => world.Hold(point, World.FrameSeconds);
 

@@ -13,6 +13,9 @@ public abstract class Pressable : Component, IPointerTarget, IPointerDownHandler
 
     public bool Interactable { get; set => Change(ref field, value); } = true;
 
+    /// <summary>It also reacts to a press when it has only just come under the pointer. For what moves and has to be caught.</summary>
+    public bool TakesEveryPress { get; init; }
+
     /// <summary>Whether it is interactable, and so is every <see cref="Group"/> above it.</summary>
     public bool IsUsable => Interactable && Group.Allows(GameObject);
 

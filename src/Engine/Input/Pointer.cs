@@ -18,6 +18,9 @@ public static class Pointer
     /// <summary>Whether there is a usable control under the pointer.</summary>
     internal static bool IsOverControl => Dispatcher.IsOverControl;
 
+    /// <summary>The last press did nothing to the control under it, because that had only just come there.</summary>
+    internal static bool IsPressIgnored => Dispatcher.IsPressIgnored;
+
     private static PointerDispatcher Dispatcher => World.Local<PointerDispatcher>();
 
     public static void Move(Vector2 point) => Dispatcher.Report(PointerAction.Move, point);
@@ -32,10 +35,10 @@ public static class Pointer
     public static void Leave() => Dispatcher.Report(PointerAction.Leave, default);
 
     /// <summary>
-    /// Ignores the second half of a double click, if the player makes one: a press at the place of the last click, less than 0.4 seconds
-    /// after it. Call it when another control appears under the pointer.
+    /// Ignores presses on controls for 0.4 seconds, wherever they are. Call it when something comes over the screen that the player did
+    /// not ask for. Where only some controls have changed, the pointer notices that by itself; see <see cref="GameObject.StandsFor"/>.
     /// </summary>
-    public static void IgnoreDoubleClick() => Dispatcher.IgnoreDoubleClick();
+    public static void Interrupt() => Dispatcher.NoteInterruption();
 
     /// <summary>Ends a press at once, without a click.</summary>
     internal static void Cancel() => Dispatcher.Cancel();

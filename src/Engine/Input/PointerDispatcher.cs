@@ -6,44 +6,39 @@ internal enum PointerAction { Move, Press, Release, Wheel, Leave }
 internal sealed class PointerDispatcher
 {
     private const float DragThreshold = 20;
-    private const double DoubleClickSeconds = 0.4;
-    private const float DoubleClickDistance = 40;
 
-    // While the mouse rests, objects may move under it. To save time, that is checked only every few frames.
-    private const int RestingHoverFrames = 6;
+    // While the mouse rests, objects may move under it. To save time, that is checked only as often as a resting screen is drawn.
+    private const int RestingFrames = 3;
 
+    private readonly Misclicks _misclicks = new();
     private readonly Queue<(PointerAction Action, Vector2 Point, float Notches)> _reported = new();
     private GameObject? _target, _hovered, _upTarget, _exitTarget, _clickTarget, _dragTarget;
     private Vector2 _pressPosition, _delta;
     private bool _isDragging, _isInside;
-    private Vector2 _lastClickPosition;
-    private double _lastClickTime = double.NegativeInfinity;
-    private bool _ignoresDoubleClick, _isPressIgnored;
 
     public Vector2 Position { get; private set; }
     public bool IsDown { get; private set; }
     public bool WentDown { get; private set; }
     public bool WentUp { get; private set; }
-    public bool IsOverControl => Nearest<IClickHandler>(_target) is { } control && Group.Allows(control);
 
-    private bool IsSecondHalfOfDoubleClick =>
-        Time.UnscaledElapsed - _lastClickTime < DoubleClickSeconds
-        && Vector2.Distance(Position, _lastClickPosition) < DoubleClickDistance;
+    /// <summary>The last press did nothing to the control under it, because it was meant for something else.</summary>
+    public bool IsPressIgnored { get; private set; }
+
+    public bool IsOverControl => Nearest<IClickHandler>(_target) is { } control && Group.Allows(control);
 
     private PointerEvent Event => new(Position, _pressPosition, _delta, _target, _isDragging);
 
     public void Report(PointerAction action, Vector2 point, float notches = 0) => _reported.Enqueue((action, point, notches));
 
-    public void Dispatch(GameObject canvas)
+    public void Dispatch()
     {
         WentDown = false;
         WentUp = false;
-        if (_isInside && _reported.Count == 0 && Time.FrameCount % RestingHoverFrames == 0) MoveTo(Position);
+        if (_reported.Count > 0 || Time.FrameCount % RestingFrames == 0) MoveTo(Position);
 
         // Stops after a release, so that the game can react to one click before the next press looks for its target.
         while (!WentUp && _reported.TryDequeue(out var report))
         {
-            canvas.LayOutNow();
             _isInside = report.Action != PointerAction.Leave;
             MoveTo(_isInside ? report.Point : Position);
             if (report.Action == PointerAction.Press) Press();
@@ -54,7 +49,26 @@ internal sealed class PointerDispatcher
         static void Wheel(IWheelHandler handler, float notches) => handler.OnWheel(notches);
     }
 
-    public void IgnoreDoubleClick() => _ignoresDoubleClick = true;
+    /// <summary>The controls in that part of the screen now stand for something else. That also ends a press on one of them.</summary>
+    public void NoteChange(GameObject part)
+    {
+        _misclicks.NoteChange(part);
+        if (_clickTarget?.IsWithin(part) != true) return;
+        _clickTarget = null;
+        Exit();
+        Up();
+    }
+
+    /// <summary>Whether a press on a control at that point would be ignored.</summary>
+    public bool WouldIgnorePress(Vector2 point)
+    {
+        MoveTo(Position);
+        return _misclicks.IsMisclick(point);
+    }
+
+    public void NoteScroll(GameObject list) => _misclicks.NoteScroll(list);
+
+    public void NoteInterruption() => _misclicks.NoteInterruption();
 
     public void Cancel()
     {
@@ -80,7 +94,11 @@ internal sealed class PointerDispatcher
     {
         _delta = point - Position;
         Position = point;
-        _target = _isInside ? Pointer.HitTest(point) : null;
+        World.Current.Canvas.LayOutNow();
+        var hit = Pointer.HitTest(point);
+        if (_delta == Vector2.Zero) _misclicks.Rest(Nearest<IClickHandler>(hit));
+        else _misclicks.Move(Nearest<IClickHandler>(hit), point);
+        _target = _isInside ? hit : null;
         if (IsDown && _delta != Vector2.Zero) Drag();
         if (_exitTarget is not null && _target?.IsWithin(_exitTarget) != true) Exit();
         Hover(_isDragging ? null : Nearest<IHoverHandler>(_target));
@@ -100,16 +118,24 @@ internal sealed class PointerDispatcher
         IsDown = true;
         WentDown = true;
         _pressPosition = Position;
-        _isPressIgnored = _ignoresDoubleClick && IsSecondHalfOfDoubleClick;
-        if (_isPressIgnored) return;
+        var control = Nearest<IClickHandler>(_target);
+        var needsNoAim = control is null || control.Get<Pressable>() is { TakesEveryPress: true };
+        IsPressIgnored = !needsNoAim && _misclicks.IsMisclick(Position);
+        if (IsPressIgnored)
+        {
+            _misclicks.Extend();
+        }
+        else
+        {
+            _upTarget = Nearest<IPointerUpHandler>(_target);
+            _exitTarget = Nearest<IPointerExitHandler>(_target);
+            _clickTarget = control;
+            if (control is not null) _misclicks.Confirm();
+            Send<IPointerDownHandler>(Nearest<IPointerDownHandler>(_target), static (handler, pointer) => handler.OnPointerDown(pointer));
+        }
 
-        _ignoresDoubleClick = false;
-        _lastClickPosition = Position;
-        _upTarget = Nearest<IPointerUpHandler>(_target);
-        _exitTarget = Nearest<IPointerExitHandler>(_target);
-        _clickTarget = Nearest<IClickHandler>(_target);
+        // An ignored press can still drag a list.
         _dragTarget = Nearest<IDragHandler>(_target);
-        Send<IPointerDownHandler>(Nearest<IPointerDownHandler>(_target), static (handler, pointer) => handler.OnPointerDown(pointer));
         Send<IDragHandler>(_dragTarget, static (handler, pointer) => handler.OnPotentialDrag(pointer));
     }
 
@@ -136,7 +162,6 @@ internal sealed class PointerDispatcher
         IsDown = false;
         WentUp = true;
         Up();
-        if (!_isPressIgnored) _lastClickTime = Time.UnscaledElapsed;
         if (Nearest<IClickHandler>(_target) == _clickTarget)
             Send<IClickHandler>(_clickTarget, static (handler, pointer) => handler.OnClick(pointer));
         if (_isDragging) Send<IDragHandler>(_dragTarget, static (handler, pointer) => handler.OnDragEnd(pointer));

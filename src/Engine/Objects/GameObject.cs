@@ -42,6 +42,21 @@ public sealed partial class GameObject(string name = "") : IDestroyable
     /// <summary><see cref="Destroy"/> was called, and the object will be removed at the end of the frame.</summary>
     public bool IsDestroyPending { get; private set; }
 
+    /// <summary>
+    /// What a click on its controls is about, such as the item that a list's cell shows. When that changes, the pointer ignores a press
+    /// that was meant for the previous one.
+    /// </summary>
+    public object? StandsFor
+    {
+        get;
+        set
+        {
+            if (Equals(field, value)) return;
+            field = value;
+            World.Local<PointerDispatcher>().NoteChange(this);
+        }
+    }
+
     public int SiblingIndex
     {
         get => Parent?._children.IndexOf(this) ?? 0;

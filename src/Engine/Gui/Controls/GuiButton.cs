@@ -5,7 +5,8 @@ internal class GuiButton : GuiControl
 {
     private readonly ClickHandler _clickHandler;
 
-    public GuiButton() => _clickHandler = new ClickHandler(this);
+    // A developer who clicks quickly down a list means each of its lines, also while it grows shorter.
+    public GuiButton() => _clickHandler = new ClickHandler(this) { TakesEveryPress = true };
 
     public override bool IsInteractive => true;
 

@@ -24,7 +24,9 @@ public sealed class FlexibleObjectList : Component
             }
 
             element.Active = i < data.Count;
-            if (element.Active) fill(data[i], element);
+            if (!element.Active) continue;
+            element.StandsFor = data[i];
+            fill(data[i], element);
         }
     }
 

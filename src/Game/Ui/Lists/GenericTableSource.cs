@@ -40,6 +40,7 @@ public class GenericTableSource<TData, TCell>(IReadOnlyList<TData> data, Func<TC
     {
         var cell = scroller.GetCellView(prefab);
         cell.Name = $"{dataIndex}";
+        cell.GameObject.StandsFor = data[dataIndex];
         cell.RefreshCellView();
         cell.ClearCollectors();
         fill?.Invoke(data[dataIndex], cell);

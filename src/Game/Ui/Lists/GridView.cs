@@ -8,7 +8,12 @@ public sealed class GridView(Func<GameObject> prefab) : Component
     public void Bind<T>(IEnumerable<T>? data, Action<T, GameObject> fill)
     {
         ReleaseAll();
-        foreach (var item in data ?? []) fill(item, Pool.Get());
+        foreach (var item in data ?? [])
+        {
+            var cell = Pool.Get();
+            cell.StandsFor = item;
+            fill(item, cell);
+        }
     }
 
     public void ReleaseAll() => Pool.ReleaseAll();

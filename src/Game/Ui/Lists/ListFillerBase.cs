@@ -39,7 +39,11 @@ public abstract class ListFillerBase<T>(params Func<T>[] prefabs) : OxaInnerView
     {
         var shown = items as IReadOnlyList<TItem> ?? [.. items];
         SetInstancesCount(shown.Count);
-        for (var i = 0; i < Count; i++) fill(_instances[i], shown[i]);
+        for (var i = 0; i < Count; i++)
+        {
+            _instances[i].GameObject.StandsFor = shown[i];
+            fill(_instances[i], shown[i]);
+        }
     }
 
     public void SetInstancesCount(int count)

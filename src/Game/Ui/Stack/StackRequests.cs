@@ -30,7 +30,7 @@ internal sealed class StackRequests
         request.HideRequested = false;
         request.DataProcessed = false;
         request.UnseenPopup = null;
-        MarkAsChanged();
+        IsDirty = true;
         return request;
     }
 
@@ -39,7 +39,7 @@ internal sealed class StackRequests
         if (Find(type) is not { HideRequested: false } request) return;
         request.HideRequested = true;
         request.UnseenPopup = null;
-        MarkAsChanged();
+        IsDirty = true;
     }
 
     public void Remove(ViewRequest request) => _requests.Remove(request);
@@ -52,12 +52,5 @@ internal sealed class StackRequests
         for (var above = _requests.Count - 1; _requests[above] != request; above--)
             if (_requests[above].Data.IsFullScreenView) return ViewState.OverlayedByScreen;
         return ViewState.OverlayedByPopUp;
-    }
-
-    // The second half of the double click that opened or closed a window must not reach the window that appears.
-    private void MarkAsChanged()
-    {
-        IsDirty = true;
-        Pointer.IgnoreDoubleClick();
     }
 }

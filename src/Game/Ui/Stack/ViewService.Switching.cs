@@ -104,10 +104,13 @@ partial class ViewService
     {
         request.View = view;
         request.DataProcessed = true;
+        var isFromQueue = request.UnseenPopup is not null;
         request.UnseenPopup = null;
         try
         {
-            _filledInThisSwitch.Add(view.Fill(request.Data));
+            var context = view.Fill(request.Data);
+            if (isFromQueue) context.OnFinished.Add(Pointer.Interrupt);
+            _filledInThisSwitch.Add(context);
             _inSetup = request;
             _state = ServiceState.WaitingForSetup;
         }

@@ -25,6 +25,7 @@ public abstract partial class TypedView : FilledView
     public ViewContext Fill(ViewData data)
     {
         ClearCollectors();
+        GameObject.StandsFor = data;
         var previous = ViewContextCurrent;
         var context = new ViewContext(this);
         ViewContextCurrent = context;

@@ -76,6 +76,31 @@ public sealed class PremiumShopTests
     }
 
     [Fact]
+    public void No_click_buys_an_item_that_has_just_taken_the_place_of_another()
+    {
+        using var game = WithItems("60 50 30");
+        game.Crystals.Set(200);
+        game.Choose("60/Buy");
+        var spot = game.Find("50/Buy").CanvasRect.Centre;
+        Pointer.Move(spot);
+        game.RunUntil(() => game.Listed<StuffShopViewCell>()[1] == "30");
+        game.World.TapAt(spot);
+        game.Run(2);
+        Assert.Equal(140, game.Crystals.Value);
+
+        game.Crystals.Set(40);
+        game.Run(1);
+        Pointer.Press(game.Find("30/Buy").CanvasRect.Centre);
+        game.Step();
+        game.Crystals.Set(100);
+        game.Step();
+        Assert.Equal("50", game.Listed<StuffShopViewCell>()[0]);
+        Pointer.Release(Pointer.Position);
+        game.Run(2);
+        Assert.Equal(100, game.Crystals.Value);
+    }
+
+    [Fact]
     public void The_tutorial_finds_the_cat_only_on_the_cell_that_shows_it()
     {
         using var game = WithItems("150 100 cat 50");
@@ -139,7 +164,7 @@ public sealed class PremiumShopTests
         var crystals = game.Crystals.Value;
         game.Choose("Crystals/Plus").Tap($"{Crumbs}/Buy");
         game.Run(0.2);
-        game.Tap("Buy");
+        game.World.TapAt(game.Find("Buy").CanvasRect.Centre);
         Assert.Equal(crystals, game.Crystals.Value);
         Assert.Equal(ViewType.IapWaitWindowView, game.Settle().TopWindow);
 

@@ -7,7 +7,6 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
 {
     private static readonly string[] FirstBoosters = [RowIds.Boosters.WhitenYourTeeth, RowIds.Boosters.TakePartInHackathon];
 
-    private readonly DoubleClickGuard _guard = new();
     private BoosterPrototype _booster = null!;
 
     [Inject] private StatBoosterShop Shop { get; set; } = null!;
@@ -28,9 +27,9 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
         _strengthen.Text = $"x{Shop.StrengtheningFactor.ToShortOxaString()} {stat.Tag()}";
         _lengthen.Text = $"x{Shop.LengtheningFactor.ToShortOxaString()} {Const.RichSprites.Time}";
 
-        BindClick(_buy, _guard.Once(Buy));
-        BindClick(_strengthen, _guard.Once(() => Shop.Strengthen(booster, SetLateUpdateDirty)));
-        BindClick(_lengthen, _guard.Once(() => Shop.Lengthen(booster, SetLateUpdateDirty)));
+        BindClick(_buy, Buy);
+        BindClick(_strengthen, () => Shop.Strengthen(booster, SetLateUpdateDirty));
+        BindClick(_lengthen, () => Shop.Lengthen(booster, SetLateUpdateDirty));
         LateUpdateBind(LifeCycle.SecondTick);
         LateUpdateBind(Money.Money.Current);
         LateUpdateReaction(UpdateView);

@@ -3,7 +3,6 @@ namespace Game.Screens.Features.Goals;
 /// <summary>The list of goals, and below it the video button that replaces the goals not yet started.</summary>
 public sealed class QuestTabView : OxaInnerView
 {
-    private readonly DoubleClickGuard _guard = new();
     private readonly CellList<QuestViewCell> _table = new(() => new()) { Components = [new Column { Gap = 18 }] };
     private readonly ActionButton _adButton = new(ButtonType.Ad, Texts.UiGoalsRefresh) { Name = "NewGoals", Width = 500 };
     private readonly Label _noRerollReason = new(Style.Message.In(Palette.Mist)) { Place = Place.Sized(height: ButtonSize.M.Height) };
@@ -16,7 +15,9 @@ public sealed class QuestTabView : OxaInnerView
     public void UpdateTable()
     {
         _table.Show(Goals.Quests, Bind);
-        _adButton.Active = Goals.Quests.Any(goal => goal.State.Value is QuestState.Closed or QuestState.Failed);
+        var replaceable = Goals.Quests.FirstOrDefault(goal => goal.State.Value is QuestState.Closed or QuestState.Failed);
+        _adButton.Active = replaceable is not null;
+        _adButton.GameObject.StandsFor = replaceable;
         _adButton.Icon = Ads.VideoIcon;
         _noRerollReason.Active = !_adButton.Active;
         _noRerollReason.Words = Goals.Quests.Count == 0 ? Texts.UiGoalsNone : Texts.UiGoalsBusy;
@@ -33,7 +34,7 @@ public sealed class QuestTabView : OxaInnerView
 
     protected override void FillInternal(ViewContext context)
     {
-        BindClick(_adButton, _guard.Once(() => Ads.AfterVideo(AdPlacement.GoalListResetManually, Goals.Reroll)));
+        BindClick(_adButton, () => Ads.AfterVideo(AdPlacement.GoalListResetManually, Goals.Reroll));
         UpdateTable();
     }
 
@@ -50,7 +51,7 @@ public sealed class QuestTabView : OxaInnerView
         OnClick(cell.PlainClaimButton, () => Claim(goal, 1, cell.PlainClaimButton));
         OnClick(cell.DoubleButton, () => Ads.AfterVideo(AdPlacement.GoalRewardDouble, () => Claim(goal, multiplier, cell.DoubleButton)));
 
-        void OnClick(ActionButton button, Action action) => cell.BindClick(button, _guard.Once(action));
+        void OnClick(ActionButton button, Action action) => cell.BindClick(button, action);
     }
 
     private void Start(QuestBase goal, QuestViewCell cell)

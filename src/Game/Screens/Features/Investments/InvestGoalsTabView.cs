@@ -7,7 +7,6 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
 {
     private const int ChanceOfNothing = 50;
 
-    private readonly DoubleClickGuard _guard = new();
     private TabSwitchEffect _tabSwitch = new();
 
     [Inject] private IInvestService Investments { get; set; } = null!;
@@ -29,7 +28,7 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
     {
         foreach (var (slot, tab) in _tabs.Index()) BindClick(tab, () => _tabSwitch.SetTabAsync(slot, ShowSlot));
         foreach (var (rate, stake) in _radioButtons.Index()) BindClick(stake, () => ChooseStake((InvestRiskRate)rate));
-        BindClick(_actionButton, _guard.Once(OnButtonClicked));
+        BindClick(_actionButton, OnButtonClicked);
         LateUpdateBind(LifeCycle.SecondTick);
         LateUpdateBind(Investments.Version);
         LateUpdateBind(Money.Money.Current);

@@ -3,8 +3,6 @@ namespace Game.Screens.Features.Purchases;
 /// <summary>Open while a purchase is being processed. With the test store it asks whether to buy.</summary>
 public sealed partial class IapWaitWindowView : TypedViewWithCloseButton
 {
-    private readonly DoubleClickGuard _guard = new();
-
     public override ViewType Type => ViewType.IapWaitWindowView;
 
     [Inject] private TestStore Store { get; set; } = null!;
@@ -14,10 +12,10 @@ public sealed partial class IapWaitWindowView : TypedViewWithCloseButton
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         HoldPopups();
-        // The buttons appear where the shop's price button was. NoteClick makes them ignore the second half of a double click on it.
-        _guard.NoteClick();
-        BindClick(_cancel, _guard.Once(ForceCloseView));
-        BindClick(_buy, _guard.Once(Store.Buy));
+        // No quick click may answer a question about real money, not even one beside the price.
+        context.OnFinished.Add(Pointer.Interrupt);
+        BindClick(_cancel, ForceCloseView);
+        BindClick(_buy, Store.Buy);
         ShowQuestion(Store.Asking.CurrentValue is { } asked ? Resources.ProductByStoreId(asked.ID) : null);
     }
 

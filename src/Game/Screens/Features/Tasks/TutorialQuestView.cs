@@ -53,6 +53,7 @@ public sealed partial class TutorialQuestView : OxaInnerView
         _targetText = null;
         _firstTextSet = true;
         if (_currentQuest is not { } quest) return;
+        _questButton.GameObject.StandsFor = quest;
         _subject.Key = IconOf(quest);
         FillReward(quest.GetRewards() is [var first, ..] ? Tasks.CreateReward(quest, first) : null);
         SetViewState(quest.State.Value);

@@ -5,7 +5,6 @@ public partial class OfferView : InnerViewGeneric<OfferType>
 {
     private const int LongestAmount = 7;
 
-    private readonly DoubleClickGuard _guard = new();
     private OfferType _offerType;
     private float _secondsPerOffer;
     private (IRewardInfo? Info, string Title) _shown;
@@ -29,7 +28,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
         _offerType = type;
         _shown = default;
         _secondsPerOffer = (float)Resources.Get(Const.Settings.RvOffer.TimePauseSeconds);
-        foreach (var button in GameObject.GetAllInChildren<Button>(includeInactive: true)) BindClick(button, _guard.Once(Press));
+        foreach (var button in GameObject.GetAllInChildren<Button>(includeInactive: true)) BindClick(button, Press);
         Subscribe(LifeCycle.SecondTick, () => Refresh(OfferGetType.regular), andInvoke: true);
         Subscribe(Products.OnIAPBought, SetIcons, andInvoke: true);
     }
@@ -42,6 +41,7 @@ public partial class OfferView : InnerViewGeneric<OfferType>
     protected virtual void CheckOfferAvailable(OfferGetType getType)
     {
         OfferState = Offers.IsOfferAvailable(_offerType) ? Offers.GetOffer(_offerType, getType) : null;
+        GameObject.StandsFor = (OfferState, OfferState?.Charges);
         ShowOffer();
     }
 

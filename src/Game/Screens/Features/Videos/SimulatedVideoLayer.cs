@@ -13,7 +13,7 @@ public sealed class SimulatedVideoLayer : GameBehaviour
         Subscribe(Player.IsPlaying, isPlaying =>
         {
             _video?.Dismiss();
-            Pointer.IgnoreDoubleClick();
+            Pointer.Interrupt();
             _video = isPlaying ? GameObject.AddChild(new SimulatedVideoView()) : null;
         });
     }

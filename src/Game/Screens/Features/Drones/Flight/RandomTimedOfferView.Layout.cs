@@ -20,7 +20,7 @@ partial class RandomTimedOfferView
     ];
 
     private readonly DroneAnimationController _drone = new();
-    private readonly Button _button = new() { Name = "Catch", Place = Place.Centre(420, 400), Active = false };
+    private readonly Button _button = new() { Name = "Catch", Place = Place.Centre(420, 400), Active = false, TakesEveryPress = true };
     private readonly Halo _halo = new(discs: 2, opacity: 0.3f) { Place = Place.Square(520), Alpha = 0 };
     private readonly Group _focus = new() { Alpha = 0 };
     private readonly SecondsDial _timer = new(194) { Place = Place.BottomCentre(1523, 194, 194) };
@@ -43,7 +43,7 @@ partial class RandomTimedOfferView
     /// Belongs on top of the whole screen. During a tap game it blocks all buttons and counts a tap anywhere, so that the player does
     /// not have to chase the drone with the mouse.
     /// </summary>
-    public Button Tapper { get; } = new() { Name = "Tapper", Active = false };
+    public Button Tapper { get; } = new() { Name = "Tapper", Active = false, TakesEveryPress = true };
 
     protected override GameObject Layout() => new("Drones")
     {

@@ -48,7 +48,6 @@ public sealed class CareerSkillViewCell() : ShiftingCell<SkillPrototype, bool>(s
 
     protected override void ShowForm()
     {
-        var wasLearning = _progress is { Active: true };
         _progress?.Active = !Form;
         _done?.Active = Form;
         if (!Form)
@@ -60,7 +59,6 @@ public sealed class CareerSkillViewCell() : ShiftingCell<SkillPrototype, bool>(s
 
         _done ??= AddBehind(new CareerSkillViewCellDone());
         _done.Fill(_skill, ViewContexCurrent);
-        if (wasLearning) _done.Misclicks.Start();
     }
 
     private T AddBehind<T>(T part) where T : Component

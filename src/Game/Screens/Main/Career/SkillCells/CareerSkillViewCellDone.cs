@@ -38,9 +38,6 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
     [Inject] private ResourceService Resources { get; set; } = null!;
 
-    /// <summary>To be started when the button for crystals appears where the price button was.</summary>
-    public MisclickGuard Misclicks { get; } = new();
-
     protected override GameObject Layout() => new("Done")
     {
         Children = [new Icon("star", 48) { Place = Place.Left(20, 48, 48) }, _name, _profit, _multiplyButton, _multiplied],
@@ -66,7 +63,6 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
 
     private void OnMultiplyButtonClicked()
     {
-        if (Misclicks.IgnoresClick()) return;
         if (!Skills.TryMultiplySkill(_skill.ID, (float)Multiplier, MultiplyIncomeCryptalPrice))
         {
             ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, MultiplyIncomeCryptalPrice));

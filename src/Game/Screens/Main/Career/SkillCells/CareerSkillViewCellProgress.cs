@@ -10,12 +10,13 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
 {
     private const float AdDelaySeconds = 1.5f;
     private const float AdGrowSeconds = 0.3f;
+    private const float VideoPauseSeconds = 1;
 
-    private readonly MisclickGuard _misclicks = new();
     private SkillPrototype _skill = null!;
     private bool _freeUpgradeForTutorial;
     private bool _canAfford;
     private float _secondsTooDear;
+    private double _videoPauseEnd;
 
     public bool CanAfford => _freeUpgradeForTutorial || Skills.IsSkillUpgradePossible(_skill.ID);
 
@@ -55,8 +56,7 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
         FillInfo();
         Subscribe(Skills.OnSkillUpdated.Where(skill.ID, static (id, own) => id == own), FillInfo, andInvoke: false);
 
-        // When the money runs out during quick purchases down the list, the next click must not start a video.
-        Subscribe(Money.Money.Spent, _misclicks.Start, andInvoke: false);
+        Subscribe(Money.Money.Spent, PauseVideo, andInvoke: false);
         Subscribe(ViewService.LatestTopVisibleView, ShowAdMark, andInvoke: true);
         LateUpdateBind(Skills.DisableSkillPurchase);
         LateUpdateBind(Money.Money.Current);
@@ -120,16 +120,22 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
 
     private void ShowAdButton(float share)
     {
-        if (share > 0 && !_adButton.Active) _misclicks.Start();
         _adButton.Active = share > 0;
         _adButton.GameObject.Scale = new Vector2(share);
         _purchaseButton.Active = share < 1;
         _priceBelowVideo.Active = share == 1;
     }
 
+    // When the money runs out during quick purchases down the list, the next clicks must not start a video.
+    private void PauseVideo() => _videoPauseEnd = Time.UnscaledElapsed + VideoPauseSeconds;
+
     private void LearnFromVideo(SkillPrototype skill)
     {
-        if (_misclicks.IgnoresClick()) return;
+        if (Time.UnscaledElapsed < _videoPauseEnd)
+        {
+            PauseVideo();
+            return;
+        }
 
         // Captures the skill, because the cell can be reused or destroyed before the video ends.
         Ads.AfterVideo(AdPlacement.RVGetSkill, () =>

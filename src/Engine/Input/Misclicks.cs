@@ -1,0 +1,85 @@
+namespace Engine.Input;
+
+/// <summary>
+/// Recognises presses that were meant for something else. That is what a press on a control is as long as the player has had no time to
+/// see it: in the first 0.4 seconds after it came under the resting pointer, or after it began to stand for something else.
+/// </summary>
+internal sealed class Misclicks
+{
+    private const double SecondsToSee = 0.4;
+
+    // A pointer that was moved further has been aimed anew.
+    private const float LargestTremble = 40;
+
+    // A frame that brings something new can take long, and the player sees the result only after it.
+    private const double FromNextFrame = double.PositiveInfinity;
+
+    // The control that the player has aimed at, and the one that is there now. They differ while the new one is not yet seen.
+    private GameObject? _aim;
+    private GameObject? _present;
+    private double _presentSince = double.NegativeInfinity;
+    private double _interruptedAt = double.NegativeInfinity;
+    private Vector2 _position;
+
+    private bool IsPresentUnseen => _present != _aim && IsRecent(_presentSince);
+
+    /// <summary>The player has moved the pointer.</summary>
+    /// <param name="control">What is under it now. Null also while something covers the controls, such as a transition.</param>
+    /// <param name="position">Where it is now.</param>
+    public void Move(GameObject? control, Vector2 position)
+    {
+        var isTremble = Vector2.Distance(position, _position) < LargestTremble;
+        if (isTremble && control is null) return;
+        if (!isTremble || !IsPresentUnseen)
+        {
+            _aim = control;
+            _position = position;
+        }
+
+        _present = control;
+    }
+
+    /// <summary>The pointer rests. What is under it may have changed by itself.</summary>
+    /// <param name="control"><inheritdoc cref="Move" path="/param[@name='control']"/></param>
+    public void Rest(GameObject? control)
+    {
+        _interruptedAt = Math.Min(_interruptedAt, Time.UnscaledElapsed);
+        if (control is null) return;
+        _presentSince = Math.Min(_presentSince, Time.UnscaledElapsed);
+        if (!IsPresentUnseen) _aim = _present ?? control;
+        if (control == _present) return;
+        _present = control;
+        _presentSince = Time.UnscaledElapsed;
+    }
+
+    /// <summary>The controls in that part of the screen now stand for something else.</summary>
+    public void NoteChange(GameObject part)
+    {
+        if (_aim?.IsWithin(part) == true) _aim = null;
+        if (_present?.IsWithin(part) == true) _presentSince = FromNextFrame;
+    }
+
+    /// <summary>The player scrolls the list, and so chooses what comes under the pointer.</summary>
+    public void NoteScroll(GameObject list)
+    {
+        if (_present?.IsWithin(list) == true) _aim = _present = null;
+    }
+
+    /// <summary>Something has come over the screen that the player did not ask for, so all controls are unseen.</summary>
+    public void NoteInterruption() => _interruptedAt = FromNextFrame;
+
+    public bool IsMisclick(Vector2 position) =>
+        IsRecent(_interruptedAt) || (IsPresentUnseen && Vector2.Distance(position, _position) < LargestTremble);
+
+    /// <summary>A press was ignored. That starts the time again, so that a series of quick clicks is ignored until it ends.</summary>
+    public void Extend()
+    {
+        if (IsRecent(_interruptedAt)) _interruptedAt = Time.UnscaledElapsed;
+        if (IsPresentUnseen) _presentSince = Time.UnscaledElapsed;
+    }
+
+    /// <summary>A press has reached the control.</summary>
+    public void Confirm() => _aim = _present;
+
+    private static bool IsRecent(double time) => Time.UnscaledElapsed - time < SecondsToSee;
+}

@@ -1,0 +1,113 @@
+namespace Engine.Tests.Input;
+
+/// <summary>A player rests the pointer on a button, and something happens there before the next click.</summary>
+public sealed class MisclickTests : WorldTest
+{
+    private readonly Button _button = new() { Name = "Aimed at", Place = Place.Sized(height: 200) };
+    private readonly Button _next = new() { Name = "Next", Place = Place.Sized(height: 200) };
+    private readonly Column _items;
+    private readonly Vector2 _spot;
+    private int _clicks;
+
+    public MisclickTests()
+    {
+        _items = new Column { Place = Place.Top(), Children = [_button, _next, new GameObject { Place = Place.Sized(height: 3000) }] };
+        Show(new ScrollView { Content = _items, Children = [_items] });
+        World.Step();
+        // Near the lower edge, so that a small movement reaches the next button.
+        _spot = _button.GameObject.CanvasRect.Min + new Vector2(100, 10);
+        Pointer.Move(_spot);
+        World.Run(1);
+        _button.Clicked.Add(() => _clicks++);
+        _next.Clicked.Add(() => _clicks++);
+    }
+
+    [Fact]
+    public void A_press_is_ignored_on_a_control_that_came_by_itself_until_a_pause_between_clicks()
+    {
+        _button.Active = false;
+        World.Run(0.1);
+        for (var click = 0; click < 5; click++) ClickAfter(0.25);
+        Assert.Equal(0, _clicks);
+
+        ClickAfter(0.5);
+        ClickAfter(0);
+        Assert.Equal(2, _clicks);
+    }
+
+    [Fact]
+    public void Quick_clicks_on_one_control_all_count()
+    {
+        for (var click = 0; click < 10; click++) ClickAfter(0);
+        Assert.Equal(10, _clicks);
+    }
+
+    [Fact]
+    public void What_began_to_stand_for_something_else_ignores_presses_and_drops_the_one_under_way()
+    {
+        Pointer.Press(_spot);
+        World.Step();
+        _items.GameObject.StandsFor = "another item";
+        Assert.Equal(PressState.Hovered, _button.State);
+        Pointer.Release(_spot);
+        World.Step();
+
+        // Another equal value is no change.
+        ClickAfter(0.2);
+        _items.GameObject.StandsFor = string.Concat("another", " item");
+        Assert.Equal(0, _clicks);
+        ClickAfter(0.5);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
+    public void After_an_interruption_presses_are_ignored_everywhere_except_on_what_has_to_be_caught()
+    {
+        var drone = Show(new Button { Place = Place.BottomLeft(0, 0, 100, 100), TakesEveryPress = true });
+        drone.Clicked.Add(() => _clicks += 10);
+        Pointer.Interrupt();
+
+        // The frame that brings the interruption is longer than the time to see it.
+        World.Step(0.5);
+        Assert.Throws<InvalidOperationException>(() => World.Tap(_next));
+        World.Tap(drone);
+        Assert.Equal(10, _clicks);
+    }
+
+    [Theory]
+    [InlineData("a cover comes and goes")]
+    [InlineData("another control comes and goes")]
+    [InlineData("the control is lifted")]
+    [InlineData("the player scrolls")]
+    [InlineData("the pointer moves to the control beside")]
+    [InlineData("another control comes and the pointer moves on")]
+    public void The_next_click_counts_although(string happening)
+    {
+        var cover = Show(new HitArea { Active = happening.StartsWith("a cover") });
+        var visitor = Show(new Button { Active = happening.StartsWith("another") });
+        World.Run(0.1);
+        cover.Active = visitor.Active = false;
+        if (happening == "the control is lifted") _button.GameObject.SetParent(World.Canvas, keepPlaceOnScreen: true);
+        if (happening == "the player scrolls") Pointer.Wheel(_spot, -1);
+        World.Run(0.1);
+        if (happening.EndsWith("beside")) Pointer.Move(_spot - new Vector2(0, 20));
+        if (happening.EndsWith("moves on"))
+        {
+            _button.Active = false;
+            World.Run(0.1);
+            Pointer.Move(_spot + new Vector2(60, 0));
+        }
+
+        World.Step();
+        ClickAfter(0);
+        Assert.Equal(1, _clicks);
+    }
+
+    private void ClickAfter(double seconds)
+    {
+        World.Run(seconds);
+        Pointer.Press(Pointer.Position);
+        Pointer.Release(Pointer.Position);
+        World.Step();
+    }
+}
