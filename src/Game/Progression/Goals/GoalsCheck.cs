@@ -1,8 +1,11 @@
 namespace Game.Progression.Goals;
 
-/// <summary>Every goal can be started and paid, and no level runs out of goals.</summary>
+/// <summary>Every goal can be started and paid, and no level runs out of goals that can be started at once.</summary>
 internal sealed class GoalsCheck : DataCheck
 {
+    // Up to this level, the tutorials and the first tasks have the player buy what the goals need.
+    private const int LastLevelOfTutorials = 3;
+
     public override void Run(ResourceService tables, DataReport report)
     {
         var goals = tables.QuestPrototype;
@@ -10,9 +13,13 @@ internal sealed class GoalsCheck : DataCheck
         foreach (var id in QuestService.TutorialGoals) report.Row(goals.FileName, "the tutorial's goals").Id(goals, id);
 
         var slots = tables.Get(Const.Settings.NumberOfGoals);
-        var drawable = goals.Data.Values.Where(goal => goal.Probability > 0).ToLookup(goal => goal.CharacterLevel);
+        var startable = goals.Data.Values.Where(goal => goal.Probability > 0 && goal.Trigger.Type == nameof(EmptyQuestTrigger))
+            .ToLookup(goal => goal.CharacterLevel);
         foreach (var level in tables.LevelsPrototype.Data.Values.Select(row => row.Level))
-            report.Row(goals.FileName, $"level {level}").Require(drawable[level].Count() > slots, $"give it more than {slots} goals");
+        {
+            report.Row(goals.FileName, $"level {level}").Require(
+                startable[level].Count() > slots, $"give it more than {slots} goals that need neither an item nor a feature");
+        }
     }
 
     private static void CheckRow(QuestPrototype goal, RowCheck check, ResourceService tables)
@@ -25,11 +32,16 @@ internal sealed class GoalsCheck : DataCheck
             check.Require(
                 tables.RespectBoostersPrototype.Data.Values.Any(item => $"{item.RBType}" == goal.RBType && item.RBTier >= goal.RBTier),
                 $"nobody can own '{goal.RBType}' of tier {goal.RBTier}; name a ladder and a tier of respectBooster.json");
+            // Such a goal keeps its slot for as long as the player buys nothing on that ladder, and in the end fills all of them.
+            check.Require(goal.CharacterLevel <= LastLevelOfTutorials, "it blocks its slot for who never buys that item; remove RBType");
         }
         if (goal.SkillRequiredId != "" && check.Id(tables.SkillsPrototype, goal.SkillRequiredId))
         {
-            var highest = tables.SkillsPrototype.Get(goal.SkillRequiredId).ProtMaxSkill;
-            check.Require(goal.SkillRequiredValue <= highest, $"the skill ends at level {highest}; lower MinSkillValue");
+            var skill = tables.SkillsPrototype.Get(goal.SkillRequiredId);
+            check.Require(goal.SkillRequiredValue <= skill.ProtMaxSkill, $"the skill ends at level {skill.ProtMaxSkill}; lower MinSkillValue");
+            var respect = tables.LevelsPrototype.Data.Values.FirstOrDefault(row => row.Level == goal.CharacterLevel)?.CharLevelReq;
+            check.Require(tables.JobsPrototype.Get(skill.JobID).RequiresRespect <= respect,
+                "at this level, the skill's job can still be out of reach; name a skill of an earlier job");
         }
     }
 }
