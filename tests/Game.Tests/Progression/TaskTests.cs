@@ -23,14 +23,27 @@ public sealed class TaskTests
             ("mood", () => game.AddBooster(BoosterType.Happiness, 1, TimeSpan.FromMinutes(1), RewardSource.Shop)),
             ("notacurtain", () => game.BuyNext(RespectBoosterType.attire)),
             ("move", () => game.BuyNext(RespectBoosterType.realestate)),
-            ("comebackin2hours", () =>
-            {
-                // A clock that is set back must not make this take a day longer.
-                game.Restart(TimeSpan.FromDays(-1)).Run(2);
-                game.Restart(TimeSpan.FromHours(2)).Run(2);
-            }),
         ];
-        foreach (var (id, fulfil) in opening)
+        foreach (var (id, fulfil) in opening) Play(id, fulfil);
+
+        // These are of kinds that were just tried.
+        foreach (var id in (string[])["lessons", "payday", "nextjob", "headache", "countagain", "forget", "whistle"])
+        {
+            var task = Shown(game);
+            Assert.Equal($"tutorquest.it.{id}", task.Prototype.ID);
+            task.Complete();
+            game.Tasks.Claim(task);
+        }
+
+        Play("comebackin2hours", () =>
+        {
+            // A clock that is set back must not make this take a day longer.
+            game.Restart(TimeSpan.FromDays(-1)).Run(2);
+            game.Restart(TimeSpan.FromHours(2)).Run(2);
+        });
+        Assert.IsAssignableFrom<ShortQuestCompleted>(Shown(game).Trigger);
+
+        void Play(string id, Action fulfil)
         {
             Assert.Equal($"tutorquest.it.{id}", Shown(game).Prototype.ID);
             game.Restart().Run(2);
@@ -41,7 +54,6 @@ public sealed class TaskTests
             game.Restart().Tasks.Claim(Shown(game));
             game.Restart();
         }
-        Assert.IsAssignableFrom<ShortQuestCompleted>(Shown(game).Trigger);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class FirstTenMinutesTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Three_jobs_boosters_and_investments_come_before_the_note_sends_the_player_outside()
+    public void Three_jobs_boosters_and_investments_come_and_the_note_still_names_a_next_step()
     {
         _player.Reach(RowIds.Tutorials.Opening);
         Collect();
@@ -50,7 +50,7 @@ public sealed class FirstTenMinutesTests : IDisposable
         Collect();
         TakeNextJob();
         By(9, "the cat", _player.Tutorials.IsFinished("crypto_cat"));
-        By(10, "the way outside", Task is TutorialTimerQuest);
+        By(10, "a next step", Task is TutorialQuest { State.Value: QuestState.InProgress });
     }
 
     private static void By(int minute, string what, bool hasCome) =>

@@ -14,6 +14,7 @@ internal sealed class TasksCheck : DataCheck
             check.Require(task.Rewards.Count > 0, "the note shows the first reward; add one");
             check.ShownRewards(task.Rewards, areSized: true);
             if (task.QuestType == nameof(RespectBoosterQuest)) check.Id(tables.RespectBoostersPrototype, TableValue.Text(task.Goal));
+            if (task.QuestType == nameof(GetJobQuest)) check.Id(tables.JobsPrototype, TableValue.Text(task.Goal));
             if (task is { TriggerType: nameof(TutorialQuestCompleted), TriggerValue: string { Length: > 0 } id }) check.Id(tasks, id);
         }
     }

@@ -49,7 +49,7 @@ partial class TutorialQuestView
 
     private static string IconOf(QuestBase quest) => quest switch
     {
-        GetNewJobQuest => "career",
+        GetNewJobQuest or GetJobQuest => "career",
         GetNewAttireQuest => "shirt",
         GetNewRideQuest => "car",
         GetNewHouseQuest or RespectBoosterQuest { Ladder: RespectBoosterType.realestate } => "home",
