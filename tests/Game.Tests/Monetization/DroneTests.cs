@@ -31,8 +31,8 @@ public sealed class DroneTests
             DroneOfferType.HealthBooster => drone.RewardId == "healthbooster.it.blink",
             DroneOfferType.HappinessBooster => drone.RewardId == "happinessbooster.it.bubblewrap",
             DroneOfferType.PremiumBooster => game.Tables.PremiumBoosterPrototype.Get(drone.RewardId!).ID != "premiumbooster.it.cryptocat",
-            DroneOfferType.MoneyIAP => drone.RewardId == "iap.coins.01",
-            DroneOfferType.CryptalsIAP => drone.RewardId == "iap.crystals.02",
+            DroneOfferType.MoneyIAP => drone.RewardId == "iap.coins.drone.01",
+            DroneOfferType.CryptalsIAP => drone.RewardId == "iap.crystals.01",
             _ => drone.RewardId is null,
         }));
         var missed = seen.Count(drone => !drone.IsTapGame() && (drone != drones.FlyingDroneInfo || drones.State == DroneState.Hidden));

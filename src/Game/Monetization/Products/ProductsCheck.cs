@@ -21,16 +21,23 @@ internal sealed class ProductsCheck : DataCheck
         foreach (var (product, check) in report.Rows(tables.StorePrices)) check.Require(product.Price > 0, "give it a price above 0");
     }
 
+    // A drone brings the first pack that is large enough. So its own packs, which the shop does not sell, stand above all others.
     private static void CheckPacks<T>(CollectionRepository<T> packs, ResourceService tables, DataReport report)
         where T : IAPProductPrototype
     {
-        double previous = 0;
+        IAPProductPrototype? above = null;
         foreach (var (pack, check) in report.Rows(packs))
         {
             CheckProduct(pack, check, tables);
-            check.Require(pack.Amount > previous, "drones bring the first pack that is large enough; make it larger than the one above");
-            previous = pack.Amount;
+            var smaller = above?.ActiveInShop == pack.ActiveInShop ? above.Amount : 0;
+            check.Require(pack.Amount > smaller, "make it larger than the pack above it");
+            check.Require(pack.ActiveInShop || above is not { ActiveInShop: true }, "only drones bring it; move it above the packs of the shop");
+            above = pack;
         }
+
+        var isForDronesOnly = packs.Data.Values.ToLookup(pack => !pack.ActiveInShop, pack => pack.Amount);
+        report.Row(packs.FileName, "the largest pack of the drones").Require(
+            !isForDronesOnly[true].Any() || isForDronesOnly[true].Max() >= isForDronesOnly[false].Max(), "make it as large as that of the shop");
     }
 
     private static void CheckProduct(IAPProductPrototype product, RowCheck check, ResourceService tables)

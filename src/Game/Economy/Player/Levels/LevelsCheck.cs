@@ -3,7 +3,8 @@ namespace Game.Economy.Player.Levels;
 /// <summary>The levels form one ladder, and each stat has the four bands that its gauge shows.</summary>
 internal sealed class LevelsCheck : DataCheck
 {
-    private const int Bands = 4;
+    // A bound belongs to the band below it. So the bounds lie just below the quarters, and a guaranteed minimum of 25% to the better band.
+    private static readonly float[] Bounds = [0, 0.249f, 0.499f, 0.749f, 1];
 
     public override void Run(ResourceService tables, DataReport report)
     {
@@ -24,8 +25,8 @@ internal sealed class LevelsCheck : DataCheck
         {
             var bands = tables.CohortPrototype.Data.Values.Where(band => band.Type == stat).OrderBy(band => band.From).ToList();
             var check = report.Row(tables.CohortPrototype.FileName, stat.ToString());
-            var quarters = Enumerable.Range(0, Bands).Select(i => ((float)i / Bands, (i + 1f) / Bands));
-            check.Require(bands.Select(band => (band.From, band.To)).SequenceEqual(quarters), $"write {Bands} equal bands from 0 to 1");
+            check.Require(bands.Select(band => (band.From, band.To)).SequenceEqual(Bounds.Zip(Bounds.Skip(1))),
+                $"write four bands with the bounds {string.Join(", ", Bounds)}");
             check.Require(bands.Exists(band => band.Efficiency == 1), "give one band the efficiency 1");
             var steps = bands.Zip(bands.Skip(1), (lower, higher) => higher.Efficiency - lower.Efficiency);
             check.Require(steps.All(step => rising ? step > 0 : step < 0),
