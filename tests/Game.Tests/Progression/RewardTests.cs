@@ -164,7 +164,8 @@ public sealed class RewardTests
     [InlineData("MoneyReward", 0, "<color=#bad>- <sprite name=\"coin\"> 0</color>\n")]
     [InlineData("HealthDeclineRateReward", 1, "<color=#good> <sprite name=\"health_down\"> x1</color>\n")]
     [InlineData("MoneyTimeReward", 1, "<color=#bad> <sprite name=\"coin_up\"> x1</color>\n")]
-    public void A_description_is_coloured_by_what_is_good_for_the_player(string kind, double value, string line)
+    [InlineData("RespectRewardSpreaded", "{Minimum: 12}", "<color=#good>+ <sprite name=\"respect\"> 12</color>\n")]
+    public void A_description_is_coloured_by_what_is_good_for_the_player(string kind, object value, string line)
     {
         using var game = TestGame.Playing();
         var rewards = game.Get<IRewardService>();

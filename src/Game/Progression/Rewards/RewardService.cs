@@ -36,7 +36,9 @@ public sealed partial class RewardService(IRewardFactory factory) : IRewardServi
 
     public string GetDescriptionFor(IOxaReward reward, string goodColor, string badColor)
     {
-        var value = reward.Info?.Value ?? throw new ArgumentException($"{reward.GetType().Name} has nothing to show", nameof(reward));
+        // The info of such a reward has only the range from which its amount was drawn.
+        var value = (reward as SpreadedRewardBase)?.Amount ?? reward.Info?.Value
+            ?? throw new ArgumentException($"{reward.GetType().Name} has nothing to show", nameof(reward));
         var stat = reward.OxaStat;
         var number = NotationConverter.FormatNumber(Math.Abs(value), 4);
         var unit = stat is OxaStatType.Health or OxaStatType.Happiness ? "%" : "";

@@ -11,7 +11,8 @@ public abstract class SpreadedRewardBase(OxaStatType stat, string icon) : StatRe
 
     public override IRewardInfo Info => _info ??= Describe();
 
-    protected double Amount { get; private set; }
+    /// <summary>The drawn amount.</summary>
+    public double Amount { get; private set; }
 
     protected abstract double Balance { get; }
 
