@@ -1,6 +1,6 @@
 namespace Game.Tests.Balance;
 
-internal enum Step { Job, Level, Rung, Thing, Story, Follower }
+internal enum Step { Job, Feature, Level, Rung, Thing, Story, Follower }
 
 /// <summary>A time in a simulated game.</summary>
 /// <param name="Played">The time that the player has spent in the game.</param>
@@ -13,8 +13,11 @@ internal readonly record struct Moment(TimeSpan SinceStart, TimeSpan Played, dou
 }
 
 /// <summary>The log of a simulated player: what was reached, and when.</summary>
-internal sealed class Diary
+internal sealed class Diary(string player)
 {
+    /// <summary>The habit that tells the player from the others, such as "without videos".</summary>
+    public string Player => player;
+
     public List<Entry> Entries { get; } = [];
     public List<Visit> Visits { get; } = [];
 
@@ -26,6 +29,9 @@ internal sealed class Diary
 
     public int GoalsClaimed { get; set; }
 
+    /// <summary>When the player collected the reward of a goal or a task.</summary>
+    public List<Moment> Payouts { get; } = [];
+
     /// <summary>The start of the task that asks the player to come back in two hours; it ends the opening.</summary>
     public Moment? SentAway { get; set; }
 
@@ -34,7 +40,7 @@ internal sealed class Diary
     public IEnumerable<Entry> All(Step step) => Entries.Where(entry => entry.Step == step);
 
     public Moment When(Step step, string id) => All(step).FirstOrDefault(entry => entry.Id == id)?.At
-        ?? throw new InvalidOperationException($"A dead end: {step} {id} was not reached by {End}; the last step was {Entries[^1]}.");
+        ?? throw new InvalidOperationException($"A dead end {player}: {step} {id} was not reached by {End}; the last step was {Entries[^1]}.");
 
     public override string ToString() => string.Join('\n', Entries);
 
@@ -46,5 +52,7 @@ internal sealed class Diary
     }
 
     /// <param name="Purchases">Skill levels, rungs and jobs.</param>
-    public sealed record Visit(Moment End, int Purchases);
+    /// <param name="GoalsClaimed">All goals claimed so far.</param>
+    /// <param name="RunningGoals">The goals that go on after the visit.</param>
+    public sealed record Visit(Moment End, int Purchases, int GoalsClaimed, int RunningGoals);
 }

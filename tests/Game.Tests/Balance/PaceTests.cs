@@ -2,7 +2,9 @@ using Xunit.Abstractions;
 
 namespace Game.Tests.Balance;
 
-/// <summary>The pace of the shipped tables. Run with <c>-l "console;verbosity=detailed"</c> to read the players' diaries.</summary>
+/// <summary>
+/// The pace of the shipped tables. Run with <c>-l "console;verbosity=detailed"</c> to read the table of milestones and the players' diaries.
+/// </summary>
 public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) : IClassFixture<PaceTests.Lives>
 {
     private Diary[] Finishers => [lives.WithVideos, lives.WithoutVideos];
@@ -23,20 +25,41 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
     {
         foreach (var life in Finishers)
         {
-            Assert.InRange(life.When(Step.Level, "2").Played.TotalMinutes, 1, 3);
-            Assert.InRange(life.When(Step.Job, "2").Played.TotalMinutes, 4, 6);
-            Assert.InRange(life.When(Step.Level, "3").Played.TotalMinutes, 5, 8);
-            Assert.InRange(life.All(Step.Story).First().At.Played.TotalMinutes, 5, 9);
-            Assert.InRange(life.When(Step.Job, "3").Played.TotalMinutes, 6, 10);
-            Assert.InRange(life.SentAway!.Value.Played.TotalMinutes, 6, 10);
+            InMinutes(1, 3, life, Step.Level, "2");
+            InMinutes(4, 6, life, Step.Job, "2");
+            InMinutes(5, 8, life, Step.Level, "3");
+            InMinutes(5, 9, life, Step.Story, life.All(Step.Story).First().Id);
+            InMinutes(6, 10, life, Step.Job, "3");
         }
+    }
+
+    [Fact]
+    public void Who_keeps_playing_reaches_something_every_ten_minutes_until_sent_outside()
+    {
+        var life = lives.NeverLeaving;
+        var sentAway = life.SentAway!.Value.Played;
+        Assert.InRange(sentAway.TotalMinutes, 40, 120);
+
+        var steps = life.Entries.Select(entry => entry.At).Concat(life.Payouts).Select(at => at.Played).Where(at => at < sentAway).Order();
+        var longest = steps.Append(sentAway).Zip(steps.Prepend(TimeSpan.Zero), (next, last) => (Wait: next - last, last)).Max();
+        Assert.True(longest.Wait.TotalMinutes <= 10, $"Nothing is reached for {longest.Wait.TotalMinutes:0.0} minutes after {longest.last}");
     }
 
     [Fact]
     public void The_fourth_job_comes_within_an_hour_of_play_and_the_eighth_within_a_week()
     {
-        Assert.All([lives.NeverLeaving, .. Finishers], life => Assert.InRange(life.When(Step.Job, "4").Played.TotalMinutes, 10, 60));
-        Assert.All(Finishers, life => Assert.InRange(life.When(Step.Job, "8").Day, 2, 7));
+        Assert.All([lives.NeverLeaving, .. Finishers], life => InMinutes(10, 60, life, Step.Job, "4"));
+        Assert.All(Finishers, life => InDays(2, 7, life, Step.Job, "8"));
+    }
+
+    [Fact]
+    public void Hardly_a_day_of_the_first_month_passes_without_a_step()
+    {
+        foreach (var life in Finishers)
+        {
+            var emptyDays = Enumerable.Range(0, 28).Except(life.Entries.Select(entry => (int)entry.At.Day)).ToList();
+            Assert.True(emptyDays.Count <= 3, $"Nothing is reached {life.Player} on the days {string.Join(", ", emptyDays)}");
+        }
     }
 
     [Fact]
@@ -44,9 +67,9 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
     {
         foreach (var (step, id) in lives.WithVideos.Summits)
         {
+            InDays(4 * 7, 8 * 7, lives.WithVideos, step, id);
             var days = lives.WithVideos.When(step, id).Day;
-            Assert.InRange(days, 4 * 7, 8 * 7);
-            Assert.InRange(lives.WithoutVideos.When(step, id).Day, days, 2 * days);
+            InDays(days, 2 * days, lives.WithoutVideos, step, id);
         }
     }
 
@@ -79,18 +102,50 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
         Assert.InRange(caredFor.Earned / neglected.Earned, 1.5, 5);
     }
 
+    [Fact]
+    public void Other_habits_lead_to_no_dead_end()
+    {
+        output.WriteLine(MilestoneTable.Of(lives.All));
+        foreach (var life in lives.OtherHabits)
+        {
+            InDays(0, 3, life, Step.Job, "5");
+            InDays(2, 12, life, Step.Job, "8");
+            InDays(8, 24, life, Step.Job, "10");
+
+            // A goal that cannot be started keeps its slot, so in the end such goals would fill all three.
+            Assert.All(life.Visits, visit => Assert.NotEqual(0, visit.RunningGoals));
+            Assert.InRange(life.Visits.Average(visit => visit.RunningGoals), 2.8, 3);
+        }
+    }
+
+    private static void InMinutes(double from, double to, Diary life, Step step, string id) =>
+        Assert.True(life.When(step, id).Played.TotalMinutes is var minute && minute >= from && minute <= to,
+            $"{step} {id} {life.Player}: minute {minute:0.0} is not within {from} to {to}");
+
+    private static void InDays(double from, double to, Diary life, Step step, string id) =>
+        Assert.True(life.When(step, id).Day is var day && day >= from && day <= to,
+            $"{step} {id} {life.Player}: day {day:0.0} is not within {from:0.0} to {to:0.0}");
+
     /// <summary>The simulated players. They run in parallel, and once for all tests.</summary>
     public sealed class Lives
     {
-        private readonly Task<Diary> _withVideos = Begin(new(MaxDays: 8 * 7, WatchesVideos: true));
-        private readonly Task<Diary> _withoutVideos = Begin(new(MaxDays: 16 * 7));
-        private readonly Task<Diary> _neglecting = Begin(new(MaxDays: 14, CaresForStats: false));
-        private readonly Task<Diary> _neverLeaving = Begin(new(MaxDays: 0.25, EverLeaves: false));
+        private readonly Task<Diary> _withVideos = Begin(new("with videos", MaxDays: 8 * 7) { WatchesVideos = true });
+        private readonly Task<Diary> _withoutVideos = Begin(new("without videos", MaxDays: 16 * 7));
+        private readonly Task<Diary> _neglecting = Begin(new("without care", MaxDays: 14) { CaresForStats = false });
+        private readonly Task<Diary> _neverLeaving = Begin(new("without a break", MaxDays: 0.25) { EverLeaves = false });
+        private readonly Task<Diary>[] _otherHabits =
+        [
+            Begin(new("without houses", MaxDays: 28) { IgnoredLadder = RespectBoosterType.realestate }),
+            Begin(new("with high stakes", MaxDays: 28) { Risk = InvestRiskRate.High }),
+            Begin(new("without stakes", MaxDays: 28) { Risk = InvestRiskRate.None }),
+        ];
 
         internal Diary WithVideos => _withVideos.Result;
         internal Diary WithoutVideos => _withoutVideos.Result;
         internal Diary Neglecting => _neglecting.Result;
         internal Diary NeverLeaving => _neverLeaving.Result;
+        internal IEnumerable<Diary> OtherHabits => _otherHabits.Select(life => life.Result);
+        internal IEnumerable<Diary> All => [WithVideos, WithoutVideos, Neglecting, NeverLeaving, .. OtherHabits];
 
         private static Task<Diary> Begin(Habits habits) =>
             Task.Factory.StartNew(() => SimulatedPlayer.Play(habits), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);

@@ -13,12 +13,17 @@ internal sealed partial class SimulatedPlayer
     [Inject] private IDroneService Drones { get; set; } = null!;
     [Inject] private DroneGifts DroneGifts { get; set; } = null!;
 
-    private bool IsOpeningOver => _diary.SentAway is not null;
+    // The last task that asks for a certain purchase.
+    private bool IsOpeningOver => Tasks.IsClaimed("tutorquest.it.move");
 
     private void DoTask()
     {
         if (Tasks.GetCurrentQuest() is TutorialQuest { ResetNeeded: true }) Tasks.ResetCurrentQuest();
-        if (Tasks.GetCurrentQuest() is { State.Value: QuestState.Completed } done) Tasks.Claim(done);
+        if (Tasks.GetCurrentQuest() is { State.Value: QuestState.Completed } done)
+        {
+            Tasks.Claim(done);
+            _diary.Payouts.Add(Now);
+        }
 
         var task = Tasks.GetCurrentQuest()!;
         if (task.State.Value == QuestState.Closed) task.Start();
@@ -37,6 +42,7 @@ internal sealed partial class SimulatedPlayer
         {
             Goals.Claim(done, done.Prototype.Tier > 2 && TryWatch(AdPlacement.GoalRewardDouble) ? 2 : 1);
             _diary.GoalsClaimed++;
+            _diary.Payouts.Add(Now);
         }
         foreach (var goal in Goals.Quests.Where(goal => goal.CanStart())) goal.Start();
     }
@@ -52,14 +58,14 @@ internal sealed partial class SimulatedPlayer
         Wait(StorySeconds);
     }
 
-    /// <summary>Stakes money, respect and knowledge in turn, at the middle risk.</summary>
+    /// <summary>Stakes money, respect and knowledge in turn.</summary>
     private void Invest()
     {
-        if (!Investments.Enabled || !IsOpeningOver) return;
+        if (!Investments.Enabled || !IsOpeningOver || _habits.Risk == InvestRiskRate.None) return;
         if (Investments.States.FirstOrDefault(state => state.State == QuestState.Completed) is { } done) Investments.Claim(done);
         var next = Investments.States[_investments % Investments.States.Count];
-        if (Investments.AnyHasState(QuestState.InProgress) || !next.CanAfford(InvestRiskRate.Mid)) return;
-        Investments.Start(next, InvestRiskRate.Mid);
+        if (Investments.AnyHasState(QuestState.InProgress) || !next.CanAfford(_habits.Risk)) return;
+        Investments.Start(next, _habits.Risk);
         _investments++;
     }
 

@@ -17,8 +17,9 @@ internal sealed partial class SimulatedPlayer
 
     private IEnumerable<SkillPrototype> OpenSkills => Jobs.GetUnlockedJobs().SelectMany(job => Skills.GetSkillPrototypesBy(job.ID));
 
-    private RespectBoosterPrototype? CheapestItem() =>
-        TestGame.Ladders.Select(Shop.GetNextAvailableForPurchase).MinBy(item => item?.RBCost);
+    private RespectBoosterPrototype? CheapestItem() => TestGame.Ladders
+        .Where(ladder => ladder != _habits.IgnoredLadder || !IsOpeningOver)
+        .Select(Shop.GetNextAvailableForPurchase).MinBy(item => item?.RBCost);
 
     private void SpendMoney()
     {
@@ -54,7 +55,9 @@ internal sealed partial class SimulatedPlayer
             Skills.BuySkill(best.ID);
             _learningMoney = Math.Max(0, _learningMoney - price);
             _purchasesInVisit++;
-            if (Skills.IsSkillMaxed(best.ID)) skills.Remove(best);
+            if (!Skills.IsSkillMaxed(best.ID)) continue;
+            skills.Remove(best);
+            Note(Step.Feature, best.ID);
         }
     }
 

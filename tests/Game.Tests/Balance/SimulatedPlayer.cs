@@ -3,7 +3,21 @@ using Game.Screens.Main.LevelUp;
 namespace Game.Tests.Balance;
 
 /// <summary>The behaviour of a simulated player. None of them buys anything for real money.</summary>
-internal sealed record Habits(double MaxDays, bool WatchesVideos = false, bool CaresForStats = true, bool EverLeaves = true, int Seed = 1);
+/// <param name="Name">What tells the player from the others, such as "without videos".</param>
+internal sealed record Habits(string Name, double MaxDays)
+{
+    public bool WatchesVideos { get; init; }
+
+    public bool CaresForStats { get; init; } = true;
+
+    public bool EverLeaves { get; init; } = true;
+
+    /// <summary>The ladder on which the player buys nothing after the opening.</summary>
+    public RespectBoosterType IgnoredLadder { get; init; } = RespectBoosterType.none;
+
+    /// <summary>The risk of all investments, or None for a player who never invests.</summary>
+    public InvestRiskRate Risk { get; init; } = InvestRiskRate.Mid;
+}
 
 /// <summary>
 /// Plays the shipped game in four visits of ten minutes a day, sensibly but not perfectly, until every job and rung is reached. It
@@ -20,7 +34,7 @@ internal sealed partial class SimulatedPlayer
 
     private readonly TestGame _game;
     private readonly Habits _habits;
-    private readonly Diary _diary = new();
+    private readonly Diary _diary;
     private readonly DateTime _start;
     private TimeSpan _played;
 
@@ -28,6 +42,7 @@ internal sealed partial class SimulatedPlayer
     {
         _game = game;
         _habits = habits;
+        _diary = new(habits.Name);
         _start = Clock.UtcNow;
     }
 
@@ -92,7 +107,7 @@ internal sealed partial class SimulatedPlayer
         _game.Get<DiContainer>().Inject(this);
 
         // Seeded after start-up, so that the result does not depend on how many random numbers start-up uses.
-        Rng.Seed(_habits.Seed);
+        Rng.Seed(1);
         Time.Scale = (float)(CycleSeconds / Time.MaxDeltaTime) + 0.01f;
 
         // Disabled, because the game would save in every other frame, which takes longer than everything else.
@@ -129,7 +144,8 @@ internal sealed partial class SimulatedPlayer
             Wait(seconds: Now.Day < 1 ? 10 : 30);
         }
         TakeLevels();
-        _diary.Visits.Add(new(Now, _purchasesInVisit));
+        var running = Goals.Quests.Count(goal => goal.State.Value == QuestState.InProgress);
+        _diary.Visits.Add(new(Now, _purchasesInVisit, _diary.GoalsClaimed, running));
     }
 
     private void Leave(TimeSpan absence)

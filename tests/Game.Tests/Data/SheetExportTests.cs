@@ -163,7 +163,7 @@ public sealed class SheetExportTests : IDisposable
         var exported = new Dictionary<string, string>(JsonData);
         using (var game = TestGame.Start(new() { Tables = exported })) Assert.Empty(DataChecks.Run(game.Tables));
 
-        var habits = new Habits(MaxDays: 1, WatchesVideos: true);
+        var habits = new Habits("for a day", MaxDays: 1) { WatchesVideos = true };
         var diary = SimulatedPlayer.Play(habits, new() { Tables = exported });
         Assert.True(diary.Entries.Count > 50);
         Assert.Equal($"{SimulatedPlayer.Play(habits)}", $"{diary}");

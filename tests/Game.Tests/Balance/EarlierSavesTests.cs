@@ -1,0 +1,39 @@
+using Game.App.Saving.Entries;
+using Newtonsoft.Json;
+
+namespace Game.Tests.Balance;
+
+/// <summary>Saves of a simulated player that a build with earlier tables wrote. New tables must not take away what these players have.</summary>
+public sealed class EarlierSavesTests
+{
+    private static readonly string[] Possessions =
+    [
+        "ShopService/_purchasedClothes", "ShopService/_purchasedRides", "ShopService/_purchasedHouses",
+        "PremiumShopService/_boughtProducts", "JobsService/_currentJobId", "SkillService/_skillStates",
+    ];
+
+    // The task and the amounts are those that the earlier build showed.
+    [Theory]
+    [InlineData(5, "comebackin2hours", 92_420, 548)]
+    [InlineData(20, "wearnew", 2_084_209, 327)]
+    [InlineData(33, "wearnew", 5_772_874, 653)]
+    [InlineData(55, "arrive", 19_378_931, 2397)]
+    public void Income_possessions_goals_and_investments_outlive_new_tables(int level, string task, int incomePerHour, int payout)
+    {
+        var path = Path.Combine(AppContext.BaseDirectory, "Balance", "Saves", $"Level{level}.txt");
+        var save = new Dictionary<string, string>(GameSaveDictionary.Parse(File.ReadAllText(path)));
+        var savedAt = JsonConvert.DeserializeObject<DateTime>(save["LifeCycleService/_logOutTime"]);
+        using var game = TestGame.Start(TestSetup.WithoutAchievements() with { Save = save, World = new() { StartTime = savedAt } });
+
+        Assert.InRange(game.Player.Level.CurrentValue, level, int.MaxValue);
+        Assert.InRange(game.Income.IncomePerHour.CurrentValue, incomePerHour, double.MaxValue);
+        Assert.Equal(3, game.Goals.Quests.Count(goal => goal.State.Value == QuestState.InProgress));
+        Assert.Equal($"[InProgress] Id: tutorquest.it.{task}", $"{game.Tasks.GetCurrentQuest()}");
+        var investment = Assert.Single(game.Get<IInvestService>().States, state => state.State == QuestState.InProgress);
+        Assert.Equal(payout, investment.GetReward().Info!.Value, tolerance: 1);
+
+        Assert.Empty(game.SetAside);
+        var after = game.Close().ReadSave();
+        Assert.All(Possessions, key => Assert.Equal(save[key], after[key]));
+    }
+}
