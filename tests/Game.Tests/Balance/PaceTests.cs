@@ -76,7 +76,8 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
     [Fact]
     public void Every_visit_buys_a_skill_a_rung_or_a_job_and_the_goals_keep_coming()
     {
-        Assert.All(Finishers, life => Assert.DoesNotContain(life.Visits, visit => visit.Purchases == 0));
+        // Who never leaves has a visit every ten minutes, too.
+        Assert.All([lives.NeverLeaving, .. Finishers], life => Assert.DoesNotContain(life.Visits, visit => visit.Purchases == 0));
 
         // A lower number means that goals require something the player does not have yet, which blocks their slots for days.
         Assert.All(Finishers, life => Assert.InRange(life.GoalsClaimed, 3 * life.Visits.Count, int.MaxValue));

@@ -33,7 +33,7 @@ internal sealed class GoalsCheck : DataCheck
                 tables.RespectBoostersPrototype.Data.Values.Any(item => $"{item.RBType}" == goal.RBType && item.RBTier >= goal.RBTier),
                 $"nobody can own '{goal.RBType}' of tier {goal.RBTier}; name a ladder and a tier of respectBooster.json");
             // Such a goal keeps its slot for as long as the player buys nothing on that ladder, and in the end fills all of them.
-            check.Require(goal.CharacterLevel <= LastLevelOfTutorials, "it blocks its slot for who never buys that item; remove RBType");
+            check.Require(goal.CharacterLevel <= LastLevelOfTutorials, "who never buys that item could never start it; remove RBType");
         }
         if (goal.SkillRequiredId != "" && check.Id(tables.SkillsPrototype, goal.SkillRequiredId))
         {
