@@ -28,23 +28,21 @@ internal sealed class OnSaleCheck : DataCheck
     {
         foreach (var reward in rewards)
         {
-            if (!TableValue.IsNumber(reward.Value, out var value)) continue;
-            var problem = reward.Type switch
-            {
-                nameof(MinPotHealthReward) => WorstBand(CohortType.health) is var end && value < end * 100 ? Unfelt(end) : null,
-                nameof(MinPotHappinessReward) => WorstBand(CohortType.happiness) is var end && value < end * 100 ? Unfelt(end) : null,
-                nameof(HealthDeclineRateReward) or nameof(HappinessDeclineRateReward)
-                    or nameof(AttireCostReward) or nameof(RideCostReward) or nameof(RealEstateCostReward) =>
-                    value > 1 - SmallestChange ? $"nobody notices a factor of {value}; lower it" : null,
-                nameof(MoneyTimeReward) or nameof(RespectAddedReward) or nameof(PremiumPassiveIncomeCapModifierReward) =>
-                    value < 1 + SmallestChange ? $"nobody notices a factor of {value}; raise it" : null,
-                _ => value <= 0 ? "it is paid for and gives nothing; set its value above 0" : null,
-            };
-            check.Require(problem is null, $"{reward.Type}: {problem}");
+            if (TableValue.IsNumber(reward.Value, out var value))
+                check.Require(IsFelt(reward.Type, value, tables), $"nobody notices {reward.Type} {value}; give it more effect");
         }
-
-        float WorstBand(CohortType stat) => tables.CohortPrototype.Data.Values.Where(band => band.Type == stat).Select(band => band.To).Min();
-
-        static string Unfelt(float end) => $"a minimum below {end * 100:0.#}% stays in the worst band; raise it";
     }
+
+    private static bool IsFelt(string reward, double value, ResourceService tables) => reward switch
+    {
+        nameof(MinPotHealthReward) => LeavesWorstBand(CohortType.health, value, tables),
+        nameof(MinPotHappinessReward) => LeavesWorstBand(CohortType.happiness, value, tables),
+        nameof(HealthDeclineRateReward) or nameof(HappinessDeclineRateReward)
+            or nameof(AttireCostReward) or nameof(RideCostReward) or nameof(RealEstateCostReward) => value <= 1 - SmallestChange,
+        nameof(MoneyTimeReward) or nameof(RespectAddedReward) or nameof(PremiumPassiveIncomeCapModifierReward) => value >= 1 + SmallestChange,
+        _ => value > 0,
+    };
+
+    private static bool LeavesWorstBand(CohortType stat, double percent, ResourceService tables) =>
+        percent / 100 > tables.CohortPrototype.Data.Values.Where(band => band.Type == stat).Min(band => band.To);
 }

@@ -35,9 +35,9 @@ internal sealed class ProductsCheck : DataCheck
             above = pack;
         }
 
-        var isForDronesOnly = packs.Data.Values.ToLookup(pack => !pack.ActiveInShop, pack => pack.Amount);
-        report.Row(packs.FileName, "the largest pack of the drones").Require(
-            !isForDronesOnly[true].Any() || isForDronesOnly[true].Max() >= isForDronesOnly[false].Max(), "make it as large as that of the shop");
+        var hasPacksForDrones = packs.Data.Values.Any(pack => !pack.ActiveInShop);
+        report.Row(packs.FileName, "the largest pack").Require(
+            !hasPacksForDrones || packs.Data.Values.MaxBy(pack => pack.Amount) is { ActiveInShop: false }, "let a drone bring it");
     }
 
     private static void CheckProduct(IAPProductPrototype product, RowCheck check, ResourceService tables)
