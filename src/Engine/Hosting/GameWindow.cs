@@ -107,7 +107,7 @@ public sealed class GameWindow : IDisposable
             Step(World.IsAway ? 0 : Math.Min(elapsed.TotalSeconds, MaxStep));
 
             // It can take longer than a frame, which would interrupt an animation.
-            if (!Screen.IsDrawRequested) _sweeper.SweepIfDue(_events.SinceLast);
+            if (!Screen.IsDrawRequested) _sweeper.SweepIfDue(_events.SinceLast, _sound);
             FrameTime = Stopwatch.GetElapsedTime(start);
 
             // Opened after the first frame, because opening the sound device takes a while.

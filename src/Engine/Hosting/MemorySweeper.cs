@@ -10,13 +10,14 @@ internal sealed class MemorySweeper
     private long _allocatedAtCompaction;
     private int _collections;
 
-    public void SweepIfDue(TimeSpan sinceLastEvent)
+    public void SweepIfDue(TimeSpan sinceLastEvent, SoundOutput? sound)
     {
         if (sinceLastEvent < RequiredIdleTime || GC.CollectionCount(0) == _collections) return;
         if (GC.GetTotalAllocatedBytes() - _allocatedAtCompaction > BytesBetweenCompactions)
         {
             _allocatedAtCompaction = GC.GetTotalAllocatedBytes();
             ReleaseHiddenMeshes();
+            sound?.PrepareForPause();
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         }
 

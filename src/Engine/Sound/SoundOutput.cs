@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -11,10 +10,13 @@ internal sealed unsafe class SoundOutput : IDisposable
 {
     private const int BlockFrames = 1024;
     private const int BlocksAhead = 2;
+    private const int BlocksThroughPause = 12;
     private const int ShortSleepMilliseconds = 10, LongSleepMilliseconds = 100;
 
     private readonly World _world = World.Current;
     private readonly Mixer _mixer = World.Local<Mixer>();
+    private readonly Vector2[] _block = new Vector2[BlockFrames];
+    private readonly Lock _feeding = new();
     private readonly Thread? _feeder;
     private readonly SDL_AudioStream* _stream;
     private volatile bool _isClosed;
@@ -36,6 +38,19 @@ internal sealed unsafe class SoundOutput : IDisposable
         _feeder.Start();
     }
 
+    /// <summary>
+    /// Queues a quarter of a second, so that the sound goes on while all threads are stopped. Not for moments with input, because the next
+    /// sounds are heard later.
+    /// </summary>
+    public void PrepareForPause()
+    {
+        if (_feeder is null) return;
+        lock (_feeding)
+        {
+            while (!HasQueued(BlocksThroughPause) && FeedBlock()) { }
+        }
+    }
+
     public void Dispose()
     {
         _isClosed = true;
@@ -45,21 +60,25 @@ internal sealed unsafe class SoundOutput : IDisposable
 
     private void Feed()
     {
-        var block = new Vector2[BlockFrames];
-        var bytes = MemoryMarshal.AsBytes(block.AsSpan()).Length;
         while (!_isClosed)
         {
-            if (_world.IsAway || SDL_GetAudioStreamQueued(_stream) >= bytes * BlocksAhead)
+            if (_world.IsAway || HasQueued(BlocksAhead))
             {
                 Thread.Sleep(_world.IsAway ? LongSleepMilliseconds : ShortSleepMilliseconds);
                 continue;
             }
 
-            _mixer.Mix(block);
-            fixed (Vector2* samples = block)
-            {
-                if (!SDL_PutAudioStreamData(_stream, (nint)samples, bytes)) Thread.Sleep(LongSleepMilliseconds);
-            }
+            bool isFed;
+            lock (_feeding) isFed = FeedBlock();
+            if (!isFed) Thread.Sleep(LongSleepMilliseconds);
         }
+    }
+
+    private bool HasQueued(int blocks) => SDL_GetAudioStreamQueued(_stream) >= blocks * BlockFrames * sizeof(Vector2);
+
+    private bool FeedBlock()
+    {
+        _mixer.Mix(_block);
+        fixed (Vector2* samples = _block) return SDL_PutAudioStreamData(_stream, (nint)samples, BlockFrames * sizeof(Vector2));
     }
 }
