@@ -7,6 +7,7 @@ public partial class QuestViewCell : InnerViewGeneric<QuestBase>
 
     private readonly Gate.PlexoTimeScaled _timeGate = new();
     private QuestBase? _goal;
+    private Tween? _shake;
 
     /// <summary>Whether there are small buttons below the large one.</summary>
     protected virtual bool HasSmallButtons => DoubleButton.Active;
@@ -16,7 +17,11 @@ public partial class QuestViewCell : InnerViewGeneric<QuestBase>
     [Inject] private IAdService Ads { get; set; } = null!;
 
     /// <summary>Answers a click on the grey <see cref="StartButton"/>.</summary>
-    public void PointAtRequirement() => _requirement.GameObject.Shake();
+    public void PointAtRequirement()
+    {
+        _shake?.Complete();
+        _shake = _requirement.GameObject.Shake();
+    }
 
     protected override void FillInternal(QuestBase goal, ViewContext context)
     {
