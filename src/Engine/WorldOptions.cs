@@ -15,6 +15,12 @@ public sealed record WorldOptions
     /// <summary>The folder of saves and preferences. Without one, preferences are kept in memory.</summary>
     public string? DataFolder { get; init; }
 
+    /// <summary>
+    /// Called before each write of the save and the preferences. Throws an <see cref="IOException"/> while another copy of the program uses
+    /// the folder.
+    /// </summary>
+    public Action ClaimDataFolder { get; init; } = static () => { };
+
     public string? LogFile { get; init; }
 
     public Vector2 PixelSize { get; init; } = new(540, 960);

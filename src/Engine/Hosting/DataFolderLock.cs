@@ -1,32 +1,76 @@
 namespace Engine.Hosting;
 
 /// <summary>
-/// Prevents two running copies of the program from using the same data folder. The system releases it when the process ends.
+/// Prevents two running copies of the program from writing to the same data folder. The system releases it when the process ends.
 /// </summary>
 internal sealed class DataFolderLock : IDisposable
 {
-    private readonly FileStream? _file;
+    private readonly Lock _claiming = new();
+    private readonly string _path;
+    private readonly DateTime _changedBefore;
+    private FileStream? _file;
 
     /// <exception cref="HostException">The folder is in use, or does not exist and cannot be created.</exception>
     public DataFolderLock(string folder)
     {
-        var path = Path.Combine(folder, "running.lock");
+        _path = Path.Combine(folder, "running.lock");
+        _changedBefore = File.GetLastWriteTimeUtc(_path);
         try
         {
             Directory.CreateDirectory(folder);
-            // Reading is enough for the lock, and also works in a read-only folder.
-            _file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            Take();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            if (exception is IOException && File.Exists(path))
-                throw new HostException($"The game is already running with the data folder {folder}.");
+            if (IsInUse(exception)) throw new HostException($"The game is already running with the data folder {folder}.");
             if (!Directory.Exists(folder))
                 throw new HostException($"The data folder {folder} cannot be used; name another with --data. {exception.Message}");
 
-            // In a folder without write access, a second copy can do no harm. The game itself reports that it cannot save.
+            // On a read-only or full disk, the game can be played. It reports that it cannot save.
+        }
+    }
+
+    /// <summary>
+    /// Takes the lock if this copy could not do so at its start, or if the file was deleted meanwhile. Can be called from any thread.
+    /// </summary>
+    /// <exception cref="IOException">
+    /// Another copy uses the folder or has done so meanwhile, and this one would replace the progress made there.
+    /// </exception>
+    public void Claim()
+    {
+        lock (_claiming)
+        {
+            // Every copy changes the file's time when it takes the lock.
+            var changed = File.GetLastWriteTimeUtc(_path);
+            var isUnchanged = changed == (_file is null ? _changedBefore : File.GetLastWriteTimeUtc(_file.SafeFileHandle));
+            if (isUnchanged && _file is not null) return;
+            if (!isUnchanged && File.Exists(_path)) throw new IOException($"Another copy of the game has used '{_path}'. Close this one.");
+
+            _file?.Dispose();
+            _file = null;
+            Take();
         }
     }
 
     public void Dispose() => _file?.Dispose();
+
+    private static bool IsInUse(Exception exception)
+    {
+        const int LinuxWouldBlock = 11, MacWouldBlock = 35, WindowsSharingViolation = unchecked((int)0x80070020);
+        return exception.HResult is LinuxWouldBlock or MacWouldBlock or WindowsSharingViolation;
+    }
+
+    private void Take()
+    {
+        // Reading is enough for the lock, and also works in a read-only folder.
+        _file = new FileStream(_path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        try
+        {
+            File.SetLastWriteTimeUtc(_path, DateTime.UtcNow);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // Nobody can write to such a folder.
+        }
+    }
 }

@@ -36,7 +36,11 @@ public static class Host
         }
 
         using var folderLock = new DataFolderLock(folder);
-        var worldOptions = WorldOptions.ForThisMachine(folder, new DesktopShell(), isPlaying) with { LaunchUrl = line["--link"] };
+        var worldOptions = WorldOptions.ForThisMachine(folder, new DesktopShell(), isPlaying) with
+        {
+            LaunchUrl = line["--link"],
+            ClaimDataFolder = folderLock.Claim,
+        };
         var setUp = Task.Run(() => SetUp(worldOptions, start));
         using var window = new GameWindow(options);
         using var signals = CloseOnSignals(window);

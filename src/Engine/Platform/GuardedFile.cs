@@ -1,12 +1,17 @@
 namespace Engine.Platform;
 
+/// <summary>The content of a file or of its backup; null if neither could be parsed.</summary>
+/// <param name="Path">The file that it comes from.</param>
+/// <param name="WasDamaged">Whether a damaged file was found and set aside.</param>
+public sealed record LoadedFile<T>(T? Content, string? Path, bool WasDamaged) where T : class;
+
 /// <summary>
-/// A file that must not be lost, and its neighbours: a backup, and damaged versions that were set aside. Whoever writes it first calls
-/// <see cref="FinishSettingAside"/>. Not thread-safe.
+/// A file that must not be lost, with a backup beside it. What cannot be read is never overwritten: a damaged file is kept under another
+/// name, and one that is only unavailable stays as it is. Not thread-safe.
 /// </summary>
 public sealed class GuardedFile(string path)
 {
-    // Renames and copies of damaged files that failed, for example on a full disk.
+    // Renames and copies of damaged files that failed, for example on a full disk. Nothing is written until they have succeeded.
     private readonly Queue<Action> _pending = [];
 
     /// <summary>The file itself if the given path is a symbolic link, so that its neighbours lie beside it.</summary>
@@ -40,20 +45,52 @@ public sealed class GuardedFile(string path)
         }
     }
 
-    /// <summary>Renames a damaged file. If that fails, it stays where it is until <see cref="FinishSettingAside"/>.</summary>
-    public void SetAside(string file) => SetAside(file, target => File.Move(file, target));
+    /// <summary>Loads the file or, if it is missing or damaged, its backup.</summary>
+    /// <param name="parse">Gets the path and the bytes of a file, and throws when it is damaged.</param>
+    /// <param name="isLastAttempt">
+    /// A file that was opened but still cannot be read counts as damaged, unless no other is left: the disk may only be offline.
+    /// </param>
+    /// <exception cref="FileUnavailableException">A file cannot be read at present. None has been changed.</exception>
+    public LoadedFile<T> Load<T>(Func<string, byte[], T> parse, bool isLastAttempt) where T : class
+    {
+        LoadedFile<T>? loaded = null;
+        FileUnavailableException? diskFailure = null;
+        var damaged = new Dictionary<string, string>();
+        foreach (var candidate in (string[])[Path, BackupPath])
+        {
+            try
+            {
+                if (Read(candidate) is not { } content) continue;
+                loaded = new(parse(candidate, content), candidate, damaged.Count > 0);
+                break;
+            }
+            catch (Exception exception) when (exception is not FileUnavailableException failure || (isLastAttempt && failure.IsOpened))
+            {
+                damaged.Add(candidate, exception.Message);
+                diskFailure = exception as FileUnavailableException ?? diskFailure;
+            }
+        }
 
-    /// <summary>The same with a copy, for a file that is only damaged in part.</summary>
+        if (loaded is null && diskFailure is not null) throw diskFailure;
+
+        foreach (var (file, reason) in damaged)
+        {
+            Log.Error($"'{file}' cannot be read and is set aside: {reason}");
+            SetAside(file, target => File.Move(file, target));
+        }
+
+        return loaded ?? new(null, null, damaged.Count > 0);
+    }
+
+    /// <summary>Keeps a copy of a file that is only damaged in part, under the name of a damaged one.</summary>
     public void KeepCopy(string file) => SetAside(file, target => SafeFile.Write(target, stream => stream.Write(File.ReadAllBytes(file))));
 
-    /// <summary>Throws when a damaged file still cannot be set aside. Nothing may be written then.</summary>
-    public void FinishSettingAside()
+    /// <summary>Throws an <see cref="IOException"/> also when another copy of the program uses the data folder.</summary>
+    /// <inheritdoc cref="SafeFile.Write(string, Action{Stream}, Func{string}, bool, CancellationToken)"/>
+    public void Write(Action<Stream> write, Func<string?>? keepOldAs = null, CancellationToken hurry = default)
     {
-        while (_pending.TryPeek(out var setAside))
-        {
-            setAside();
-            _pending.Dequeue();
-        }
+        FinishSettingAside();
+        SafeFile.Write(Path, write, keepOldAs, hurry: hurry);
     }
 
     /// <summary>A name for the next damaged version.</summary>
@@ -73,6 +110,16 @@ public sealed class GuardedFile(string path)
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"'{file}' stays where it is until it can be set aside: {failure.Message}");
+        }
+    }
+
+    private void FinishSettingAside()
+    {
+        World.Current.Options.ClaimDataFolder();
+        while (_pending.TryPeek(out var setAside))
+        {
+            setAside();
+            _pending.Dequeue();
         }
     }
 

@@ -14,10 +14,16 @@ public sealed class DeviceSessions(ILifeCycleService lifeCycle) : IInitializable
 
     public void Initialize()
     {
+        lifeCycle.ApplicationFocusStream.Subscribe(_ => MarkSeen());
+        CountSession().Forget();
+    }
+
+    private static async Task CountSession()
+    {
+        await Preferences.Loaded;
         long.TryParse(Preferences.GetString(LastSeenKey), CultureInfo.InvariantCulture, out var lastSeen);
         if (Clock.UtcNow.Ticks - lastSeen >= Pause.Ticks) Preferences.SetInt(CountKey, (int)Count + 1);
         MarkSeen();
-        lifeCycle.ApplicationFocusStream.Subscribe(_ => MarkSeen());
     }
 
     private static void MarkSeen() => Preferences.SetString(LastSeenKey, Clock.UtcNow.Ticks.ToString(CultureInfo.InvariantCulture));

@@ -1,6 +1,11 @@
+using Engine.Tests.Platform;
+
 namespace Endurance.Saves;
 
-/// <summary>Plays on a real file system that is full or read-only, with an intact or a damaged save, until the disk works again.</summary>
+/// <summary>
+/// Plays on a real file system that is full or read-only, with an intact or a damaged save, until the disk works again. Then the real
+/// program meets a smaller fault.
+/// </summary>
 internal sealed class Disks : SaveTrial
 {
     private const int DiskBytes = 4 << 20;
@@ -50,13 +55,34 @@ internal sealed class Disks : SaveTrial
         game.Get<IPlayerService>().Name = "Saved After All";
         Require(game.Restart().Get<IPlayerService>().Name == "Saved After All", "Nothing is saved when the disk works again.");
         Require(harm is null || IsSetAside(game, file), "The damaged file is gone.");
+
+        if (isFull) RunWithoutSync(game);
+        else RunWithoutPreferences(game);
     }
 
-    // The log cannot be written, so only the window and the exit code can be checked.
-    private static void RunRealProgram(string folder)
+    private static void RunWithoutSync(TestGame game)
+    {
+        var last = File.ReadAllBytes(game.Close().SavePath);
+        FailingSync.Run(() => RunRealProgram(game.DataFolder));
+        Require(File.ReadAllBytes(game.SavePath).SequenceEqual(last), "A save that has not reached the disk replaces the last one.");
+    }
+
+    private static void RunWithoutPreferences(TestGame game)
+    {
+        const string Key = "kept";
+        Preferences.SetString(Key, "yes");
+        var file = Path.Combine(game.Close().DataFolder, "preferences.json");
+        using var reader = File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None);
+        RunRealProgram(game.DataFolder, onceShown: reader.Dispose);
+        Require(File.ReadAllText(file).Contains(Key), "Preferences that could not be read for a moment are gone.");
+    }
+
+    // The log cannot always be written, so only the window and the exit code can be checked.
+    private static void RunRealProgram(string folder, Action? onceShown = null)
     {
         using var program = new RealProgram(folder);
         program.AwaitWindow();
+        onceShown?.Invoke();
         Thread.Sleep(TimeSpan.FromSeconds(3));
         program.AskToEnd();
         program.Await(() => program.HasEnded, "its end");

@@ -41,4 +41,28 @@ public sealed class HostTests
         new DataFolderLock(folder).Dispose();
         parent.Delete(recursive: true);
     }
+
+    [Fact]
+    public void A_copy_without_the_lock_takes_it_before_it_writes_unless_another_has_been_there()
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        var folder = Directory.CreateTempSubdirectory();
+        var file = Path.Combine(folder.FullName, "running.lock");
+        File.CreateSymbolicLink(file, Path.Combine(folder.FullName, "missing", "file"));
+        using var first = new DataFolderLock(folder.FullName);
+        using var second = new DataFolderLock(folder.FullName);
+        Assert.ThrowsAny<IOException>(first.Claim);
+
+        File.Delete(file);
+        first.Claim();
+        Assert.Throws<IOException>(second.Claim);
+
+        File.Delete(file);
+        first.Claim();
+        File.Delete(file);
+        using (new DataFolderLock(folder.FullName)) Assert.Throws<IOException>(first.Claim);
+        Assert.Throws<IOException>(first.Claim);
+        folder.Delete(recursive: true);
+    }
 }

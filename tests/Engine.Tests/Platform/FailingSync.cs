@@ -1,4 +1,5 @@
 using System.ComponentModel;
+using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
 
 namespace Engine.Tests.Platform;
@@ -16,10 +17,10 @@ internal static class FailingSync
 
     public static bool IsPossible => OperatingSystem.IsLinux() && RuntimeInformation.ProcessArchitecture is Architecture.X64 or Architecture.Arm64;
 
-    /// <summary>Runs the action on such a thread. Programs that it starts have the same trouble.</summary>
+    /// <summary>Runs the action on such a thread, and throws its exception. Programs that it starts have the same trouble.</summary>
     public static void Run(Action action)
     {
-        Exception? failure = null;
+        ExceptionDispatchInfo? failure = null;
         var thread = new Thread(() =>
         {
             try
@@ -29,12 +30,12 @@ internal static class FailingSync
             }
             catch (Exception exception)
             {
-                failure = exception;
+                failure = ExceptionDispatchInfo.Capture(exception);
             }
         });
         thread.Start();
         thread.Join();
-        if (failure is not null) throw new AggregateException(failure);
+        failure?.Throw();
     }
 
     // The filter answers the call in place of the kernel. It belongs to this thread and ends with it.

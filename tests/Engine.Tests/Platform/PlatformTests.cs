@@ -24,15 +24,6 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
-    public void Preferences_are_kept_between_runs_and_replace_a_damaged_file()
-    {
-        File.WriteAllText(Path.Combine(_folder, "preferences.json"), "{\"cut");
-        var options = new WorldOptions { DataFolder = _folder };
-        using (new World(options)) Preferences.SetFloat("volume", 0.5f);
-        using (new World(options)) Assert.Equal(0.5f, Preferences.GetFloat("volume"));
-    }
-
-    [Fact]
     public void A_file_that_cannot_be_replaced_for_a_moment_is_tried_again()
     {
         var path = Path.Combine(_folder, "save.txt");
@@ -60,9 +51,9 @@ public sealed class PlatformTests : IDisposable
 
         var path = Path.Combine(_folder, "save.txt");
         SafeFile.Write(path, "old");
-        var failure = Assert.Throws<AggregateException>(() => FailingSync.Run(() => SafeFile.Write(path, "new")));
+        var failure = Assert.Throws<IOException>(() => FailingSync.Run(() => SafeFile.Write(path, "new")));
 
-        Assert.Equal(FailingSync.NoSpaceLeft, Assert.IsType<IOException>(failure.InnerException).HResult);
+        Assert.Equal(FailingSync.NoSpaceLeft, failure.HResult);
         Assert.Equal("old", File.ReadAllText(path));
     }
 

@@ -5,6 +5,8 @@ namespace Game.Tests.Monetization;
 
 public sealed class ProductTests
 {
+    private const string Undelivered = "TestStore.Undelivered";
+
     [Fact]
     public void A_purchase_pays_once_and_is_still_owned_after_a_crash()
     {
@@ -72,7 +74,6 @@ public sealed class ProductTests
     [Fact]
     public void A_purchase_that_could_not_be_saved_is_delivered_again_at_the_next_start_and_pays_only_once()
     {
-        const string Undelivered = "TestStore.Undelivered";
         using var game = TestGame.WithoutWindows().ExpectError("Exception");
         game.Get<ISaveService>().ForceSave();
         var crystals = game.Crystals.Value;
@@ -89,6 +90,25 @@ public sealed class ProductTests
             Assert.Equal(crystals + 20, game.Crystals.Value);
             Assert.Equal("{}", Preferences.GetString(Undelivered));
         }
+    }
+
+    [Fact]
+    public void A_paid_purchase_arrives_also_when_the_preferences_cannot_be_read_at_the_start()
+    {
+        using var game = TestGame.WithoutWindows();
+        var crystals = game.Crystals.Value;
+        Preferences.SetString(Undelivered, """{"test-1": "crystals.01"}""".Replace("crystals.01", StoreId(game, "iap.crystals.01")));
+        game.Close();
+
+        using (File.Open(Path.Combine(game.DataFolder, "preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None))
+            game.Relaunch().Run(0.5);
+        SpinWait.SpinUntil(() => Preferences.Loaded.IsCompleted, TimeSpan.FromSeconds(20));
+        game.FinishStartUp().Step(3);
+
+        Assert.Equal(crystals + 20, game.Crystals.Value);
+        Assert.Equal("{}", Preferences.GetString(Undelivered));
+
+        static string StoreId(TestGame game, string id) => game.Tables.IapProductPrototype.Get(id).StoreId;
     }
 
     [Fact]

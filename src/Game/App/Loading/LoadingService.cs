@@ -48,7 +48,7 @@ public sealed class LoadingService(DiContainer container) : ILoadingService, IIn
         save.Prepare();
 
         var resources = container.Resolve<ResourceService>();
-        while (resources.LoadingState != LoadingState.Loaded) await Wait.NextFrame;
+        while (resources.LoadingState != LoadingState.Loaded || Preferences.AreWorthWaitingFor) await Wait.NextFrame;
 
         await RunStage<IResourceDependency>(service => service.OnResourceLoaded());
 

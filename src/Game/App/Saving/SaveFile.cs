@@ -17,44 +17,22 @@ internal sealed class SaveFile(string path)
     private uint? _expectedChecksum;
     private bool _isFileIncomplete;
 
-    private string[] Candidates => [_file.Path, _file.BackupPath];
+    private string[] Files => [_file.Path, _file.BackupPath];
 
-    /// <summary>Throws <see cref="FileUnavailableException"/>, and changes no file, when a file cannot be read at present.</summary>
-    /// <param name="isLastAttempt">
-    /// A file that was opened but still cannot be read counts as damaged, unless no other is left: the disk may only be offline.
-    /// </param>
+    /// <inheritdoc cref="GuardedFile.Load"/>
     public (StoredSave Save, SaveProblem? Problem) Read(bool isLastAttempt)
     {
-        StoredSave? save = null;
-        FileUnavailableException? diskFailure = null;
-        var damaged = new Dictionary<string, string>();
-        foreach (var candidate in Candidates)
+        var loaded = _file.Load(ParseAndRemember, isLastAttempt);
+        _loadedPath = loaded.Path;
+        if (loaded.Content is not { } save) return (StoredSave.None, loaded.WasDamaged ? SaveProblem.StartedAnew : null);
+        return (save, loaded.WasDamaged ? SaveProblem.RestoredFromBackup : null);
+
+        StoredSave ParseAndRemember(string file, byte[] content)
         {
-            try
-            {
-                if (GuardedFile.Read(candidate) is not { } content) continue;
-                save = Parse(candidate, content);
-                _expectedChecksum = Checksums.Of(content);
-                _loadedPath = candidate;
-                break;
-            }
-            catch (Exception exception) when (exception is not FileUnavailableException failure || (isLastAttempt && failure.IsOpened))
-            {
-                damaged.Add(candidate, exception.Message);
-                diskFailure = exception as FileUnavailableException ?? diskFailure;
-            }
+            var parsed = Parse(file, content);
+            _expectedChecksum = Checksums.Of(content);
+            return parsed;
         }
-
-        if (save is null && diskFailure is not null) throw diskFailure;
-
-        foreach (var (file, reason) in damaged)
-        {
-            Log.Error($"'{file}' cannot be read and is set aside: {reason}");
-            _file.SetAside(file);
-        }
-
-        if (damaged.Count == 0) return (save ?? StoredSave.None, null);
-        return save is null ? (StoredSave.None, SaveProblem.StartedAnew) : (save, SaveProblem.RestoredFromBackup);
     }
 
     /// <summary>The entries of the backup; none when it is missing or damaged, or was itself loaded.</summary>
@@ -74,7 +52,7 @@ internal sealed class SaveFile(string path)
     /// <summary>The undamaged text of an entry from the save or else from the backup; null when neither has one.</summary>
     public string? LastTextOf(string key)
     {
-        foreach (var file in Candidates)
+        foreach (var file in Files)
         {
             var save = StoredSave.None;
             Log.Guard(() => save = ReadIfIntact(file), file);
@@ -102,8 +80,7 @@ internal sealed class SaveFile(string path)
     {
         if (_isDeleted) return;
 
-        _file.FinishSettingAside();
-        SafeFile.Write(_file.Path, stream => stream.Write(content.Span), TargetForOldFile, hurry: hurry);
+        _file.Write(stream => stream.Write(content.Span), TargetForOldFile, hurry);
         _expectedChecksum = Checksums.Of(content.Span);
         _isFileIncomplete = false;
     }
@@ -112,7 +89,7 @@ internal sealed class SaveFile(string path)
     public void Delete()
     {
         _isDeleted = true;
-        foreach (var file in Candidates.Where(File.Exists)) File.Delete(file);
+        foreach (var file in Files.Where(File.Exists)) File.Delete(file);
     }
 
     private static StoredSave ReadIfIntact(string file)

@@ -20,21 +20,33 @@ public sealed partial class LocalizationService(ResourceService resources)
 
     public Task OnResourceLoaded()
     {
+        var ofSystem = SystemLanguages.Of(Device.SystemCulture);
         if (_autoselected.GetValue())
         {
             SetLanguage((SystemLanguage)_selectedLanguage.GetValue());
         }
-        else
+        else if (Preferences.Loaded.IsCompleted)
         {
             _autoselected.SetValue(true);
-            SetLanguage(SystemLanguages.Of(Device.SystemCulture));
+            SetLanguage(ofSystem);
         }
+        else
+        {
+            // Not stored, because the file may hold the player's own choice.
+            Use(ofSystem);
+        }
+
         return Task.CompletedTask;
     }
 
     public void SetLanguage(SystemLanguage language)
     {
         _selectedLanguage.SetValue((int)language);
+        Use(language);
+    }
+
+    private void Use(SystemLanguage language)
+    {
         resources.Localization.Setup(language);
         _language.Value = language;
     }

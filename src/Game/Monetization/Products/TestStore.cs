@@ -30,11 +30,7 @@ public sealed class TestStore(ResourceService resources) : IInAppStore
     {
         _registered = [.. products.Keys];
         _listener = listener;
-        IsReady = true;
-        foreach (var (transactionId, storeId) in Undelivered)
-        {
-            if (FindProduct(storeId) is { } product) Deliver(product, transactionId);
-        }
+        Open().Forget();
     }
 
     public StoreProduct? FindProduct(string storeId) =>
@@ -57,6 +53,17 @@ public sealed class TestStore(ResourceService resources) : IInAppStore
     public void Cancel()
     {
         if (CloseDialog() is { } product) _listener.OnPurchaseFailed(product.ID, PurchaseFailure.UserCancelled);
+    }
+
+    // Nothing is sold before the purchases that wait for their delivery are known, because a new one is added to them.
+    private async Task Open()
+    {
+        await Preferences.Loaded;
+        IsReady = true;
+        foreach (var (transactionId, storeId) in Undelivered)
+        {
+            if (FindProduct(storeId) is { } product) Deliver(product, transactionId);
+        }
     }
 
     private StoreProduct? CloseDialog()

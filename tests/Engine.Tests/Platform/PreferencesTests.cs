@@ -1,0 +1,80 @@
+namespace Engine.Tests.Platform;
+
+public sealed class PreferencesTests : IDisposable
+{
+    private static readonly TimeSpan Soon = TimeSpan.FromSeconds(20);
+
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly WorldOptions _options;
+
+    public PreferencesTests()
+    {
+        _options = new WorldOptions { DataFolder = _folder };
+        using (new World(_options))
+        {
+            Preferences.SetFloat("volume", 0.5f);
+            Preferences.SetString("language", "de");
+        }
+    }
+
+    private string FilePath => Path.Combine(_folder, "preferences.json");
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [InlineData("{\"cut")]
+    [InlineData("")]
+    [InlineData(null)]
+    public void A_damaged_or_missing_file_costs_nothing_and_is_kept_under_another_name(string? damage)
+    {
+        if (damage is null) File.Delete(FilePath);
+        else File.WriteAllText(FilePath, damage);
+
+        for (var start = 0; start < 2; start++)
+        {
+            using var world = new World(_options);
+            Assert.Equal((0.5f, "de"), (Preferences.GetFloat("volume"), Preferences.GetString("language")));
+            Preferences.SetString("more", "1");
+        }
+
+        Assert.Equal(damage is null ? [] : [damage], Directory.GetFiles(_folder, "*damaged*").Select(File.ReadAllText));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_file_that_cannot_be_read_for_a_moment_keeps_what_it_has_and_gets_the_changes_made_meanwhile(bool untilClosing)
+    {
+        var reader = File.Open(FilePath, FileMode.Open, FileAccess.Read, FileShare.None);
+        using (new World(_options))
+        {
+            Preferences.SetString("language", "ru");
+            Assert.Equal((0, false), (Preferences.GetFloat("volume"), Preferences.Loaded.IsCompleted));
+            var release = new Thread(() =>
+            {
+                Thread.Sleep(300);
+                reader.Dispose();
+            });
+            release.Start();
+            if (!untilClosing)
+            {
+                Assert.True(SpinWait.SpinUntil(() => Preferences.Loaded.IsCompleted, Soon));
+                Assert.Equal((0.5f, "ru"), (Preferences.GetFloat("volume"), Preferences.GetString("language")));
+            }
+        }
+
+        using (new World(_options)) Assert.Equal((0.5f, "ru"), (Preferences.GetFloat("volume"), Preferences.GetString("language")));
+    }
+
+    [Fact]
+    public void A_failed_write_is_repeated()
+    {
+        var obstacle = Directory.CreateDirectory(FilePath + ".tmp");
+        using var world = new World(_options);
+        Preferences.SetString("language", "ru");
+        Thread.Sleep(100);
+        obstacle.Delete();
+
+        Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(FilePath).Contains("ru"), Soon));
+    }
+}
