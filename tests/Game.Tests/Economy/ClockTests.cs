@@ -61,6 +61,8 @@ public sealed class ClockTests
 
     private static IEnumerable<(string Name, TimeSpan Left, TimeSpan Longest)> Waits(TestGame game) =>
     [
+        ("video", game.Get<IChargeManager>().TimeLeft(Const.Settings.Ads.Charge),
+            Seconds(game.Get<IChargeManager>().GetStateBy(Const.Settings.Ads.Charge)!.Prototype.SecondsToRecharge)),
         ("nap", game.TimeSkips.GetTimeLeftBeforeReset(), Seconds(game.Tables.Get(Const.Settings.TimeSkip.RefreshTimeSeconds))),
         .. game.Get<IInvestService>().States.Select(state => (state.Prototype.ID, state.TimeLeft, state.Duration)),
         .. game.Goals.Quests.OfType<TimerQuest>().Where(goal => goal.State.Value == QuestState.InProgress)

@@ -94,6 +94,40 @@ public sealed class InvestmentTests : EconomyTest
     }
 
     [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 1)]
+    [InlineData(2, 3)]
+    public void The_stake_of_an_investment_that_the_table_no_longer_has_is_paid_back_once(int kind, int hours)
+    {
+        Money.Set(1000);
+        Player.Respect.Value = 1000;
+        Player.Knowledge.Value = 1000;
+        var id = Investments.States[kind].Prototype.ID;
+        Investments.Start(Investments.States[kind], InvestRiskRate.High);
+        EditSave("InvestService", text => text.Replace($"\"{id}\":", "\"gone\":"));
+
+        Game.ExpectError("Failed to find investment prototype gone").Restart(TimeSpan.FromHours(hours)).Restart();
+
+        Assert.Equal(1000, Investments.States[kind].GetCurrentBalance());
+        Assert.Equal(QuestState.Closed, Investments.States[kind].State);
+        Assert.Empty(Game.SetAside);
+    }
+
+    [Fact]
+    public void No_investment_loses_its_row_because_players_may_have_a_stake_in_it()
+    {
+        string[] everShipped =
+        [
+            "decaf_energy_drinks", "waterproof_tea_bags", "umbrellas_for_fish", "solar_powered_torch", "glass_hammers", "second_hand_wind",
+            "dancing_first", "speech_without_notes", "white_clothes_red_soup", "statue_from_memory", "karaoke_twice", "holiday_in_your_name",
+            "course_on_courses", "advanced_alphabet", "asking_a_child", "book_about_skimming", "thinking_out_loud", "manual_unread",
+        ];
+        Setup.Tables.Remove("invests");
+
+        Assert.Empty(everShipped.Select(name => $"invest.it.{name}").Except(Tables.InvestPrototype.Data.Keys));
+    }
+
+    [Theory]
     [InlineData(new[] { 2, 4, 7 }, 1)]
     [InlineData(new[] { 7, 6 }, 1)]
     [InlineData(new[] { 5, 5, 4 }, 1)]

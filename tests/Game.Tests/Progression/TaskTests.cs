@@ -122,6 +122,20 @@ public sealed class TaskTests
         Assert.Equal((QuestState.Closed, 0, 1), (task.State.Value, task.Progress, game.Tasks.ShortQuestsClaimed.Value));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_timed_task_does_not_take_longer_after_the_clock_was_set_back(bool whileClosed)
+    {
+        using var game = TestGame.Playing(TestSetup.WithRows("tutorial_quest", Rotation));
+        var whole = ((TutorialQuest)Shown(game)).TimeLeft(game.Now);
+        if (whileClosed) game.Restart(TimeSpan.FromHours(-6));
+        else game.StayAway(TimeSpan.FromHours(-6));
+        game.Run(2);
+
+        Assert.InRange(((TutorialQuest)Shown(game)).TimeLeft(game.Now), whole - TimeSpan.FromSeconds(10), whole);
+    }
+
     [Fact]
     public void Tasks_that_wait_for_a_purchase_do_not_keep_the_others_off_the_note()
     {

@@ -36,6 +36,12 @@ public interface ILifeCycleService : IService, ILoading, IResetable
     /// <summary>The game clock in ticks of 100 ns.</summary>
     long GameDateTimeLong { get; }
 
+    /// <summary>
+    /// The start of a wait in ticks, or the present if it would lie in the future. Then the computer's clock was set back, and the wait begins
+    /// anew: otherwise it would take longer than it should. Everything that waits asks for it once a second.
+    /// </summary>
+    long StartOfWait(long start) => Math.Min(start, GameDateTimeLong);
+
     /// <summary>Becomes true once the game clock runs.</summary>
     ReadOnlyReactiveProperty<bool> IsReadyGameTime { get; }
 

@@ -16,4 +16,9 @@ public sealed class InvestStateSave
     public bool IsSuccessfull { get; init; }
     public int SkipsUsed { get; init; }
     public QuestState State { get; init; }
+
+    /// <summary>What was paid at the start, to be paid back if the table loses the row. 0 in saves of earlier versions.</summary>
+    [SavedRange(0)] public double Stake { get; init; }
+
+    public OxaStatType Currency { get; init; }
 }

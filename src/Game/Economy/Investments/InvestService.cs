@@ -10,6 +10,7 @@ public sealed partial class InvestService(ResourceService resources) : IInvestSe
     private readonly Subject<InvestState> _spedUp = new();
     private readonly ReactiveProperty<long> _version = new();
     private List<InvestState> _states = [];
+    private List<InvestStateSave> _withoutRow = [];
     private bool _firstInvestGranted;
 
     public IReadOnlyList<InvestState> States => _states;
@@ -22,6 +23,7 @@ public sealed partial class InvestService(ResourceService resources) : IInvestSe
     public Type SaveType => typeof(InvestServiceSave);
 
     [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private ITimeSkipService TimeSkips { get; set; } = null!;
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IAnalyticService Analytics { get; set; } = null!;
@@ -96,15 +98,20 @@ public sealed partial class InvestService(ResourceService resources) : IInvestSe
             else
             {
                 Log.Error($"Failed to find investment prototype {id}");
-                Saves.ReportLoss();
+                _withoutRow.Add(entry);
             }
         }
     }
 
-    public void LoadDefaults() => _states = [];
+    public void LoadDefaults()
+    {
+        _states = [];
+        _withoutRow = [];
+    }
 
     public Task OnSaveLoaded()
     {
+        _withoutRow.ForEach(PayBack);
         Offer(Player.Level.CurrentValue, kept: _states);
         Player.LevelGained.Subscribe(_ => RenewOffersIfIdle());
         LifeCycle.SecondTick.Subscribe(_ => _states.ForEach(static state => state.FollowClock()));
@@ -125,6 +132,13 @@ public sealed partial class InvestService(ResourceService resources) : IInvestSe
     /// <summary>The row with the highest level that the player has reached, else the lowest one above. Of equal rows the last.</summary>
     internal static InvestPrototype? RowFor(IEnumerable<InvestPrototype> rows, int level) =>
         rows.Reverse().MinBy(row => (row.CharacterLevel > level, Math.Abs(row.CharacterLevel - level)));
+
+    private void PayBack(InvestStateSave investment)
+    {
+        if (investment.State is not (QuestState.InProgress or QuestState.Completed)) return;
+        if (investment.Stake > 0 && investment.Currency.HeldIn(Player, Money) is { } balance) balance.Value += investment.Stake;
+        else Saves.ReportLoss();
+    }
 
     private void RenewOffersIfIdle()
     {

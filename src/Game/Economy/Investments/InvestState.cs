@@ -110,11 +110,7 @@ public abstract partial class InvestState
         _skipsUsed++;
     }
 
-    /// <summary>Begins the wait anew if the clock was set back to a time before it. Otherwise it would last longer.</summary>
-    internal void FollowClock()
-    {
-        if (TimePassed < TimeSpan.Zero) _startTime = LifeCycle.GameDateTime;
-    }
+    internal void FollowClock() => _startTime = new(LifeCycle.StartOfWait(_startTime.Ticks));
 
     internal void Skip(TimeSpan span)
     {
@@ -129,6 +125,8 @@ public abstract partial class InvestState
         IsSuccessfull = IsSuccessfull,
         SkipsUsed = _skipsUsed,
         State = _state,
+        Stake = _state == QuestState.Closed ? 0 : GetInvestCost().Value,
+        Currency = GetInvestCost().Currency,
     };
 
     internal void Load(InvestStateSave save)

@@ -118,9 +118,8 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
 
     private void ResetUsedSkipsIfDue()
     {
-        // More than the whole refresh time can only be left if the clock was set back.
-        var timeLeft = GetTimeLeftBeforeReset();
-        if (timeLeft > TimeSpan.Zero && timeLeft <= RefreshTime) return;
+        _resetTime = LifeCycle.StartOfWait(_resetTime - RefreshTime.Ticks) + RefreshTime.Ticks;
+        if (GetTimeLeftBeforeReset() > TimeSpan.Zero) return;
 
         _cryptalsTimeSkipped = 0;
         _adTimeSkipped = 0;

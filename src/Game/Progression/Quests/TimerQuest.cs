@@ -6,8 +6,8 @@ namespace Game.Progression.Quests;
 public class TimerQuest : QuestBase
 {
     private long _startTicks;
-    private long _originalEndTicks;
     private long _durationTicks;
+    private long _originalDurationTicks;
     private int _skipsUsed;
     private TimeSpan _activatedSpeedUp;
 
@@ -20,7 +20,7 @@ public class TimerQuest : QuestBase
     /// <summary>The time that has passed or was skipped, as a part of the duration at the start.</summary>
     public override float ProgressFraction =>
         State.Value == QuestState.Closed ? 0
-        : Math.Clamp(1 - (float)TimeLeftTillCompletion.Ticks / Math.Max(1, _originalEndTicks - _startTicks), 0, 1);
+        : Math.Clamp(1 - (float)TimeLeftTillCompletion.Ticks / Math.Max(1, _originalDurationTicks), 0, 1);
 
     public override string ProgressString =>
         (_startTicks <= 0 ? new TimeSpan(_durationTicks) : new TimeSpan(Math.Max(0, TimeLeftTillCompletion.Ticks))).ToOxaString();
@@ -63,8 +63,7 @@ public class TimerQuest : QuestBase
     public override void Update(double amount)
     {
         if (State.Value != QuestState.InProgress) return;
-        // Begins anew if the clock was set back to a time before the start. Otherwise the goal would take longer.
-        if (LifeCycle.GameDateTimeLong < _startTicks) StartTimer();
+        _startTicks = LifeCycle.StartOfWait(_startTicks);
         Progress = amount - _startTicks;
         if (amount >= EndTicks) Complete();
     }
@@ -83,7 +82,11 @@ public class TimerQuest : QuestBase
         _startTicks = 0;
     }
 
-    protected override void OnQuestStartInternal() => StartTimer();
+    protected override void OnQuestStartInternal()
+    {
+        _startTicks = LifeCycle.GameDateTimeLong;
+        _originalDurationTicks = _durationTicks;
+    }
 
     protected override void SubscribeProgressInternal() => Follow(LifeCycle.SecondTick, _ => Update(LifeCycle.GameDateTimeLong));
 
@@ -91,7 +94,7 @@ public class TimerQuest : QuestBase
     {
         StartTime = _startTicks,
         EndTime = EndTicks,
-        EndTimeOriginal = _originalEndTicks,
+        EndTimeOriginal = _startTicks + _originalDurationTicks,
         ActivatedSpeedUp = _activatedSpeedUp,
         SpeedUpAmount = _skipsUsed,
         DurationTicks = _durationTicks,
@@ -101,16 +104,10 @@ public class TimerQuest : QuestBase
     {
         if (save is not TimerQuestSave timer) return;
         _startTicks = timer.StartTime;
-        _originalEndTicks = timer.EndTimeOriginal;
+        _originalDurationTicks = timer.EndTimeOriginal - timer.StartTime;
         _activatedSpeedUp = timer.ActivatedSpeedUp;
         _skipsUsed = timer.SpeedUpAmount;
         _durationTicks = timer.DurationTicks;
-    }
-
-    private void StartTimer()
-    {
-        _startTicks = LifeCycle.GameDateTimeLong;
-        _originalEndTicks = EndTicks;
     }
 
     /// <summary>A saved timer.</summary>

@@ -33,7 +33,11 @@ public abstract class TutorialQuest : QuestBase
         }).Ticks;
     }
 
-    protected override void SubscribeProgressInternal() => Follow(Amounts, Update);
+    protected override void SubscribeProgressInternal()
+    {
+        Follow(LifeCycle.SecondTick, _ => _startDateTime = LifeCycle.StartOfWait(_startDateTime));
+        Follow(Amounts, Update);
+    }
 
     protected sealed override QuestSave CreateSave() => CreateTaskSave() with { StartDateTime = _startDateTime, Duration = _duration };
 

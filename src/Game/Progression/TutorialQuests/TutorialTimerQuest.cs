@@ -4,9 +4,9 @@ namespace Game.Progression.TutorialQuests;
 public sealed class TutorialTimerQuest : QuestBase
 {
     private DateTime _startDateTime;
-    private DateTime _endDateTime;
+    private TimeSpan _duration;
 
-    public TimeSpan GetEndSpan() => _endDateTime - _startDateTime - TimeSpan.FromSeconds(Progress);
+    public TimeSpan GetEndSpan() => _duration - TimeSpan.FromSeconds(Progress);
 
     /// <param name="amount">The seconds since the start.</param>
     public override void Update(double amount)
@@ -19,23 +19,22 @@ public sealed class TutorialTimerQuest : QuestBase
     protected override void OnQuestStartInternal()
     {
         _startDateTime = LifeCycle.GameDateTime;
-        _endDateTime = _startDateTime.AddSeconds(Goal);
+        _duration = TimeSpan.FromSeconds(Goal);
     }
 
     protected override void SubscribeProgressInternal() => Follow(LifeCycle.SecondTick, _ =>
     {
-        // Begins anew if the clock was set back to a time before the start. Otherwise the task would take longer.
-        if (LifeCycle.GameDateTime < _startDateTime) OnQuestStartInternal();
+        _startDateTime = new(LifeCycle.StartOfWait(_startDateTime.Ticks), _startDateTime.Kind);
         Update((LifeCycle.GameDateTime - _startDateTime).TotalSeconds);
     });
 
     protected override QuestSave CreateSave() =>
-        new TimerQuest.TimerQuestSave { StartTime = _startDateTime.ToBinary(), EndTime = _endDateTime.ToBinary() };
+        new TimerQuest.TimerQuestSave { StartTime = _startDateTime.ToBinary(), EndTime = (_startDateTime + _duration).ToBinary() };
 
     protected override void LoadInternal(QuestSave save)
     {
         if (save is not TimerQuest.TimerQuestSave timer) return;
         _startDateTime = DateTime.FromBinary(timer.StartTime);
-        _endDateTime = DateTime.FromBinary(timer.EndTime);
+        _duration = DateTime.FromBinary(timer.EndTime) - _startDateTime;
     }
 }
