@@ -34,6 +34,19 @@ public sealed class ResetTests : EconomyTest
     }
 
     [Theory]
+    [InlineData(90, 63)]
+    [InlineData(65.9, 45)]
+    public void The_refund_is_seven_tenths_of_the_whole_price_without_a_rounding_error(double price, double refund)
+    {
+        Setup.Tables["premium_booster"] = $"[{{ID: 'lamp', Cost: {price.ToString(System.Globalization.CultureInfo.InvariantCulture)}}}]";
+        Setup.Save["PremiumShopService/_boughtProducts"] = """["lamp"]""";
+
+        Game.ResetGame();
+
+        Assert.Equal(refund, Crystals.Value);
+    }
+
+    [Theory]
     [InlineData(ResetType.Default)]
     [InlineData(ResetType.RefreshBalance)]
     public void After_a_reset_every_event_has_the_handlers_of_a_new_game_even_if_a_service_fails(ResetType type)
