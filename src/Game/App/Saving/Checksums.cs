@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Text;
+using Game.App.Saving.Entries;
 using Newtonsoft.Json;
 
 namespace Game.App.Saving;
@@ -34,15 +35,15 @@ internal static class Checksums
         return sum;
     }
 
-    /// <summary>Whether the save has checksums, which then list all entries that it had when it was written.</summary>
-    public static bool AreReadable(GameSaveDictionary table) => table.TryGetValue(Key, out var text) && Parse(text).Count > 0;
-
-    /// <summary>The keys of entries that were changed or removed after the game wrote them; all if the checksums are damaged.</summary>
-    public static HashSet<string> FindAltered(GameSaveDictionary table)
+    /// <summary>
+    /// Finds the entries that were changed or removed after the game wrote them. If the checksums are damaged, those are all.
+    /// </summary>
+    public static StoredSave Verify(GameSaveDictionary table)
     {
-        if (!table.TryGetValue(Key, out var text)) return [];
+        if (!table.TryGetValue(Key, out var text)) return new(table, []);
         var sums = Parse(text);
-        return [.. table.Keys.Union(sums.Keys).Where(key => key != Key && !IsIntact(key))];
+        var altered = table.Keys.Union(sums.Keys).Where(key => key != Key && !IsIntact(key));
+        return new(table, [.. altered]) { ListsAllEntries = sums.Count > 0 };
 
         bool IsIntact(string key) => table.TryGetValue(key, out var entry) && sums.TryGetValue(key, out var sum) && sum == Of(entry);
     }

@@ -40,7 +40,8 @@ public interface ISaveService : IService, ILoading
     void Load();
 
     /// <summary>
-    /// Saves even while a tutorial disables saving, but not before loading has ended. Returns whether the file was written.
+    /// Saves even while a tutorial disables saving, but not before loading has ended. Returns whether the file was written; if another
+    /// program has it open, that follows on a worker thread.
     /// </summary>
     bool ForceSave();
 

@@ -110,15 +110,14 @@ internal sealed class SaveFile(string path)
     private static StoredSave Parse(string file, byte[] content)
     {
         using var text = new StreamReader(new MemoryStream(content));
-        var table = GameSaveDictionary.Parse(text.ReadToEnd());
-        var altered = Checksums.FindAltered(table);
-        if (altered.Count > 0)
+        var save = Checksums.Verify(GameSaveDictionary.Parse(text.ReadToEnd()));
+        if (save.Altered.Count > 0)
         {
-            Log.Warning($"'{file}' has wrong checksums for {string.Join(", ", altered)}. "
+            Log.Warning($"'{file}' has wrong checksums for {string.Join(", ", save.Altered)}. "
                 + $"To edit a save by hand, rename its key \"{Checksums.Key}\".");
         }
 
-        return new(table, altered) { ListsAllEntries = Checksums.AreReadable(table) };
+        return save;
     }
 
     // The path that the file is renamed to before a new one takes its place; null to overwrite it.

@@ -5,7 +5,7 @@ internal enum EntryOutcome { Restored, Missing, Damaged }
 /// <summary>The entries of a save, and the keys of those with a wrong checksum.</summary>
 internal sealed record StoredSave(ServicesPersistantDataDictionary Table, HashSet<string> Altered)
 {
-    /// <summary>Whether any other entry was not in the save when it was written, rather than lost later.</summary>
+    /// <summary>Whether every entry is known that the save had when it was written. A further one was not lost, but never there.</summary>
     public bool ListsAllEntries { get; init; }
 
     public static StoredSave None => new(new GameSaveDictionary([]), []);
