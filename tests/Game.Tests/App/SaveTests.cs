@@ -282,7 +282,7 @@ public sealed class SaveTests
             Assert.False(saves.BackgroundWrite.IsCompleted);
         }
 
-        game.RunUntil(() => saves.BackgroundWrite.IsCompleted, maxSeconds: 60);
+        SpinWait.SpinUntil(() => saves.BackgroundWrite.IsCompleted, TimeSpan.FromSeconds(30));
         Assert.Equal("\"Changed\"", game.ReadSave()[Name]);
         Assert.NotEqual(ViewType.AlertWindowView, game.Settle().TopWindow);
     }

@@ -75,6 +75,7 @@ public sealed class ProductTests
     public void A_purchase_that_could_not_be_saved_is_delivered_again_at_the_next_start_and_pays_only_once()
     {
         using var game = TestGame.WithoutWindows().ExpectError("Exception");
+        game.WriteSavesWithinTheFrame();
         game.Get<ISaveService>().ForceSave();
         var crystals = game.Crystals.Value;
         var obstacle = Directory.CreateDirectory(game.SavePath + ".tmp");
