@@ -30,6 +30,14 @@ public sealed partial class ResourceService(DownloadedPrototypeFileProvider prov
         CreateAdCharge();
     }
 
+    /// <summary>The types as which the game reads the rows of a table; none for a table that it does not load.</summary>
+    internal static List<Type> RowTypesOf(string tableName) =>
+    [
+        .. typeof(ResourceService).GetProperties()
+            .Where(property => property.GetCustomAttribute<TableAttribute>()?.FileName == tableName)
+            .Select(property => property.PropertyType.GenericTypeArguments.FirstOrDefault() ?? typeof(LocalizationStringData)),
+    ];
+
     /// <summary>
     /// The value of a general setting. The first result is cached, even if it is the fallback because the tables were not loaded yet.
     /// </summary>
@@ -67,7 +75,7 @@ public sealed partial class ResourceService(DownloadedPrototypeFileProvider prov
         CreateAdCharge();
     }
 
-    private void LoadTables()
+    internal void LoadTables()
     {
         using var timer = StartupTimers.InList(Timers, "Server balance: Load To Services");
         foreach (var property in typeof(ResourceService).GetProperties().OrderBy(property => property.MetadataToken))

@@ -69,18 +69,24 @@ public sealed class BalanceDownloadTests : IDisposable
     public void Missing_and_damaged_tables_are_replaced_by_older_and_shipped_ones()
     {
         using var game = Start().ExpectError("Downloading respectBooster failed").ExpectError("Downloading drone failed")
-            .ExpectError("downloaded drone.json cannot be read");
+            .ExpectError("Downloading skills failed").ExpectError("Downloading level failed, so the old one stays: All rows")
+            .ExpectError("downloaded drone.json is of no use").ExpectError("downloaded skills.json is of no use");
         _server.AnswerFromNowOn(NewHash, TablesWithPrice(8, balance =>
         {
             balance["RespectBoosters"] = null;
             balance["Drone"] = "<html>";
+            balance["CharLevel"] = new JArray();
+            balance["Features"] = null;
         }));
         File.WriteAllText(Path.Combine(game.DataFolder, "Data", "drone.json"), "[{");
+        File.WriteAllText(Path.Combine(game.DataFolder, "Data", "skills.json"), "[]");
         StartAgain(game);
 
         Assert.Equal(7, PriceIn(game));
         Assert.Equal("Summer", Const.PlayerPrefs.BalanceName.GetValue());
         Assert.NotEmpty(game.Tables.DronePrototype.Data);
+        Assert.NotEmpty(game.Tables.SkillsPrototype.Data);
+        Assert.NotEmpty(game.Tables.LevelsPrototype.Data);
     }
 
     [Fact]

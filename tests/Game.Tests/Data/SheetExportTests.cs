@@ -26,6 +26,8 @@ public sealed class SheetExportTests : IDisposable
 
     private ParseFolderPath Folders => new(Path.Combine(_folder.FullName, "Raw"), Path.Combine(_folder.FullName, "Data"));
 
+    private string JobsPath => Path.Combine(Folders.Json, "jobs.json");
+
     public void Dispose()
     {
         _server.Dispose();
@@ -87,26 +89,58 @@ public sealed class SheetExportTests : IDisposable
     }
 
     [Fact]
-    public void Tables_that_fail_are_named_and_stay_as_they_were()
+    public void An_export_changes_only_what_was_changed_in_the_spreadsheet()
     {
-        var settings = new DownloadDataFromGoogleSettings();
-        settings.Paths.RemoveRange(7, settings.Paths.Count - 7);
-        Initialize(settings);
-        Serve(settings.Paths[0], "*ID\nfine");
-        Serve(settings.Paths[1], "<!DOCTYPE html>\n<form>Sign in</form>");
-        Serve(settings.Paths[2], "*Rewards,*ID\nMoney:5,list first");
-        Serve(settings.Paths[3], "*ID,*Rewards\na,Money");
-        Serve(settings.Paths[4], "*ID,*List\na,[1");
-        Serve(settings.Paths[5], "*ID,*Text\na,[1] taco left");
-        Directory.CreateDirectory(Folders.Json);
-        foreach (var tab in settings.Paths) File.WriteAllText(JsonPath(tab), "old");
-
+        const string New = """{"ID": "new", "Key": "startup.new", "Name": "new.name", "BaseMoneyIncome": 5, "HealthDeclineRate": 0.25}""";
+        var jobs = new JArray();
+        ServeShippedTables(table =>
+        {
+            table[1]["BaseMoneyIncome"] = 19.5;
+            table.Insert(3, JObject.Parse(New));
+            jobs = table;
+        });
         Export();
-        Assert.Equal([false, true, true, true, true, true, true], settings.Paths.Select(tab => File.ReadAllText(JsonPath(tab)) == "old"));
-        Assert.Equal([settings.Paths[0].FileName], JsonData.Keys);
-        Assert.Equal(7, _errors.Count);
-        Assert.EndsWith("jobs, skills, generalSettings, respectBooster, level, booster", _errors[^1]);
-        Assert.Contains("404", _errors[^2]);
+        Assert.Empty(_errors);
+        foreach (var file in Directory.GetFiles(Folders.Json).Where(file => !file.EndsWith("jobs.json")))
+            Assert.Equal(TestTables.Shipped(Path.GetFileNameWithoutExtension(file)), File.ReadAllText(file));
+
+        var exported = File.ReadAllText(JobsPath);
+        Assert.Equal(jobs, JArray.Parse(exported), JToken.EqualityComparer);
+        var newLines = exported.Split('\n').Except(TestTables.Shipped("jobs").Split('\n')).ToList();
+        Assert.Equal(2, newLines.Count);
+        Assert.Equal($"  {New},", newLines[1]);
+
+        _world.Inspect(DownloaderFromGoogle.Inspect);
+        _world.Step();
+        Assert.Contains(_world.GuiLines(), line => line.Contains("jobs.json, new: the text 'new.name' is missing"));
+    }
+
+    [Theory]
+    [InlineData("BaseMoneyIncome", "#REF!", "Row 2, BaseMoneyIncome: The formula in the spreadsheet gives #REF!")]
+    [InlineData("BaseMoneyIncome", "12 coins", "BaseMoneyIncome cannot be \"12 coins\"")]
+    [InlineData("BaseMoneyIncome", null, "No row has BaseMoneyIncome.")]
+    [InlineData("ID", null, "No row has ID.")]
+    [InlineData("Description", "[1", "Row 2, Description: IN ARRAY")]
+    [InlineData("Rewards", "Money", "Row 2, Rewards: CsvRewardParser Error. Money")]
+    [InlineData("", "", "All rows are gone")]
+    [InlineData("", "*ID,*Name\n1,\"startup", "in line 2 has no end")]
+    [InlineData("", "<!DOCTYPE html>\n<form>Sign in</form>", "This is no table")]
+    public void A_table_that_has_lost_something_is_refused_and_the_page_says_where(string column, string? cell, string problem)
+    {
+        var settings = ServeShippedTables(jobs =>
+        {
+            if (cell is null) foreach (var job in jobs.Cast<JObject>()) job.Remove(column);
+            else if (column != "") jobs[0][column] = cell;
+        });
+        settings.Paths.RemoveAll(tab => tab.FileName != "jobs");
+        if (column == "") Serve(settings.Paths[0], cell!);
+        Export();
+        Assert.Equal(TestTables.Shipped("jobs"), File.ReadAllText(JobsPath));
+        Assert.EndsWith("stay as they were: jobs", _errors[^1]);
+
+        _world.Inspect(DownloaderFromGoogle.Inspect);
+        _world.Step();
+        Assert.Contains(_world.GuiLines(), line => line.Contains("jobs") && line.Contains(problem));
     }
 
     [Fact]
@@ -141,22 +175,19 @@ public sealed class SheetExportTests : IDisposable
         FileServer.PlayUntil(_world, () => _errors.Count == 21);
         Assert.Contains(AssetFolder.PathOf("Raw"), _errors[0]);
 
-        _world.Step();
-        Assert.Contains(_world.GuiLines(), line => line.StartsWith("These tables were not exported"));
+        FileServer.PlayUntil(_world, () => _world.GuiLines().Count(line => line.Contains("HTTP 404")) == 20);
         _world.TapGui(">... [Show]");
         _world.TapGui("1: jobs");
         _world.TapGui("Download this table");
-        FileServer.PlayUntil(_world, () => _world.GuiLines().Contains("Current Task Status: Failed, and the log says why"));
+        FileServer.PlayUntil(_world, () => _world.GuiLines().Contains("Current Task Status: Failed"));
     }
 
     /// <summary>The export writes all plain values as texts, unlike the shipped tables.</summary>
     [Fact]
     public void The_game_plays_the_same_on_its_own_tables_after_a_trip_through_a_spreadsheet()
     {
-        var settings = new DownloadDataFromGoogleSettings();
-        settings.Paths.RemoveAll(tab => tab.FileName == DataPaths.KInvestGoalsPath);
-        Initialize(settings);
-        foreach (var tab in settings.Paths) Serve(tab, ToSheet(JArray.Parse(TestTables.Shipped(tab.FileName))));
+        ServeShippedTables();
+        Directory.Delete(Folders.Json, recursive: true);
         Export();
         Assert.Equal(19, JsonData.Count);
 
@@ -193,7 +224,24 @@ public sealed class SheetExportTests : IDisposable
     private void Serve(DownloadData tab, string csv) =>
         _server.Files[$"{tab.URL}{tab.PageId}&single=true&output=csv"[_server.Url.Length..]] = csv;
 
-    private string JsonPath(DownloadData tab) => Path.Combine(Folders.Json, tab.FileName + ".json");
+    /// <summary>Prepares an export over the shipped tables, with changes in the sheet of the jobs.</summary>
+    private DownloadDataFromGoogleSettings ServeShippedTables(Action<JArray>? changeJobs = null)
+    {
+        var settings = new DownloadDataFromGoogleSettings();
+        settings.Paths.RemoveAll(tab => tab.FileName == DataPaths.KInvestGoalsPath);
+        Initialize(settings);
+        Directory.CreateDirectory(Folders.Json);
+        foreach (var tab in settings.Paths)
+        {
+            var shipped = TestTables.Shipped(tab.FileName);
+            File.WriteAllText(Path.Combine(Folders.Json, tab.FileName + ".json"), shipped);
+            var table = JArray.Parse(shipped);
+            if (tab.FileName == "jobs") changeJobs?.Invoke(table);
+            Serve(tab, ToSheet(table));
+        }
+
+        return settings;
+    }
 
     private void Export()
     {

@@ -33,6 +33,9 @@ public sealed class TableTests : TableFixture
     [InlineData("""{"ID":"x","Count":{"a":1},"Share":1}""", "line 2")]
     [InlineData("""{"ID":"x","Count":1.5}""", "line 2")]
     [InlineData("""{"ID":"x","Count":"1,5"}""", "line 2")]
+    [InlineData("""{"ID":"x","Share":"NaN"}""", "line 2")]
+    [InlineData("""{"ID":"x","Share":1e999}""", "Share cannot be")]
+    [InlineData("""{"ID":"x","Value":Infinity}""", "Value cannot be")]
     [InlineData("""{"Count":1},{"Count":2}""", "ID of the list element was null")]
     [InlineData("""{"ID":"first","Count":2}""", "Same ID first already added in rows")]
     public void A_bad_row_is_reported_and_the_rest_loads(string bad, string error)

@@ -35,6 +35,7 @@ public sealed class SheetImportTests : WorldTest
         Assert.Equal(("old", null), (Assert.Single(_jobs).Name, _sheet.Columns));
 
         using (var server = new SlowServer("200 OK", "Name\nCook\nClerk")) Download(server);
+        using (var server = new SlowServer("503 Busy", "")) Download(server);
         foreach (var text in new[] { "", "<!DOCTYPE html>\nSign in", "Name\n\"Co" })
         {
             Errors.Clear();

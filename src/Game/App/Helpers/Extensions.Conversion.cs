@@ -35,10 +35,10 @@ public static partial class Extensions
 
     /// <summary>Reads a number whose decimal separator is "." or ",", regardless of the current culture.</summary>
     public static bool TryReadDecimal(this string text, out double number) =>
-        double.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+        double.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out number) && double.IsFinite(number);
 
     public static double ToDouble(this string? text) =>
-        double.TryParse(text, NumberStyles.Any, DoubleFloatNumberFormat, out var number) ? number : 0;
+        double.TryParse(text, NumberStyles.Any, DoubleFloatNumberFormat, out var number) && double.IsFinite(number) ? number : 0;
 
     public static float ToFloat(this string? text) => (float)text.ToDouble();
 

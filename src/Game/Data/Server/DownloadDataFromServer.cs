@@ -102,15 +102,24 @@ public sealed partial class DownloadDataFromServer
 
     public static void TryWrite(IPrototypeFileProvider provider, string table, JToken? rows)
     {
-        if (rows is JArray)
-        {
-            provider.SaveFile(table, rows.ToString());
-            Log.Info(table + " updated from server");
-        }
-        else
+        if (rows is not JArray)
         {
             Log.Error($"Downloading {table} failed, no data was downloaded");
+            return;
         }
+
+        try
+        {
+            TableGuard.Check(table, rows.ToString(), new ResourcesPrototypeFileProvider().GetFile(table));
+        }
+        catch (FormatException exception)
+        {
+            Log.Error($"Downloading {table} failed, so the old one stays: {exception.Message}");
+            return;
+        }
+
+        provider.SaveFile(table, rows.ToString());
+        Log.Info(table + " updated from server");
     }
 
     private async Task<T?> Request<T>(MessageCommand<T> message) where T : class, IResponse

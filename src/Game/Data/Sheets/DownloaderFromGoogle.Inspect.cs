@@ -29,7 +29,7 @@ public static partial class DownloaderFromGoogle
         if (state.Overlap.Unlocked)
         {
             if ("Update All Balance".DuvoLabel().Click().Nl()) DownLoadAndParseAllToResource();
-            if (state.Failure is { } failure) failure.DuvoLabel().WriteWarning();
+            foreach (var problem in state.Problems) problem.DuvoLabel().WriteWarning();
             return;
         }
 
@@ -44,13 +44,16 @@ public static partial class DownloaderFromGoogle
         var chosen = page.SelectedParse.GetValue();
         if ("Balance".DuvoLabel(80).Select(ref chosen, [.. tabs.Select(tab => tab.FileName)]).Nl()) page.SelectedParse.SetValue(chosen);
         if (tabs.Find(tab => tab.FileName == chosen) is { } selected && Icon.Download.Click("Download this table").Nl())
+        {
+            Current.Problems.Clear();
             page.CurrentTask = DownloadAndParse(selected, ProjectFolders);
+        }
 
         if (page.CurrentTask is { } task) $"Current Task Status: {StatusOf(task)}".DuvoLabel().Nl();
     }
 
     private static string StatusOf(Task<bool> export) =>
-        !export.IsCompleted ? "Running" : export.Result ? "Done" : "Failed, and the log says why";
+        !export.IsCompleted ? "Running" : export.Result ? "Done" : "Failed";
 
     private static void InspectParsing(PageState page)
     {

@@ -11,6 +11,9 @@ public static partial class DownloaderFromGoogle
     private const char Mark = '*';
     private const string EmptyCell = "*";
 
+    private static readonly string[] FormulaErrors =
+        ["#REF!", "#N/A", "#VALUE!", "#NAME?", "#DIV/0!", "#NUM!", "#NULL!", "#ERROR!"];
+
     /// <summary>The JSON that was written last, by table name.</summary>
     public static Dictionary<string, string> JsonData => Current.JsonData;
 
@@ -47,10 +50,11 @@ public static partial class DownloaderFromGoogle
 
         using var exporting = state.Overlap.Lock();
         state.FilesDownloaded = 0;
-        state.Failure = null;
+        state.Problems.Clear();
         if (state.Settings.Paths.Exists(tab => SafeAddress.From(tab.URL) is null))
         {
-            Fail("Nothing is exported: give BalanceSheet and LocalizationSheet https addresses in the bootstrap config.");
+            state.Problems.Add("Nothing is exported: give BalanceSheet and LocalizationSheet https addresses in the bootstrap config.");
+            Log.Error(state.Problems[0]);
             return;
         }
 
@@ -63,7 +67,13 @@ public static partial class DownloaderFromGoogle
         }
 
         if (failed.Count == 0) Log.Info("Downloaded ALL");
-        else Fail($"These tables were not exported and stay as they were: {string.Join(", ", failed)}");
+        else Log.Error($"These tables were not exported and stay as they were: {string.Join(", ", failed)}");
+
+        foreach (var fault in await Task.Run(() => FindFaults(folders.Json)))
+        {
+            Log.Warning(fault);
+            state.Problems.Add(fault);
+        }
     }
 
     /// <summary>Exports one table. If that fails, the old one stays, the cause is logged and the result is false.</summary>
@@ -79,6 +89,7 @@ public static partial class DownloaderFromGoogle
         catch (Exception exception)
         {
             Log.Exception(exception, tab.FileName);
+            Current.Problems.Add(exception.Message);
             return false;
         }
     }
@@ -99,13 +110,18 @@ public static partial class DownloaderFromGoogle
     {
         try
         {
-            var json = ToJson(new CsvReader(csvPath));
-            SafeFile.Write(Path.Combine(jsonFolder, tab.FileName + ".json"), json);
+            var exported = ToJson(new CsvReader(csvPath));
+            var path = Path.Combine(jsonFolder, tab.FileName + ".json");
+            var old = File.Exists(path) ? File.ReadAllText(path) : null;
+            TableGuard.Check(tab.FileName, exported, old);
+
+            var json = TableNotation.Update(old, exported);
+            if (json != old) SafeFile.Write(path, json);
             JsonData[tab.FileName] = json;
         }
         catch (Exception exception)
         {
-            throw new InvalidDataException("IN FILE: " + tab.FileName, exception);
+            throw new InvalidDataException($"IN FILE: {tab.FileName}: {exception.Message}", exception);
         }
     }
 
@@ -130,22 +146,44 @@ public static partial class DownloaderFromGoogle
 
             foreach (var column in row.Keys.Where(IsExported))
             {
-                if (row[column] is { Length: > 0 } cell and not EmptyCell) AddCell(record, column[1..], cell, continuation);
+                if (row[column] is not ({ Length: > 0 } cell and not EmptyCell)) continue;
+                try
+                {
+                    AddCell(record, column[1..], cell, continuation);
+                }
+                catch (Exception exception)
+                {
+                    throw new FormatException($"Row {row.index + 2}, {column[1..]}: {exception.Message}", exception);
+                }
             }
         }
         return records.ToString();
     }
 
-    private static void Fail(string message)
+    /// <summary>What the game logs when it loads and checks the tables.</summary>
+    private static List<string> FindFaults(string folder)
     {
-        Log.Error(message);
-        Current.Failure = message;
+        var faults = new List<string>();
+
+        // The checks need the services of a game, which the tool mode does not have.
+        using var world = new World();
+        Log.Received += entry =>
+        {
+            if (entry.Level != LogLevel.Info) faults.Add(entry.Message);
+        };
+        var tables = new ResourceService(new ExportedTables(folder));
+        BootstrapInstaller.instance.InstallBindings(services => services.Use(tables));
+        tables.LoadTables();
+        DataChecks.Report(tables);
+        return faults;
     }
 
     private static bool IsExported(string column) => column.StartsWith(Mark);
 
     private static void AddCell(JsonContainer record, string column, string cell, int continuation)
     {
+        if (FormulaErrors.Contains(cell)) throw new FormatException($"The formula in the spreadsheet gives {cell}");
+
         var parsers = Current.Parsers;
         if (column.Split('$', StringSplitOptions.TrimEntries) is [var name, var rule, ..])
         {
@@ -177,7 +215,20 @@ public static partial class DownloaderFromGoogle
         public int FilesDownloaded { get; set; }
         public string CurrentFile { get; set; } = "";
 
-        /// <summary>Why the last export of all tables was not complete.</summary>
-        public string? Failure { get; set; }
+        /// <summary>Why tables were not exported, and the faults that the data check found afterwards.</summary>
+        public List<string> Problems { get; } = [];
+    }
+
+    /// <summary>The tables in a folder, and the shipped ones that it lacks.</summary>
+    private sealed class ExportedTables(string folder) : IPrototypeFileProvider
+    {
+        private readonly ResourcesPrototypeFileProvider _shipped = new();
+
+        public string? GetFile(string fileName) =>
+            File.Exists(PathOf(fileName)) ? File.ReadAllText(PathOf(fileName)) : _shipped.GetFile(fileName);
+
+        public void SaveFile(string fileName, string json) => SafeFile.Write(PathOf(fileName), json);
+
+        private string PathOf(string fileName) => Path.Combine(folder, fileName + ".json");
     }
 }

@@ -1,9 +1,6 @@
-using Game.Data.Sheets;
-using Newtonsoft.Json.Linq;
-
 namespace Game.Data.Tables;
 
-/// <summary>The tables of the balance server, and the shipped ones where there is no readable download.</summary>
+/// <summary>The tables of the balance server, and the shipped ones where a download is missing or has lost something.</summary>
 public sealed class DownloadedPrototypeFileProvider(IPrototypeFileProvider shipped) : IPrototypeFileProvider
 {
     private readonly PlayerDataPrototypeFileProvider _downloaded = new();
@@ -22,12 +19,12 @@ public sealed class DownloadedPrototypeFileProvider(IPrototypeFileProvider shipp
         try
         {
             var text = _downloaded.GetFile(fileName);
-            if (text is not null) JsonContainer.Read<JArray>(text);
+            if (text is not null) TableGuard.Check(fileName, text, shipped.GetFile(fileName));
             return text;
         }
         catch (Exception exception)
         {
-            Log.Error($"The downloaded {fileName}.json cannot be read, so the shipped one is used: {exception.Message}");
+            Log.Error($"The downloaded {fileName}.json is of no use, so the shipped one is used: {exception.Message}");
             return null;
         }
     }

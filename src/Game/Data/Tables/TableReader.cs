@@ -1,4 +1,3 @@
-using System.Globalization;
 using Newtonsoft.Json;
 
 namespace Game.Data.Tables;
@@ -11,9 +10,8 @@ internal static class TableReader
     {
         try
         {
-            var start = new Reader(text).MoveToValue();
-            if (start == JsonToken.StartArray) return ReadRows<T>(fileName, text);
-            if (start != JsonToken.Null) throw new JsonException("A table is a JSON array of rows.");
+            if (TableRow.Split(text) is { } rows) return ReadRows<T>(fileName, rows);
+
             Log.Error("Deserialized list is null " + fileName);
         }
         catch (JsonException exception)
@@ -24,69 +22,20 @@ internal static class TableReader
         return null;
     }
 
-    private static List<T> ReadRows<T>(string fileName, string text) where T : class
+    private static List<T> ReadRows<T>(string fileName, List<TableRow> rows)
     {
-        var serializer = JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace });
-        var rows = new List<T>();
-        var reader = Reader.SkipRows(text, 0);
-        for (var number = 1; reader.MoveToValue() != JsonToken.EndArray; number++)
+        var records = new List<T>(rows.Count);
+        foreach (var row in rows)
         {
-            var line = reader.LineNumber;
             try
             {
-                rows.Add(serializer.Deserialize<T>(reader) ?? throw new JsonException("The row is null."));
+                records.Add((T)row.Read(typeof(T)));
             }
-            catch (Exception exception) when (exception is JsonException or FormatException or ArgumentException or OverflowException)
+            catch (FormatException exception)
             {
-                Log.Error($"{fileName}.json, line {line}: the row is skipped; mend or remove it. {exception.Message}");
-
-                // Starts again from the beginning, because the position of the reader is undefined after an exception.
-                reader = Reader.SkipRows(text, number);
+                Log.Error($"{fileName}.json, line {row.Line}: the row is skipped; mend or remove it. {exception.Message}");
             }
         }
-        return rows;
-    }
-
-    private sealed class Reader : JsonTextReader
-    {
-        public Reader(string text) : base(new StringReader(text)) => DateParseHandling = DateParseHandling.None;
-
-        public static Reader SkipRows(string text, int count)
-        {
-            var reader = new Reader(text);
-            reader.MoveToValue();
-            for (var row = 0; row < count; row++)
-            {
-                reader.MoveToValue();
-                reader.Skip();
-            }
-            return reader;
-        }
-
-        public JsonToken MoveToValue()
-        {
-            do
-            {
-                if (!Read()) throw new JsonException("The table ends too early.");
-            }
-            while (TokenType == JsonToken.Comment);
-            return TokenType;
-        }
-
-        // Tables exported from a spreadsheet contain numbers as strings, with "." or "," as decimal separator.
-        public override double? ReadAsDouble() => MoveToValue() switch
-        {
-            JsonToken.Null or JsonToken.EndArray => null,
-            JsonToken.String when Value is "" => null,
-            JsonToken.Integer or JsonToken.Float => SetNumber(Convert.ToDouble(Value, CultureInfo.InvariantCulture)),
-            JsonToken.String when ((string)Value!).TryReadDecimal(out var number) => SetNumber(number),
-            _ => throw new JsonException($"'{Value}' at {Path} is not a number."),
-        };
-
-        private double SetNumber(double number)
-        {
-            SetToken(JsonToken.Float, number, updateIndex: false);
-            return number;
-        }
+        return records;
     }
 }

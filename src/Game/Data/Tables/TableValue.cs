@@ -9,7 +9,11 @@ internal static class TableValue
     public static double Whole(object? value) => value is double number ? Math.Round(number) : value.ConvertTo().Long();
 
     /// <summary>Converts a number or a numeric text. Unlike <see cref="Extensions.ConvertTo"/> it throws for any other text.</summary>
-    public static double Real(object? value) => Convert.ToDouble(value, CultureInfo.InvariantCulture);
+    public static double Real(object? value)
+    {
+        var number = Convert.ToDouble(value, CultureInfo.InvariantCulture);
+        return double.IsFinite(number) ? number : throw new FormatException($"'{value}' is not a number.");
+    }
 
     /// <summary>Whether the value is a number. Tables exported from the spreadsheet write numbers as texts.</summary>
     public static bool IsNumber(object? value, out double number) => Text(value).TryReadDecimal(out number);
