@@ -42,8 +42,9 @@ internal sealed class RequestRules() : DelegatingHandler(
 
         var source = request.RequestUri!;
         var isSameServer = (source.Scheme, source.Authority) == (target.Scheme, target.Authority);
-        if (IsPrivate(request)) return isSameServer;
-        return isSameServer || target.Scheme == "https" || (source.Scheme, target.Scheme) == ("http", "http")
-            && (target.IsLoopback || !source.IsLoopback);
+        if (isSameServer || IsPrivate(request)) return isSameServer;
+
+        var isFromHttpToHttp = (source.Scheme, target.Scheme) == ("http", "http");
+        return target.Scheme == "https" || (isFromHttpToHttp && (target.IsLoopback || !source.IsLoopback));
     }
 }

@@ -6,7 +6,9 @@ public sealed class WebCall : IDisposable
     private const int BlockSize = 16 * 1024;
     private const double DefaultSilence = 30;
 
+#pragma warning disable RS0030 // The only client.
     private static readonly HttpClient Http = new(new RequestRules()) { Timeout = Timeout.InfiniteTimeSpan };
+#pragma warning restore RS0030
 
     private readonly CancellationTokenSource _cancelling = new();
     private readonly long _maxLength;
@@ -26,7 +28,7 @@ public sealed class WebCall : IDisposable
     {
         _maxLength = maxLength;
         _longestSilence = TimeSpan.FromSeconds(longestSilence);
-        _reply = Task.Run(() => Send(createRequest));
+        _reply = Task.Run(() => GetReply(createRequest));
     }
 
     public bool IsDone => _reply.IsCompleted;
@@ -52,7 +54,7 @@ public sealed class WebCall : IDisposable
     /// <summary>Also cancels a running request.</summary>
     public void Dispose() => _cancelling.Cancel();
 
-    private async Task<WebReply> Send(Func<HttpRequestMessage> createRequest)
+    private async Task<WebReply> GetReply(Func<HttpRequestMessage> createRequest)
     {
         try
         {

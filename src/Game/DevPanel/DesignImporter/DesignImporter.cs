@@ -106,7 +106,7 @@ public sealed partial class DesignImporter(DesignImporterSettings settings, Game
         var parts = Settings.Url.Split('/');
         if (parts is not [.., { Length: > 0 } key, var last])
         {
-            Log.Error($"'{Settings.Url}' is no address of a frame; copy the link to it from the design tool.");
+            Log.Error($"'{Settings.Url.HideValues()}' is no address of a frame; copy the link to it from the design tool.");
             return false;
         }
 
