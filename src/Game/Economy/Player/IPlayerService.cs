@@ -7,7 +7,16 @@ public interface IPlayerService : IService
     ReadOnlyReactiveProperty<int> Version { get; }
 
     Gender Gender { get; set; }
+
+    /// <summary>The name exactly as the player typed it. Windows show <see cref="DisplayName"/>.</summary>
     string Name { get; set; }
+
+    /// <summary>The name without blanks around it, or the suggested one if nothing else is left.</summary>
+    string DisplayName { get; }
+
+    /// <summary>The name that the game suggests for the selected character.</summary>
+    string SuggestedName { get; }
+
     CompanyType CompanyType { get; set; }
     bool IsCharacterCreated { get; }
 

@@ -2,6 +2,10 @@ namespace Game.Economy.Player;
 
 public sealed partial class PlayerService
 {
+    public string DisplayName => _name.Trim() is { Length: > 0 } name ? name : SuggestedName;
+
+    public string SuggestedName => (_gender == Gender.male ? Texts.ScreenStartNameM : Texts.ScreenStartNameF).Text;
+
     public string GetStatPercentageText(double value, BoosterType type)
     {
         var stat = Get(type) ?? throw new ArgumentOutOfRangeException(nameof(type), type, "This booster type acts on no stat");

@@ -1,5 +1,8 @@
+using Game.Screens.Features.PhotoFeed;
+using Game.Screens.Features.TimeSkip;
 using Game.Screens.Main.Characters;
 using Game.Screens.Main.NewGame;
+using Game.Screens.Main.Post;
 
 namespace Game.Tests.Screens.Popups;
 
@@ -28,6 +31,23 @@ public sealed class NewGameTests
         Assert.True(player.IsCharacterCreated);
         Assert.Equal(Gender.female, player.Gender);
         Assert.Equal(name, player.Name);
+    }
+
+    [Theory]
+    [InlineData("  Kim ", "Kim")]
+    [InlineData("   ", "Penny Later")]
+    public void Blanks_around_a_name_are_kept_but_nobody_sees_or_says_them(string typed, string shown)
+    {
+        using var game = TestGame.Start().Settle();
+        game.Tap("Girl/Select");
+        game.Tap("Badge/Name");
+        game.World.Type(typed);
+        game.Tap("Start");
+        Assert.Equal(typed, game.Settle().Player.Name);
+
+        Assert.Contains(shown, game.Open(new WoolTypedView.Data()).ShownTexts());
+        Assert.Contains($"@{shown}", game.Open(new PostWindowView.Data()).ShownTexts());
+        Assert.Contains(game.Open(new BackToTheFuturePopupView.Data()).ShownTexts(), text => text.Contains($", {shown}."));
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
             _clockAnimation.Active = false;
         }
         _frame.TitleWords = _isOffer ? Texts.UiFastforwardOfferHeader : Texts.UiFastforwardHeader;
-        _docSpeech.Label.Words = (_isOffer ? Texts.UiFastforwardOfferBody : Texts.UiFastforwardBody).With(Player.Name);
+        _docSpeech.Label.Words = (_isOffer ? Texts.UiFastforwardOfferBody : Texts.UiFastforwardBody).With(Player.DisplayName);
         _docSpeech.GameObject.Scale = Vector2.Zero;
         Collector.Add(Tween.Run(_docSpeech, 0.2f, share => _docSpeech.GameObject.Scale = new Vector2(share))
             .Eased(Ease.OutBack).Delayed(SpeechDelay).Unscaled());

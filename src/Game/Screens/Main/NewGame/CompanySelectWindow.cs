@@ -45,7 +45,7 @@ public sealed class CompanySelectWindow : TypedViewWithCloseButton
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         BindClick(_startButton, OnStartButton);
-        _characterName.Text = Player.Name;
+        _characterName.Text = Player.DisplayName;
 
         var founder = new CharacterViewData(Level: 0);
         _girl.Active = Player.Gender == Gender.female;

@@ -36,11 +36,10 @@ public sealed partial class SelectCharacterWindowView : TypedView
     private void OnChanged()
     {
         foreach (var candidate in _candidates) candidate.Fill(candidate.Gender == Player.Gender);
-        var isMale = Player.Gender == Gender.male;
-        _stage.MoveSunTo(isMale ? -Spread : Spread);
+        _stage.MoveSunTo(Player.Gender == Gender.male ? -Spread : Spread);
 
         _nameModified = !string.IsNullOrEmpty(Player.Name);
-        _nameInput.Text = _nameModified ? Player.Name : (isMale ? Texts.ScreenStartNameM : Texts.ScreenStartNameF).Text;
+        _nameInput.Text = _nameModified ? Player.Name : Player.SuggestedName;
     }
 
     private char OnValidateInput(string text, int index, char added)

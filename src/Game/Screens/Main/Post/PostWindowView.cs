@@ -44,7 +44,7 @@ public sealed partial class PostWindowView : TypedView
 
         var item = _request.Item;
         _portrait.Fill(Shop.Avatar, context);
-        _userName.Text = $"@{Player.Name}";
+        _userName.Text = $"@{Player.DisplayName}";
         _time.Text = LifeCycle.GameDateTime.ToString(ClockFormat, CultureInfo.InvariantCulture);
         _photo.Fill(item, context);
         _caption.Words = item is null ? "" : new LocalizationConst($"{item.ID}.post");

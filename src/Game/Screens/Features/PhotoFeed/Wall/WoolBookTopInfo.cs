@@ -26,7 +26,7 @@ public sealed class WoolBookTopInfo : OxaInnerView
 
     protected override void FillInternal(ViewContext context)
     {
-        _playerName.Text = Player.Name;
+        _playerName.Text = Player.DisplayName;
         Subscribe(Jobs.CurrentJob, job =>
         {
             if (job is not null) _currentJob.Words = new LocalizationConst(job.Name);
