@@ -1,3 +1,4 @@
+using Game.Screens.Features.NoAds;
 using Game.Screens.Features.TimeSkip;
 using Naps = Game.Data.Const.Settings.TimeSkip;
 using Videos = Game.Data.Const.Settings.Ads;
@@ -94,8 +95,13 @@ public sealed class NapsAndVideosTests
         Assert.Equal(ViewType.QuestWindowView, game.Escape().TopWindow);
 
         game.Crystals.Set(25);
-        game.Choose("Videos").DoubleClick("Refill");
+        game.Choose("Videos").Run(3);
+        Assert.Equal("25", game.TextOf("CrystalsInHand/Amount"));
+        game.DoubleClick("Refill");
         Assert.Equal(3, game.VideosLeft);
+        game.Run(3);
+        Assert.StartsWith("You have 3/5 videos left.", game.TextOf("Description"));
+        Assert.Equal("15", game.TextOf("CrystalsInHand/Amount"));
         Assert.Equal(15, game.Crystals.Value);
         Assert.Equal([3], refills);
         Assert.Equal(ViewType.AdChargesPopupView, game.Escape().Choose("Videos").TopWindow);
@@ -114,6 +120,21 @@ public sealed class NapsAndVideosTests
 
         Assert.Equal(3, game.VideosLeft);
         Assert.Equal(25, game.Crystals.Value);
+    }
+
+    [Fact]
+    public void Who_buys_no_more_videos_is_told_the_limit_before_and_waits_for_rewards_after()
+    {
+        using var game = AtHome();
+        game.Open(new NoAdsOfferWindowView.Data());
+        Assert.Contains(game.ShownTexts(), text => text.Contains("5 in stock, then one every 02h."));
+
+        game.UnlockNoAds();
+        game.UseVideosUp();
+        game.Escape().Choose("Videos");
+
+        Assert.StartsWith("The next reward arrives in 01h", game.TextOf("Description"));
+        Assert.DoesNotContain(game.ShownTexts(), text => text.Contains("video", StringComparison.OrdinalIgnoreCase));
     }
 
     private static TestGame AtHome() => TestGame.AtHome(new TestSetup

@@ -4,6 +4,4 @@ namespace Game.Screens.Features.AdCharges;
 public sealed class AdChargesPopupView : ChargesPopup
 {
     public override ViewType Type => ViewType.AdChargesPopupView;
-
-    protected override string NotFullDescription => Texts.AdcounterNotfullDesc.F(CountText, TimeText);
 }

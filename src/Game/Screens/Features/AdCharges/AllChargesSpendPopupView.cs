@@ -1,4 +1,5 @@
 using Game.Screens.Main.Popups;
+using Game.Screens.Main.TopBars;
 
 namespace Game.Screens.Features.AdCharges;
 
@@ -11,9 +12,9 @@ public sealed class AllChargesSpendPopupView : ChargesPopup
 
     public override ViewType Type => ViewType.AllChargesSpendPopupView;
 
-    protected override string NotFullDescription => Texts.AdcounterEmptyDesc.F(TimeText);
-
     protected override IEnumerable<GameObject> Controls => [_buyChargesButton];
+
+    protected override GameObject? TopBar => Nested(new CrystalsInHand());
 
     protected override void OnAttached() => _buyChargesButton.GameObject.AddChild(_tick);
 
@@ -27,7 +28,7 @@ public sealed class AllChargesSpendPopupView : ChargesPopup
     protected override void Report()
     {
         base.Report();
-        var offer = Texts.AdcounterEmptyGet.F(Charges.RefillAmount);
+        var offer = ForOwners(Texts.AdcounterOwnerEmptyGet, Texts.AdcounterEmptyGet).F(Charges.RefillAmount);
         _buyChargesButton.Text = _isBought ? offer : $"{offer} {OxaStatType.Cryptals.Tag()} {Charges.RefillPrice}";
         // While the popup is open, videos can return by themselves, until a whole refill no longer fits.
         _buyChargesButton.Interactable = !_isBought && Charges.GetPopUpTypeFor(Charge) == Type;

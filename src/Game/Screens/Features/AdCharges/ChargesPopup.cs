@@ -14,20 +14,28 @@ public abstract class ChargesPopup : TypedViewWithCloseButton
 
     protected IChargeState Counter => Charges.GetStateBy(Charge)!;
 
-    protected string CountText => $"{$"{Counter.Charges}".Colored(Const.Color.YELLOW)}/{Counter.Prototype.MaxCharges}";
-
-    protected string TimeText => Charges.TimeLeft(Charge).ToOxaString(showZeroNum: true).Replace(' ', '\u00a0').Colored(Const.Color.YELLOW);
-
-    /// <summary>The description while the counter is below its maximum.</summary>
-    protected abstract string NotFullDescription { get; }
-
     /// <summary>Controls below the description.</summary>
     protected virtual IEnumerable<GameObject> Controls => [];
 
-    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    /// <summary>Counters above the popup, if any.</summary>
+    protected virtual GameObject? TopBar => null;
 
-    protected override GameObject Layout() =>
-        _frame = new PopupFrame(host: PopupHost.Television, width: Width) { Gap = Space.XL, Children = [_description, .. Controls] };
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+    [Inject] private IAdService Ads { get; set; } = null!;
+
+    private string CountText => $"{$"{Counter.Charges}".Colored(Const.Color.YELLOW)}/{Counter.Prototype.MaxCharges}";
+
+    private string TimeText => Charges.TimeLeft(Charge).ToOxaString(showZeroNum: true).Replace(' ', '\u00a0').Colored(Const.Color.YELLOW);
+
+    /// <summary>For a player who has bought "no ads", the counter counts rewards, because they come without videos.</summary>
+    protected LocalizationConst ForOwners(LocalizationConst rewards, LocalizationConst videos) => Ads.NoAdsBought ? rewards : videos;
+
+    protected override GameObject Layout() => _frame = new PopupFrame(host: PopupHost.Television, width: Width)
+    {
+        TopBar = TopBar,
+        Gap = Space.XL,
+        Children = [_description, .. Controls],
+    };
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
@@ -36,10 +44,21 @@ public abstract class ChargesPopup : TypedViewWithCloseButton
 
     protected virtual void Report()
     {
-        var isFull = Counter.IsAtMaxCharges;
-        var isEmpty = Counter.Charges == 0;
-        _frame.TitleWords = (isFull ? Texts.AdcounterFullName : isEmpty ? Texts.AdcounterEmptyName : Texts.AdcounterNotfullName).Text;
-        _frame.Host = isEmpty ? PopupHost.TelevisionTired : PopupHost.Television;
-        _description.Text = isFull ? Texts.AdcounterFullDesc.F(CountText) : NotFullDescription;
+        _frame.Host = Counter.Charges == 0 ? PopupHost.TelevisionTired : PopupHost.Television;
+        if (Counter.IsAtMaxCharges)
+        {
+            _frame.TitleWords = Texts.AdcounterFullName.Text;
+            _description.Text = ForOwners(Texts.AdcounterOwnerFullDesc, Texts.AdcounterFullDesc).F(CountText);
+        }
+        else if (Counter.Charges == 0)
+        {
+            _frame.TitleWords = ForOwners(Texts.AdcounterOwnerEmptyName, Texts.AdcounterEmptyName).Text;
+            _description.Text = ForOwners(Texts.AdcounterOwnerEmptyDesc, Texts.AdcounterEmptyDesc).F(TimeText);
+        }
+        else
+        {
+            _frame.TitleWords = ForOwners(Texts.AdcounterOwnerNotfullName, Texts.AdcounterNotfullName).Text;
+            _description.Text = ForOwners(Texts.AdcounterOwnerNotfullDesc, Texts.AdcounterNotfullDesc).F(CountText, TimeText);
+        }
     }
 }

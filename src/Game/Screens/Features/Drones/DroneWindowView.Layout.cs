@@ -1,4 +1,5 @@
 using Game.Screens.Features.Drones.Goods;
+using Game.Screens.Main.TopBars;
 
 namespace Game.Screens.Features.Drones;
 
@@ -10,12 +11,17 @@ partial class DroneWindowView
         new MoneyIAPInnerView(), new CryptalsIAPInnerView(),
     ];
     private readonly Halo _halo = new(discs: 2, opacity: 0.07f) { Place = Place.TopCentre(-490, 660, 660).Floating() };
+    private readonly CrystalsInHand _crystals = new();
     private PopupFrame _frame = null!;
     private Puppet _host = null!;
 
     protected override GameObject Layout()
     {
-        _frame = new PopupFrame(host: PopupHost.Pigeon, width: PopupFrame.Medium) { Children = [.. _innerViews] };
+        _frame = new PopupFrame(host: PopupHost.Pigeon, width: PopupFrame.Medium)
+        {
+            TopBar = Nested(_crystals),
+            Children = [.. _innerViews],
+        };
         _host = _frame.AddPuppetHost();
         _host.GameObject.Add(new StartIdleRigAnimation());
         _frame.Panel.AddChild(_halo).GameObject.SendToBack();

@@ -29,6 +29,7 @@ public sealed partial class DroneWindowView : TypedViewWithCloseButton
         Drones.DroneHandled = true;
 
         ShowHost(offer.Type);
+        _crystals.Active = offer.Type == DroneOfferType.PremiumBooster;
         _selected = Array.Find(_innerViews, view => view.Shows(offer.Type));
         foreach (var view in _innerViews) view.Active = view == _selected;
         if (_selected is null)

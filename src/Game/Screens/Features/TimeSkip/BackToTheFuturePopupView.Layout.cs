@@ -1,3 +1,5 @@
+using Game.Screens.Main.TopBars;
+
 namespace Game.Screens.Features.TimeSkip;
 
 partial class BackToTheFuturePopupView
@@ -18,6 +20,7 @@ partial class BackToTheFuturePopupView
         HostOffset = -188,
         Panel = { Place = Place.Centre(860, y: -200) },
         Backdrop = _clockAnimation,
+        TopBar = Nested(new CrystalsInHand()),
         Children = [new Row { Gap = 28, Children = [_cryptalSkipButton, _adSkipButton] }, _docSpeech],
     };
 }

@@ -23,7 +23,7 @@ public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
 
     private string VideoPrice =>
         TimeSkips.IsDocFree ? Texts.UiFastforwardFree.Text
-        : Ads.NoAdsBought ? Texts.UiFastforwardVideo.Text
+        : Ads.NoAdsBought ? Texts.UiFastforwardReward.Text
         : $"{OxaStatType.Ad.Tag()} {Texts.UiFastforwardVideo.Text}";
 
     /// <summary>Whether a skip is being paid for or its animation is running.</summary>

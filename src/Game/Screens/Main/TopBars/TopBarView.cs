@@ -11,6 +11,8 @@ public abstract class TopBarView : OxaInnerView
     /// <summary>Distance from the top of the window to the counters.</summary>
     protected const float Margin = 24;
 
+    public static readonly Place CrystalsPlace = Place.TopLeft(262, Margin, 214, Counter.Height);
+
     protected static readonly Place AdChargesPlace = Place.TopLeft(830, Margin, AdChargeView.Width, Counter.Height);
 
     /// <summary>A work panel that is filled together with the top bar. The window places it in its own layout.</summary>
@@ -22,8 +24,7 @@ public abstract class TopBarView : OxaInnerView
     protected Counter Coins { get; } =
         new("coin", Palette.Money) { Name = "Coins", Place = Place.TopLeft(38, Margin, 214, Counter.Height) };
 
-    protected Counter Crystals => field ??=
-        new("crystal", hasPlus: HasPlus) { Name = "Crystals", Place = Place.TopLeft(262, Margin, 214, Counter.Height) };
+    protected Counter Crystals => field ??= new("crystal", hasPlus: HasPlus) { Name = "Crystals", Place = CrystalsPlace };
 
     [Inject] protected IMoneyService Money { get; private set; } = null!;
     [Inject] protected ITutorialService Tutorials { get; private set; } = null!;

@@ -93,6 +93,9 @@ public sealed class PopupFrame : Component, IFrame
     /// <summary>A picture between <see cref="Veil"/> and the popup, such as rays.</summary>
     public GameObject? Backdrop { get; init; }
 
+    /// <summary>Counters at the top of the screen, for popups with prices. They are not blurred.</summary>
+    public GameObject? TopBar { get; init; }
+
     protected override GameObject Body => Panel;
 
     /// <summary>Adds an animated head behind the card. Use it with a <see cref="Host"/> that has no picture.</summary>
@@ -117,7 +120,7 @@ public sealed class PopupFrame : Component, IFrame
 
     protected override GameObject Layout() => new("Popup")
     {
-        Children = Backdrop is null ? [Ground, Veil, Panel] : [Ground, Veil, Backdrop, Panel],
+        Children = [.. new[] { Ground, Veil, Backdrop, TopBar, Panel }.OfType<GameObject>()],
     };
 
     protected override void OnEnabled() => Appear();
