@@ -46,6 +46,13 @@ public sealed partial class AchievementsService(ResourceService resources, IAchi
         .. _states.Values.Where(state => !state.IsCompleted),
     ];
 
+    public double GetUnannouncedGift(OxaStatType stat) => _waiting
+        .SelectMany(id => _states[id].Prototype.Rewards)
+        .Select(Rewards.CreateReward)
+        .OfType<IOxaReward>()
+        .Where(reward => reward.OxaStat == stat)
+        .Sum(reward => reward.Info?.Value ?? 0);
+
     public bool TryGetNotificationRequest([NotNullWhen(true)] out NotificationRequest.Achivement? request)
     {
         request = null;

@@ -24,6 +24,9 @@ public interface IAchievementsService : IService
     /// <summary>The completed ones, newest first, then the others in the order of the table.</summary>
     List<AchievementStateBase> GetOrderedAchievements();
 
+    /// <summary>What the followers who still wait for their banner gave of health or happiness, in per cent of its maximum.</summary>
+    double GetUnannouncedGift(OxaStatType stat);
+
     /// <summary>Hands over all followers that wait for a banner; they then count as shown.</summary>
     bool TryGetNotificationRequest([NotNullWhen(true)] out NotificationRequest.Achivement? request);
 }

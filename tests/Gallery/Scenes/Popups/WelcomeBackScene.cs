@@ -1,8 +1,15 @@
 namespace Gallery.Scenes.Popups;
 
-/// <summary>The welcome-back window after eight hours, and after a few minutes with "no ads" bought.</summary>
+/// <summary>The welcome-back window after eight hours, with a follower's gift, and after a few minutes with "no ads" bought.</summary>
 internal sealed class WelcomeBackScene : MainScreenScene
 {
+    private const string Consoler = """
+        {"ID": "consoler", "Type": "ReachXHappiness", "Value": 1, "IsRandom": true, "Description": "",
+         "Rewards": [{"Type": "HappinessFractionReward", "Value": 0.75}]}
+        """;
+
+    protected override TestSetup Setup => TestSetup.WithRows("achievements", Consoler);
+
     protected override IEnumerable<Step> Steps =>
     [
         new("short break", () =>
@@ -33,6 +40,6 @@ internal sealed class WelcomeBackScene : MainScreenScene
     {
         Game.StayAway(after);
         Game.AwaitWindow(ViewType.WelcomeBack);
-        Game.Run(2.5);
+        Game.Run(3.5);
     }
 }

@@ -3,30 +3,47 @@ using Game.Screens.Main.Gauges;
 
 namespace Game.Screens.Main.WelcomeBack;
 
-/// <summary>The change of health or happiness while the player was away, its current multiplier, and a video that raises it.</summary>
+/// <summary>
+/// The change of health or happiness while the player was away, what followers have given since, the stat's current multiplier, and a
+/// video that raises it.
+/// </summary>
 public sealed partial class StatView(StatProgressBarBase bar, OfferViewStatBase offer) : InnerViewGeneric<OfflineIncomeData.Stat>
 {
+    private const float GiftSeconds = 0.8f;
+
     private OfflineIncomeData.Stat _change;
-    private double _shownFraction = double.NaN;
+    private double _shownFraction;
+    private bool _isReplayed;
+    private DelayToken _replay = null!;
 
     private PlayerStat Stat => bar.Stat;
     private bool IsHealth => Stat.CohortType == CohortType.health;
 
-    /// <summary>
-    /// Shows the stat as it was after <paramref name="passed"/> of the time away, but never below its current value.
-    /// </summary>
+    /// <summary>The stat at the end of the time away, as a part of its maximum.</summary>
+    private double FractionAfterwards => FractionAfter(1);
+
+    [Inject] private IAchievementsService Achievements { get; set; } = null!;
+
+    /// <summary>Shows the stat as it was after <paramref name="passed"/> of the time away.</summary>
     public void Replay(TimeSpan passed, bool isOver)
     {
-        var share = passed < _change.DeltaDuration ? passed / _change.DeltaDuration : 1;
-        var fraction = (_change.Old - share * _change.Delta) / Stat.GetMaxValue();
-        if (fraction >= Stat.Fraction) Stat.AnimatedFraction.SetValue(fraction);
-        if (isOver) bar.StartPulsationAnimationForPeviousBar();
+        Stat.AnimatedFraction.SetValue(FractionAfter(passed < _change.DeltaDuration ? passed / _change.DeltaDuration : 1));
+        if (!isOver) return;
+        _isReplayed = true;
+        bar.StartPulsationAnimationForPeviousBar();
+        Collector.Add(Tween.Run(this, GiftSeconds, RiseToPresent).OnComplete(_replay.Dispose));
     }
 
     protected override void FillInternal(OfflineIncomeData.Stat change, ViewContext context)
     {
         _change = change;
         _shownFraction = double.NaN;
+        _isReplayed = false;
+        _gift.Active = false;
+        // Until the replay is over, the gauge must not follow the present value.
+        _replay = CreateDelayToken("Replay");
+        Stat.AnimatedFraction.DelayTokens.Add(_replay);
+
         var amount = Math.Abs(change.Delta);
         var max = Stat.GetMaxValue();
         bar.SetPreviousFraction((float)(change.Old / max));
@@ -47,15 +64,25 @@ public sealed partial class StatView(StatProgressBarBase bar, OfferViewStatBase 
         var fraction = Stat.AnimatedFraction.UpdateAndGet();
         if (fraction == _shownFraction) return;
         _shownFraction = fraction;
-        bar.Gauge.Rate.Text = $"{MathF.Floor((float)fraction * 100)}%";
-        SetMultiplier(Stat.GetAnimatedEfficiency());
+        bar.Gauge.Rate.Text = $"{Percent(fraction)}%";
+        var multiplier = Stat.GetAnimatedEfficiency();
+        _multiplier.Text = $"x{multiplier.ToShortOxaString()}";
+        _multiplier.Color = Stat.ColorOf(multiplier);
+        if (_isReplayed) ShowGift(gained: Percent(fraction) - Percent(FractionAfterwards));
     }
 
-    // The multiplier of health applies to the loss of happiness, that of happiness to the income.
-    private void SetMultiplier(double multiplier)
+    private static int Percent(double fraction) => (int)Math.Floor((float)fraction * 100);
+
+    private double FractionAfter(double share) => (_change.Old - share * _change.Delta) / Stat.GetMaxValue();
+
+    private void RiseToPresent(float share) =>
+        Stat.AnimatedFraction.SetValue(double.Lerp(FractionAfterwards, Stat.Fraction, share));
+
+    // Videos and purchases raise the stat too, so at most what followers gave counts as a gift.
+    private void ShowGift(int gained)
     {
-        var isBad = IsHealth ? Stat.GetEfficiency() > 1 : Stat.GetEfficiency() < 1;
-        _multiplierIcon.Key = $"{(IsHealth ? "happiness" : "coin")}_{(isBad ? "down" : "up")}";
-        _multiplier.Text = $"x{multiplier.ToShortOxaString()}".Colored(isBad ? Palette.Bad : Palette.Good);
+        var given = Math.Min(gained, (int)Achievements.GetUnannouncedGift(IsHealth ? OxaStatType.Health : OxaStatType.Happiness));
+        _gift.Active = given > 0;
+        _gift.Text = Texts.UiWelcomeGift.F($"+{given}%".Colored(Palette.Good));
     }
 }

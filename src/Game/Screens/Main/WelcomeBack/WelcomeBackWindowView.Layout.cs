@@ -1,6 +1,7 @@
 using Game.Screens.Features.PremiumOffer.Cells;
 using Game.Screens.Features.VideoOffers;
 using Game.Screens.Main.Gauges;
+using Game.Screens.Main.TopBars;
 
 namespace Game.Screens.Main.WelcomeBack;
 
@@ -16,6 +17,11 @@ partial class WelcomeBackWindowView
     private readonly StatView _healthView = new(new HealthViewProgressBar(), new HealthBoostOfferView()) { Name = "Health" };
     private readonly StatView _happinessView = new(new HappinessViewProgressBar(), new HappinessBoostOfferView()) { Name = "Happiness" };
     private readonly BigOfferIAPCellView _footer = new() { IsBanner = true, Place = Place.BottomCentre(-248, Width, 214).Floating() };
+    private readonly ActionButton _closeButton = new(ButtonType.Action, Texts.UiWelcomeClose, ButtonSize.S)
+    {
+        Name = "Close",
+        Place = Place.Centre(520, ButtonSize.S.Height),
+    };
     private PopupFrame _frame = null!;
     private IconLabel _moneyEarned = null!;
     private Label _maxPotentialEarnValue = null!;
@@ -28,12 +34,15 @@ partial class WelcomeBackWindowView
             Panel = { Place = Place.Centre(Width) },
             Padding = new Insets(Space.L, 152, Space.L, 20),
             Gap = Space.M,
+            HasClose = false,
+            TopBar = Nested(new CrystalsInHand()),
             Children =
             [
                 new Row { Gap = Space.M, Children = [_totalTime, _earningTime] },
                 Earnings(),
                 new Row { Gap = Space.M, Padding = (0, Space.XS, 0, 20), Children = [_doubleButton, _tripleButton] },
                 new Row { Gap = Space.M, Children = [_healthView, _happinessView] },
+                _closeButton,
                 _footer,
             ],
         };

@@ -11,6 +11,8 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
 
     public override ViewType Type => ViewType.WelcomeBack;
 
+    protected override Button CloseButton => _closeButton;
+
     [Inject] private IMoneyGeneratorService Generator { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;

@@ -20,9 +20,6 @@ public sealed class TagPill : Component
         }
     }
 
-    /// <summary>Green for true, red for false; null restores the normal colour.</summary>
-    public bool? IsGood { set => Label.Color = value switch { true => Palette.Good, false => Palette.Bad, null => Palette.White }; }
-
     /// <summary>If positive, the text is green with an arrow up; if negative, red with an arrow down; if zero, plain.</summary>
     public int Trend
     {
