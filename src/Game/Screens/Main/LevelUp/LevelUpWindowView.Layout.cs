@@ -9,8 +9,8 @@ partial class LevelUpWindowView
 
     private readonly Group _description = new();
     private readonly Label _note = new(Style.Speech.Centred) { Place = Place.Inset((Space.L, Space.XS)) };
-    private readonly LevelUpCellView _happinessRateCell = new("happiness_down", Palette.Bad, isGain: false);
-    private readonly LevelUpCellView _crystalsCell = new("crystal", Palette.White, isGain: true);
+    private readonly LevelUpCellView _happinessRateCell = new("happiness_down", Style.RowText, isGain: false, Texts.UiLevelupLoss);
+    private readonly LevelUpCellView _crystalsCell = new("crystal", Style.Amount, isGain: true);
     private ActionButton _closeButton = null!;
     private CharacterControllerView _character = null!;
     private Label _levelText = null!;
@@ -58,19 +58,20 @@ partial class LevelUpWindowView
         Shine = 0.4f,
         Children =
         [
-            _levelBar = new Bar(Fills.Experience, 48) { Place = Place.TopLeft(88, 88, 772, 48) },
-            new GameObject("EndOfBar") { Place = Place.TopLeft(846, 80, 0, 66), Children = [new Glints()] },
-            new Icon("level", 92) { Place = Place.TopLeft(28, 66, 92, 92) },
             new GameObject("Description")
             {
                 Components = [_description],
                 Children =
                 [
                     new Paper { Place = Place.Top(166, 124, Space.XL), Children = [_note] },
-                    Wells(312, Gain("health_up", Texts.UiLevelupHealth), Gain("happiness_up", Texts.UiLevelupHappiness)),
+                    Wells(308, 74, Gain("health_up", Texts.UiLevelupHealth), Gain("happiness_up", Texts.UiLevelupHappiness)),
                 ],
             },
-            Wells(414, _happinessRateCell, _crystalsCell),
+            // In front of the description, which slides out from behind the bar.
+            _levelBar = new Bar(Fills.Experience, 48) { Place = Place.TopLeft(88, 88, 772, 48) },
+            new GameObject("EndOfBar") { Place = Place.TopLeft(846, 80, 0, 66), Children = [new Glints()] },
+            new Icon("level", 92) { Place = Place.TopLeft(28, 66, 92, 92) },
+            Wells(402, 116, _happinessRateCell, _crystalsCell),
             new TapeTitle(Texts.UiLevelupTitle, Style.Amount) { Place = Place.TopCentre(-48, 700, 104) },
             _closeButton = new ActionButton(ButtonType.Action, Texts.UiLevelupClose)
             {
@@ -79,8 +80,16 @@ partial class LevelUpWindowView
         ],
     };
 
-    private static Row Wells(float y, params GameObject[] wells) =>
-        new() { Place = Place.Top(y, 82, Space.XL), Gap = 26, Children = wells };
+    private static Row Wells(float y, float height, params GameObject[] wells) =>
+        new() { Place = Place.Top(y, height, Space.XL), Gap = 26, Children = wells };
 
-    private static GameObject Gain(string icon, Words words) => LevelUpCellView.InWell(icon, new Label(words, Style.Strong.OneLine));
+    private static Row Gain(string icon, Words words) => new()
+    {
+        Place = Place.Grow(),
+        Padding = (Space.M, 0),
+        Gap = 14,
+        Along = Align.Centre,
+        Components = [new Well(Radius.Row)],
+        Children = [new Icon(icon, 58), new Label(words, Style.Strong.OneLine)],
+    };
 }
