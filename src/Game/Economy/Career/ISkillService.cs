@@ -40,6 +40,10 @@ public interface ISkillService : IService
 
     double GetTotalSkillBonusBy(string id);
     string GetTotalSkillBonusStringBy(string id);
+
+    /// <summary>What <see cref="GetTotalSkillBonusStringBy"/> would return after the purchase of a multiplier.</summary>
+    string GetMultipliedSkillBonusStringBy(string id, double multiplier);
+
     float GetSkillProgress(string id);
     string GetSkillProgressText(string id);
 }

@@ -106,7 +106,10 @@ public sealed partial class SkillService(ResourceService resources) : ISkillServ
 
     public double GetTotalSkillBonusBy(string id) => BonusOf(_statesById[id]);
 
-    public string GetTotalSkillBonusStringBy(string id) => "x" + (GetTotalSkillBonusBy(id) + 1).ToShortOxaString();
+    public string GetTotalSkillBonusStringBy(string id) => GetMultipliedSkillBonusStringBy(id, 1);
+
+    public string GetMultipliedSkillBonusStringBy(string id, double multiplier) =>
+        "x" + (GetTotalSkillBonusBy(id) * multiplier + 1).ToShortOxaString();
 
     public float GetSkillProgress(string id) => (float)LevelOf(id) / Rows.Get(id).ProtMaxSkill;
 

@@ -160,7 +160,7 @@ public sealed class CareerWindowTests : IDisposable
     }
 
     [Fact]
-    public void The_multiplier_is_paid_once_and_only_with_enough_crystals()
+    public void The_multiplier_is_paid_once_and_only_with_enough_crystals_and_does_what_its_button_says()
     {
         while (!Skills.IsSkillMaxed("1")) Skills.UpgradeSkill("1");
         OpenWithFirstJob(coins: 0);
@@ -172,8 +172,11 @@ public sealed class CareerWindowTests : IDisposable
         Assert.False(Skills.GetStateBy("1")!.MultiplierActivated);
 
         _game.Escape().Crystals.Set(2 * price);
+        var promised = _game.Find("Skill 1/Multiply").GetInChildren<Label>()!.VisibleText;
+        Assert.DoesNotContain(_game.TextOf("Skill 1/Bonus"), promised);
         _game.World.TapAt(button);
         _game.World.TapAt(button);
+        Assert.StartsWith($"{_game.TextOf("Skill 1/Bonus")} ", promised);
         Assert.True(Skills.GetStateBy("1")!.MultiplierActivated);
         Assert.Equal(price, _game.Crystals.Value);
     }

@@ -48,8 +48,9 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
         _skill = skill;
         _name.Words = new LocalizationConst(skill.Name);
         _multiplied.Text = $"x{Multiplier.ToShortOxaString()}";
-        var price = $"{OxaStatType.Cryptals.Tag()} {MultiplyIncomeCryptalPrice}";
-        _multiplyButton.Text = $"{_multiplied.Text.Colored(Palette.Best)} {price}";
+        // Names the bonus that the skill will have. The multiplier itself would look like one of the whole income.
+        var promised = Skills.GetMultipliedSkillBonusStringBy(skill.ID, Multiplier).Colored(Palette.Best);
+        _multiplyButton.Text = $"{promised} {OxaStatType.Cryptals.Tag()} {MultiplyIncomeCryptalPrice}";
         BindClick(_multiplyButton, OnMultiplyButtonClicked);
         ShowBonus();
     }
