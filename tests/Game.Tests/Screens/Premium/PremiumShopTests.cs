@@ -233,6 +233,28 @@ public sealed class PremiumShopTests
         game.RunUntil(() => game.Shows($"{Disco}/Front"));
     }
 
+    [Fact]
+    public void A_deal_with_a_thing_that_one_has_names_one_sum_of_crystals_and_pays_it()
+    {
+        using var game = AtLevel(10);
+        var reward = game.Tables.IAPOfferPrototype.Get(Disco).Rewards.Single(reward => reward.Type == nameof(PremiumBoosterReward));
+        var thing = game.Tables.PremiumBoosterPrototype.Get($"{reward.Value}");
+        game.Get<IPremiumShopService>().Grant(thing);
+        var crystals = game.Crystals.Value;
+
+        game.Choose("Premium").Run(2);
+        var sticker = game.TextsIn(Disco).Single(text => text.StartsWith('+'));
+        game.Choose($"{Disco}/Info").Run(1);
+        var lines = game.TextsIn($"{Disco}/Back");
+        game.Choose($"{Disco}/Buy", "Buy");
+
+        var paid = game.Crystals.Value - crystals;
+        Assert.True(paid > thing.Cost);
+        Assert.Equal($"+{paid}", sticker);
+        Assert.Equal($"{paid} crystals", lines.Single(line => line.Contains("crystals")));
+        Assert.Contains($"{new LocalizationConst(thing.Name)}: already yours", lines);
+    }
+
     private static double PriceOfPlant(TestGame game) => game.Tables.PremiumBoosterPrototype.Get(Plant).Cost;
 
     /// <summary>Opens the stuff tab with 100 crystals and these items. Their names are their prices; the cat costs 10.</summary>

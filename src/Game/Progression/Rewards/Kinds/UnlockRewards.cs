@@ -21,8 +21,9 @@ public sealed class PremiumBoosterReward(ResourceService resources, IPremiumShop
     {
         _booster = resources.PremiumBoosterPrototype.Get(TableValue.Text(value));
         // An offer must not promise a thing that its buyer already has.
-        if (shop.IsBought(_booster.ID)) Show("cryptals.reward", _booster.Cost);
-        else Info = new RewardInfoBase(_booster.Name, Const.SpriteServiceIcon.GOLD_ICON.Name, 1, Description: _booster.Desc);
+        Info = shop.IsBought(_booster.ID)
+            ? new ReplacedThingInfo(_booster.Name, _booster.Cost)
+            : new RewardInfoBase(_booster.Name, Const.SpriteServiceIcon.GOLD_ICON.Name, 1, Description: _booster.Desc);
     }
 
     public override void Apply(RewardSource source, float multiplier)

@@ -5,11 +5,11 @@ public sealed class PremiumOfferCrystalsReward(float height) : Component
 {
     private readonly Label _amount = new(Style.Fat(height * 0.57f).OneLine);
 
-    /// <summary>Shows the reward's amount; hides the pill if <paramref name="reward"/> is null.</summary>
-    public void Fill(CryptalsReward? reward)
+    /// <summary>Shows the amount; hides the pill if there are none.</summary>
+    public void Fill(double amount)
     {
-        Active = reward is not null;
-        if (reward?.Info is { } info) _amount.Text = $"+{info.Value.ToShortOxaString()}";
+        Active = amount > 0;
+        _amount.Text = $"+{amount.ToShortOxaString()}";
     }
 
     protected override GameObject Layout() => new("Crystals")

@@ -25,10 +25,9 @@ public sealed partial class PremiumOfferView : TypedViewWithCloseButton
         _art.Sprite = Sprite.Find(offer.StoreId);
         if (_art.Sprite is null) Log.Error($"Didn't find content for offer {offer.ID}");
 
-        var rewards = offer.Rewards.Select(Rewards.CreateReward).ToList();
-        _crystals.Fill(rewards.OfType<CryptalsReward>().FirstOrDefault());
-        var listed = rewards.Where(reward => reward is not CryptalsReward).Select(reward => reward.Info).OfType<IRewardInfo>();
-        _rewards.Show(listed, (line, reward) => line.Fill(reward));
+        var contents = new OfferContents(offer.Rewards.Select(Rewards.CreateReward));
+        _crystals.Fill(contents.Crystals);
+        _rewards.Show(contents.Others, (line, reward) => line.Fill(reward));
         ShowPrice(Products.GetIapProductInfo(offer.ID));
     }
 

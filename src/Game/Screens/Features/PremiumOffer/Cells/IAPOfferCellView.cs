@@ -52,8 +52,9 @@ public abstract class IAPOfferCellView(ButtonSize buttonSize, float pillHeight) 
 
     private void Describe(List<IReward> rewards)
     {
-        CryptalsFrame.Fill(rewards.OfType<CryptalsReward>().LastOrDefault());
-        Descriptions = [.. rewards.Select(reward => reward.Info?.Line() ?? "")];
+        var contents = new OfferContents(rewards);
+        CryptalsFrame.Fill(contents.Crystals);
+        Descriptions = [.. contents.Lines];
         AllDescriptions = rewards is [NoAdsReward]
             ? Texts.PremiumshopNoadsofferDesc.Text
             : string.Join('\n', Descriptions.Select(line => $"{Const.RichSprites.SUCCESS} {line}"));
