@@ -195,6 +195,21 @@ public sealed class WelcomeBackTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_the_report_at_once_finds_the_present_values_at_home()
+    {
+        _game.Player.EnableStatDecline();
+        _game.Player.HappinessStat.Fraction = 1;
+        ComeBack();
+
+        _game.Tap("Close");
+        _game.Settle();
+
+        var happiness = _game.Player.HappinessStat;
+        Assert.True(happiness.Fraction < 0.9);
+        Assert.Equal(happiness.Fraction, (float)happiness.AnimatedFraction.UpdateAndGet());
+    }
+
+    [Fact]
     public void The_footer_sells_no_ads_and_then_the_double_needs_no_video()
     {
         ComeBack();

@@ -11,11 +11,10 @@ public static class OfferRewardTexts
     public static string CountCrystals(double amount) =>
         amount <= MostCounted ? amount.ToString(CultureInfo.InvariantCulture) : amount.ToShortOxaString();
 
-    /// <summary>A line such as "500 crystals", "Coins +40 K", "Health +100%", or just the name of an item.</summary>
+    /// <summary>A line such as "Coins +40 K", "Health +100%", or just the name of an item.</summary>
     public static string Line(this IRewardInfo reward) => reward switch
     {
         ReplacedThingInfo { Thing: var thing } => Texts.UiDealOwned.F(LocalizationUtils.GetLocalizedString(thing)),
-        { StatType: OxaStatType.Cryptals } => $"{CountCrystals(reward.Value)} {Texts.CurrencyHard}",
         { StatType: OxaStatType.Other } => LocalizationUtils.GetLocalizedString(reward.Name),
         _ => $"{LocalizationUtils.GetLocalizedString(reward.Name)} +{reward.AmountText()}",
     };

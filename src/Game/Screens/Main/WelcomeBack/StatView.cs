@@ -20,7 +20,7 @@ public sealed partial class StatView(StatProgressBarBase bar, OfferViewStatBase 
     private bool IsHealth => Stat.CohortType == CohortType.health;
 
     /// <summary>The stat at the end of the time away, as a part of its maximum.</summary>
-    private double FractionAfterwards => FractionAfter(1);
+    private double FractionAfterwards => FractionAfter(share: 1);
 
     [Inject] private IAchievementsService Achievements { get; set; } = null!;
 
