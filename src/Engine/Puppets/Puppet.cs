@@ -76,7 +76,9 @@ public sealed class Puppet : Component, ILayoutContent
         }
 
         Skins = names;
-        _body.SetSkins([.. names.Prepend(DefaultSkin).Where(Rig.HasSkin).Select(name => Rig.Skins[name]).Reverse()]);
+        // The default skin stays underneath also when it is named.
+        var worn = names.Where(name => name != DefaultSkin).Prepend(DefaultSkin).Where(Rig.HasSkin);
+        _body.SetSkins([.. worn.Select(name => Rig.Skins[name]).Reverse()]);
         Apply();
     }
 

@@ -47,6 +47,15 @@ public sealed class PuppetTests : WorldTest
     }
 
     [Fact]
+    public void The_default_skin_takes_nothing_away_from_the_others()
+    {
+        var puppet = Show(new Puppet("drone"));
+        puppet.SetSkin("drone_green", "default");
+        World.Step();
+        Assert.Equal("drones/drone_green", World.Find("body").Get<Image>()!.Sprite!.Name);
+    }
+
+    [Fact]
     public void A_trigger_plays_once_in_place_of_the_state_that_applies()
     {
         var animator = Show(new Animator(
