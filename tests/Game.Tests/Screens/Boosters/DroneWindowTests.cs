@@ -100,6 +100,17 @@ public sealed class DroneWindowTests
         Assert.Empty(game.Get<IDroneService>().ActiveDrones);
     }
 
+    [Fact]
+    public void A_pack_of_the_drones_own_says_how_much_more_it_holds_than_the_shops_for_that_price()
+    {
+        using var game = AtWork(TestSetup.WithRows("iapCoins", """
+            {"ID": "drone", "Android_id": "store.coins.01", "Key": "packs/jar_of_coins", "Rewards": [{"Type": "MoneyReward", "Value": 3e9}]},
+            {"ID": "shop", "Android_id": "store.crystals.01", "ActiveInShop": true, "Rewards": [{"Type": "MoneyReward", "Value": 2e9}]}
+            """));
+        Assert.Equal("drone", Catch(game, MoneyIAP).RewardId);
+        Assert.Contains(game.ShownTexts(), text => text.EndsWith("+50%"));
+    }
+
     [Theory]
     [InlineData(TapableMoney, 1e12)]
     [InlineData(TapableCryptals, 3)]

@@ -18,15 +18,27 @@ public abstract class PackInnerView(DroneOfferType type, IAPType productType, Ox
         Ground.Fill = ground;
         Picture.Key = _product.Key;
         Description.Style = Style.Prize.OneLine.In(amountColor);
-        Description.Text = $"{currency.Tag()} {_product.Amount.ToShortOxaString()}";
-        var price = Products.GetIapProductInfo(rewardId)?.PriceString;
+        var price = Products.GetIapProductInfo(rewardId);
+        var more = price is null ? "" : CompareWithShop(price).Colored(Palette.Good).Size((int)Style.Heading.Size);
+        Description.Text = $"{currency.Tag()} {_product.Amount.ToShortOxaString()}{more}";
         BuyButton.Kind = ButtonType.PurchaseIAP;
-        BuyButton.Text = price ?? "";
+        BuyButton.Text = price?.PriceString ?? "";
         BuyButton.Active = price is not null;
         KeepOnOffer();
     }
 
     protected override void Take() => Products.BuyIAPProduct(_product, OnResult, productType);
+
+    /// <summary>Says how much more the pack holds than the shop's for the same price; empty if the shop has no smaller one.</summary>
+    private string CompareWithShop(IapProductInfo price)
+    {
+        var amountInShop = Resources.ProductsOf(productType)
+            .Where(product => product.ActiveInShop && Products.GetIapProductInfo(product.ID)?.PriceString == price.PriceString)
+            .Select(product => product.Amount)
+            .DefaultIfEmpty()
+            .Max();
+        return amountInShop > 0 && amountInShop < _product.Amount ? $" +{(_product.Amount / amountInShop - 1) * 100:0}%" : "";
+    }
 
     private void OnResult(PURCHASE_STATUS result)
     {
