@@ -1,4 +1,3 @@
-using Game.App.Saving.Entries;
 using Newtonsoft.Json;
 
 namespace Game.Tests.Balance;
