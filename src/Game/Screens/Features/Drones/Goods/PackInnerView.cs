@@ -19,8 +19,8 @@ public abstract class PackInnerView(DroneOfferType type, IAPType productType, Ox
         Picture.Key = _product.Key;
         Description.Style = Style.Prize.OneLine.In(amountColor);
         var price = Products.GetIapProductInfo(rewardId);
-        var more = price is null ? "" : CompareWithShop(price).Colored(Palette.Good).Size((int)Style.Heading.Size);
-        Description.Text = $"{currency.Tag()} {_product.Amount.ToShortOxaString()}{more}";
+        var more = price is null ? "" : CompareWithShop(price);
+        Description.Text = $"{currency.Tag()} {_product.Amount.ToShortOxaString()} {more}".TrimEnd();
         BuyButton.Kind = ButtonType.PurchaseIAP;
         BuyButton.Text = price?.PriceString ?? "";
         BuyButton.Active = price is not null;
@@ -37,7 +37,9 @@ public abstract class PackInnerView(DroneOfferType type, IAPType productType, Ox
             .Select(product => product.Amount)
             .DefaultIfEmpty()
             .Max();
-        return amountInShop > 0 && amountInShop < _product.Amount ? $" +{(_product.Amount / amountInShop - 1) * 100:0}%" : "";
+        return amountInShop > 0 && amountInShop < _product.Amount
+            ? $"+{(_product.Amount / amountInShop - 1) * 100:0}%".Colored(Palette.Good).Size((int)Style.Heading.Size)
+            : "";
     }
 
     private void OnResult(PURCHASE_STATUS result)
