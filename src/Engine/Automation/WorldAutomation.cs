@@ -37,8 +37,8 @@ public static class WorldAutomation
         }
 
         /// <summary>The first active object of that name.</summary>
-        public GameObject Find(string path) =>
-            world.FindAll(path).FirstOrDefault() ?? throw new KeyNotFoundException($"There is no active object named {path}.");
+        public GameObject Find(string path) => world.FindAll(path).FirstOrDefault()
+            ?? throw new KeyNotFoundException($"There is no active object named {path}. The controls are {world.ControlNames()}.");
 
         /// <summary>Whether a tap at the object's centre would hit it.</summary>
         public bool CanReach(GameObject target)
@@ -109,6 +109,9 @@ public static class WorldAutomation
             Keyboard.Type(text);
             world.Step();
         }
+
+        private string ControlNames() =>
+            string.Join(", ", world.Canvas.GetAllInChildren<Pressable>().Select(static control => control.Name).Distinct());
 
         private void Lift(Vector2 point)
         {
