@@ -25,6 +25,18 @@ public sealed class CollectionSearchTests : InspectorTest
         Assert.Equal(words.Contains('(') ? 1 : 0, Errors.Count);
     }
 
+    [Theory]
+    [InlineData("price", false)]
+    [InlineData("list", false)]
+    [InlineData("camp 12", true)]
+    [InlineData("dry", true)]
+    public void Of_a_record_the_values_are_searched_and_not_the_names_of_its_properties(string words, bool isFound)
+    {
+        var kit = new Kit("Camping", 12, ["dry wood"]);
+        Assert.Equal(isFound, words.Split(' ').All(word => Try_SearchMatch_Obj(kit, word)));
+        Assert.Equal(isFound, Try_SearchMatch_Obj(new Spell("Fire", new List<Kit> { kit }), words.Split(' ')[0]));
+    }
+
     [Fact]
     public void Keywords_that_contain_themselves_come_to_an_end()
     {
@@ -103,6 +115,8 @@ public sealed class CollectionSearchTests : InspectorTest
         World.Step();
         Assert.DoesNotContain(Lines, line => line.Contains("<Delete>"));
     }
+
+    private sealed record Kit(string Name, int Price, List<string> Contents);
 
     private sealed class Spell(string name, params object?[] keywords) : IGotReadOnlyName, ISearchable, INeedAttention
     {

@@ -1,4 +1,7 @@
 using System.Collections;
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Tarnwick.Inspect;
 
@@ -20,6 +23,8 @@ public static partial class duvo
     {
         private const int MostNested = 16;
 
+        private static readonly ConcurrentDictionary<Type, PropertyInfo[]?> RecordProperties = new();
+
         private readonly List<string> _missing = [.. words];
         private HashSet<object>? _visited;
         private int _depth;
@@ -32,7 +37,28 @@ public static partial class duvo
                 || FindIn(owner?.Name)
                 || FindInKeywords(element.TryGetInterfaceFrom<ISearchable>())
                 || FindIn(element.TryGetInterfaceFrom<INeedAttention>()?.NeedAttention())
-                || (owner is null && FindIn(element.ToString()));
+                || (owner is null && FindInText(element));
+        }
+
+        // The text of a record also names its properties, and that of a sequence only says what it holds.
+        private bool FindInText(object element)
+        {
+            if (element is not string and (IEnumerable or IEnumerator)) return false;
+
+            var properties = RecordProperties.GetOrAdd(element.GetType(), PropertiesOfRecord);
+            return properties is null
+                ? FindIn(element.ToString())
+                : FindInSequence(properties.Select(property => property.GetValue(element)).GetEnumerator());
+        }
+
+        /// <returns>Null if the type is no record, or writes its text itself.</returns>
+        private static PropertyInfo[]? PropertiesOfRecord(Type type)
+        {
+            var hasGeneratedText = type.GetMethod(nameof(ToString), Type.EmptyTypes)!.IsDefined(typeof(CompilerGeneratedAttribute));
+            if (!hasGeneratedText) return null;
+
+            var properties = type.GetProperties(BindingFlags.Instance | BindingFlags.Public);
+            return Array.FindAll(properties, static property => property.GetIndexParameters().Length == 0);
         }
 
         private bool FindIn(string? text)
