@@ -17,6 +17,7 @@ public sealed partial class ScreenShootTaker : IDUVO
         FullWindow.DocumentationClickOpen(
             "The picture shows the chosen object and all below it. With a transparent background, it is clear wherever nothing is drawn.");
         Nl();
+        if (Outcome != "") Outcome.DuvoLabel().WriteBig();
         if ("Other Options".DuvoLabel().IsFoldout(ref _showAdditionalOptions).Nl()) InspectOtherOptions();
     }
 

@@ -25,6 +25,9 @@ public sealed partial class ScreenShootTaker
     /// <summary>The file's name without its extension. If empty, the current time is used.</summary>
     public string? ScreenShotName { get; set; }
 
+    /// <summary>Where the last screenshot went, or why it was not taken.</summary>
+    public string Outcome { get; private set; } = "";
+
     /// <summary>Whether <see cref="OnPostRender"/> has something to do.</summary>
     public bool Grab { get; set; }
 
@@ -36,7 +39,7 @@ public sealed partial class ScreenShootTaker
     {
         if (!CameraToTakeScreenShotFrom.IsMissing()) return Save(RenderToCamera(CameraToTakeScreenShotFrom), FolderName);
 
-        Log.Error("No screenshot was taken: choose an object for it first");
+        Fail("No screenshot was taken: choose an object for it first");
         return false;
     }
 
@@ -63,7 +66,7 @@ public sealed partial class ScreenShootTaker
         var size = Screen.Viewport.Size * scale;
         if (scale < 1 || MathF.Max(size.X, size.Y) > Graphics.MaxTextureSize)
         {
-            Log.Error($"No screenshot was taken: {size.X} x {size.Y} pixels are not possible; use another scale than {scale}");
+            Fail($"No screenshot was taken: {size.X} x {size.Y} pixels are not possible; use another scale than {scale}");
             return null;
         }
 
@@ -89,13 +92,19 @@ public sealed partial class ScreenShootTaker
         var name = ScreenShotName.IsNullOrEmpty() ? $"SS-{Clock.Now:yyyy.MM.dd.HH.mm.ss}" : ScreenShotName;
         try
         {
-            TwFile.Save.TextureOutsideAssetsFolder(folder, name, ".png", picture);
+            Outcome = $"Saved as {TwFile.Save.TextureOutsideAssetsFolder(folder, name, ".png", picture)}";
             return true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The screenshot was not saved: {exception.Message}");
+            Fail($"The screenshot was not saved: {exception.Message}");
             return false;
         }
+    }
+
+    private void Fail(string reason)
+    {
+        Log.Error(reason);
+        Outcome = reason;
     }
 }

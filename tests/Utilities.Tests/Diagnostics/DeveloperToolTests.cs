@@ -15,6 +15,7 @@ public sealed class DeveloperToolTests : WorldTest
         var taker = new ScreenShootTaker { FolderName = blocked, UpScale = scale, CameraToTakeScreenShotFrom = World.Canvas };
         Assert.False(taker.RenderToCameraAndSave());
         Assert.Contains(error, Assert.Single(Errors));
+        Assert.Equal(Errors, [taker.Outcome]);
         Assert.Equal([blocked], Directory.GetFileSystemEntries(folder.FullName));
         folder.Delete(recursive: true);
     }
@@ -27,6 +28,7 @@ public sealed class DeveloperToolTests : WorldTest
         taker.CaptureByScreenCaptureUtility();
         Assert.Empty(folder.GetFiles());
         World.Step();
+        Assert.Equal($"Saved as {Path.Combine(folder.FullName, "next.png")}", taker.Outcome);
         Assert.Equal("next.png", Assert.Single(folder.GetFiles()).Name);
         folder.Delete(recursive: true);
     }

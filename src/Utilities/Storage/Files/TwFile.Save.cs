@@ -16,8 +16,13 @@ public static partial class TwFile
             SafeFile.Write(Path.Combine(AssetsPath, subFolder, fileName + ".png"), texture.WritePng);
 
         /// <summary>Writes a PNG, whatever the extension says.</summary>
-        public static void TextureOutsideAssetsFolder(string subFolder, string fileName, string extension, Texture texture) =>
-            SafeFile.Write(Path.Combine(OutsideOfAssetsFolder, subFolder, fileName + extension), texture.WritePng);
+        /// <returns>The file's path.</returns>
+        public static string TextureOutsideAssetsFolder(string subFolder, string fileName, string extension, Texture texture)
+        {
+            var path = Path.Combine(OutsideOfAssetsFolder, subFolder, fileName + extension);
+            SafeFile.Write(path, texture.WritePng);
+            return path;
+        }
 
         private static void WriteText(string root, RelativeLocation location, string data)
         {
