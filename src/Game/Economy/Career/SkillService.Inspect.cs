@@ -14,6 +14,10 @@ public sealed partial class SkillService : IDUVO
         // IndexStates creates a new state for each skill that has lost its own.
         _skillStates.RemoveAll(static state => state is null);
         IndexStates();
-        if (entered >= 0 && entered < _skillStates.Count) _skillUpdated.OnNext(_skillStates[entered].ID);
+        if (entered < 0 || entered >= _skillStates.Count) return;
+
+        var edited = _skillStates[entered];
+        if (Rows.TryGet(edited.ID, out var row)) edited.Level = Math.Min(edited.Level, row.ProtMaxSkill);
+        _skillUpdated.OnNext(edited.ID);
     }
 }

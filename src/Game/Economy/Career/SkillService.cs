@@ -10,7 +10,7 @@ public sealed partial class SkillService(ResourceService resources) : ISkillServ
 
     // States of skills that the table no longer has stay in the save, in case a later version has them again. They add no income.
     [Persistent] private List<SkillState> _skillStates = [];
-    private Dictionary<string, SkillState> _statesById = [];
+    private readonly Dictionary<string, SkillState> _statesById = [];
 
     public Observable<string> OnSkillUpdated => _skillUpdated;
     public Observable<string> OnSkillUpdatedMax => _skillUpdatedMax;
@@ -115,11 +115,16 @@ public sealed partial class SkillService(ResourceService resources) : ISkillServ
 
     public string GetSkillProgressText(string id) => $"{LevelOf(id)}/{Rows.Get(id).ProtMaxSkill}";
 
+    // The list itself stays, because a developer page may be organising it.
     private void IndexStates()
     {
-        var untouched = Rows.Data.Keys.Select(id => new SkillState { ID = id });
-        _skillStates = [.. _skillStates.Concat(untouched).DistinctBy(state => state.ID)];
-        _statesById = _skillStates.ToDictionary(state => state.ID);
+        _statesById.Clear();
+        _skillStates.RemoveAll(state => !_statesById.TryAdd(state.ID, state));
+        foreach (var id in Rows.Data.Keys)
+        {
+            var untouched = new SkillState { ID = id };
+            if (_statesById.TryAdd(id, untouched)) _skillStates.Add(untouched);
+        }
     }
 
     private SkillPrototype[] RowsOf(string jobId) => RowsByJob.GetValueOrDefault(jobId, []);
