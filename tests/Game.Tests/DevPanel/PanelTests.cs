@@ -211,6 +211,18 @@ public sealed class PanelTests
         Assert.All(passes, seconds => Assert.Equal(Time.DeltaTime, seconds));
     }
 
+    [Fact]
+    public void The_cheats_stay_in_their_places_while_windows_are_delayed()
+    {
+        using var game = TestGame.AtHome(new() { World = Development });
+        Open(game);
+        var place = game.World.FindGui("Money").CanvasRect;
+        using var delay = game.Windows.AddSoftDelayToken(new DelayToken("drone"));
+        game.Step(2);
+        Assert.Contains(game.World.GuiLines(), line => line.Contains("Soft Delay Tokens"));
+        Assert.Equal(place, game.World.FindGui("Money").CanvasRect);
+    }
+
     private static void Open(TestGame game)
     {
         game.Step(2);

@@ -24,8 +24,11 @@ public sealed partial class ViewService : IDUVO, IOxaCheatPage
 
     void IOxaCheatPage.InspectCheats()
     {
-        if (AnyHardDelayTokensActive) WarnOfDelay("Hard", _hardDelayTokens);
-        else if (AnySoftDelayTokensActive) WarnOfDelay("Soft", _softDelayTokens);
+        // Delays come and go all the time. The line stays, so that the rows below do not jump.
+        var delay = AnyHardDelayTokensActive ? DescribeDelay("Hard", _hardDelayTokens)
+            : AnySoftDelayTokensActive ? DescribeDelay("Soft", _softDelayTokens)
+            : " ";
+        delay.DuvoLabel().WriteWarning();
     }
 
     void IDUVO.Inspect()
@@ -46,13 +49,9 @@ public sealed partial class ViewService : IDUVO, IOxaCheatPage
         "View Sources".DuvoLabel().Enter_Inspect(Singleton.Get<ViewServiceCanvasCacheProvider>()).Nl();
     }
 
-    private static void WarnOfDelay(string kind, List<IDisposableToken> tokens)
-    {
-        var text = tokens.Count > 0
-            ? $"{tokens.Count} {kind} Delay Tokens: (1) {tokens[0].GetNameForInspector()}"
-            : $"{kind} Delaying (No Tokens)";
-        text.DuvoLabel().WriteWarning();
-    }
+    private static string DescribeDelay(string kind, List<IDisposableToken> tokens) => tokens.Count > 0
+        ? $"{tokens.Count} {kind} Delay Tokens: (1) {tokens[0].GetNameForInspector()}"
+        : $"{kind} Delaying (No Tokens)";
 
     private static void InspectTokens(CollectionInspectorMeta meta, List<IDisposableToken> tokens)
     {
