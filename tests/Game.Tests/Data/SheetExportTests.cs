@@ -182,6 +182,17 @@ public sealed class SheetExportTests : IDisposable
         FileServer.PlayUntil(_world, () => _world.GuiLines().Contains("Current Task Status: Failed"));
     }
 
+    [Fact]
+    public void Missing_addresses_are_looked_for_in_the_config_again()
+    {
+        var old = BootstrapInstaller.instance.Config = new() { HelpEmail = "old@example.org" };
+        Initialize(new());
+        _world.Inspect(DownloaderFromGoogle.Inspect);
+        _world.TapGui("Update All Balance");
+        Assert.NotEqual(old.HelpEmail, BootstrapInstaller.instance.Config.HelpEmail);
+        Assert.Contains("LocalizationSheet", Assert.Single(_errors));
+    }
+
     /// <summary>The export writes all plain values as texts, unlike the shipped tables.</summary>
     [Fact]
     public void The_game_plays_the_same_on_its_own_tables_after_a_trip_through_a_spreadsheet()

@@ -42,4 +42,17 @@ public sealed class DownloadDataFromGoogleSettings
     }
 
     public List<DownloadData> Paths { get; }
+
+    /// <summary>Whether the documents have addresses that may be used.</summary>
+    public bool IsComplete => Paths.TrueForAll(static tab => SafeAddress.From(tab.URL) is not null);
+
+    /// <summary>Reads the bootstrap config again if it had no addresses, because somebody may have added them since.</summary>
+    public static DownloadDataFromGoogleSettings Read()
+    {
+        var settings = new DownloadDataFromGoogleSettings();
+        if (settings.IsComplete) return settings;
+
+        BootstrapInstaller.instance.Config = BootstrapConfig.Load();
+        return new DownloadDataFromGoogleSettings();
+    }
 }

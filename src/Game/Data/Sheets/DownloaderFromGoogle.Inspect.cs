@@ -40,13 +40,14 @@ public static partial class DownloaderFromGoogle
 
     private static void InspectOneTable(PageState page)
     {
-        var tabs = Current.Settings.Paths;
+        var names = Current.Settings.Paths.ConvertAll(static tab => tab.FileName);
         var chosen = page.SelectedParse.GetValue();
-        if ("Balance".DuvoLabel(80).Select(ref chosen, [.. tabs.Select(tab => tab.FileName)]).Nl()) page.SelectedParse.SetValue(chosen);
-        if (tabs.Find(tab => tab.FileName == chosen) is { } selected && Icon.Download.Click("Download this table").Nl())
+        if ("Balance".DuvoLabel(80).Select(ref chosen, [.. names]).Nl()) page.SelectedParse.SetValue(chosen);
+        if (names.Contains(chosen) && Icon.Download.Click("Download this table").Nl())
         {
+            Initialize(DownloadDataFromGoogleSettings.Read());
             Current.Problems.Clear();
-            page.CurrentTask = DownloadAndParse(selected, ProjectFolders);
+            page.CurrentTask = DownloadAndParse(Current.Settings.Paths[names.IndexOf(chosen)], ProjectFolders);
         }
 
         if (page.CurrentTask is { } task) $"Current Task Status: {StatusOf(task)}".DuvoLabel().Nl();

@@ -24,7 +24,7 @@ public static partial class DownloaderFromGoogle
     /// <summary>Exports into the assets, which in the tool mode are those of the source code. Returns at once.</summary>
     public static void DownLoadAndParseAllToResource()
     {
-        Initialize(new DownloadDataFromGoogleSettings());
+        Initialize(DownloadDataFromGoogleSettings.Read());
         DownloadAndParseAll(ProjectFolders).Forget();
     }
 
@@ -51,7 +51,7 @@ public static partial class DownloaderFromGoogle
         using var exporting = state.Overlap.Lock();
         state.FilesDownloaded = 0;
         state.Problems.Clear();
-        if (state.Settings.Paths.Exists(tab => SafeAddress.From(tab.URL) is null))
+        if (!state.Settings.IsComplete)
         {
             state.Problems.Add("Nothing is exported: give BalanceSheet and LocalizationSheet https addresses in the bootstrap config.");
             Log.Error(state.Problems[0]);
