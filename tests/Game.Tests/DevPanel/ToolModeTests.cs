@@ -55,6 +55,26 @@ public sealed class ToolModeTests : IDisposable
     }
 
     [Fact]
+    public void An_imported_design_lies_below_the_tabs_and_can_be_scrolled_to_its_end()
+    {
+        var canvas = _world.Canvas.CanvasRect;
+        var tabs = _world.FindGui("Imported").CanvasRect;
+
+        // As an import does it.
+        ToolMode.DesignRoot!.CanvasPosition = Vector2.Zero;
+        Assert.Equal(canvas, ToolMode.DesignRoot.CanvasRect);
+
+        var design = ToolMode.DesignRoot.AddChild(new GameObject { Place = Place.TopLeft(0, 0, canvas.Width, canvas.Height) });
+        Tap("Imported");
+        Assert.Equal(tabs, _world.FindGui("Imported").CanvasRect);
+        Assert.InRange(design.CanvasRect.Top, canvas.Top - 110, tabs.Bottom);
+
+        Pointer.Wheel(canvas.Centre, -5);
+        _world.Run(1);
+        Assert.Equal(canvas.Bottom, design.CanvasRect.Bottom, 1f);
+    }
+
+    [Fact]
     public void A_label_gets_another_text_and_its_object_the_name_of_that()
     {
         var words = new LocalizeRichLabel(new("ui.wrong")) { Suffix = "!" };

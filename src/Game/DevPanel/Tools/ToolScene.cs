@@ -1,3 +1,4 @@
+using DesignImporter.Editor;
 using Tarnwick.Inspect.Examples;
 using static Tarnwick.Inspect.duvo;
 
@@ -9,6 +10,7 @@ internal sealed class ToolScene : Component, IDUVO
     public const float Height = 900;
 
     private readonly EnterExitContext _sections = new();
+    private readonly GameObject _scrolled = new("Scrolled") { Place = Place.Top(0, 0).PivotedAt(0.5f, 1) };
 
     public GameObject Street { get; } = new("Street")
     {
@@ -26,8 +28,23 @@ internal sealed class ToolScene : Component, IDUVO
         ],
     };
 
-    /// <summary>The parent of imported designs, which measure from its corner.</summary>
-    public GameObject Design { get; } = new("Design") { Place = Place.Fill with { Pivot = Vector2.Zero } };
+    /// <summary>Shows the imported designs below the tabs. They can be scrolled.</summary>
+    public GameObject Imported { get; } = new("Imported") { Place = Place.Inset(top: ToolTabs.Height) };
+
+    /// <summary>The parent of imported designs, as large as the canvas.</summary>
+    public GameObject Design { get; } = new("Design");
+
+    /// <summary>Called in each frame, also while the scene is hidden.</summary>
+    public void LayOutDesign()
+    {
+        // An import moves the parent into the corner of the canvas, from where it measures.
+        if (DesignProcessInfo.Current.IsLoading) return;
+
+        var size = World.Current.Canvas.Size;
+        Design.Place = Place.TopLeft(0, 0, size.X, size.Y).PivotedAt(0, 0);
+        var length = Design.Children.Select(design => Design.CanvasRect.Top - design.CanvasRect.Bottom).DefaultIfEmpty().Max();
+        _scrolled.Place = _scrolled.Place with { Size = new Vector2(0, length) };
+    }
 
     void IDUVO.Inspect()
     {
@@ -36,10 +53,11 @@ internal sealed class ToolScene : Component, IDUVO
             if (component != this) component.Enter_Inspect().Nl();
     }
 
-    protected override GameObject Layout() => new("Scene")
+    protected override GameObject Layout()
     {
-        Children = [Street, Design],
-    };
+        Imported.Add(new ScrollView { Content = _scrolled }).AddChild(_scrolled).AddChild(Design);
+        return new GameObject("Scene") { Children = [Street, Imported] };
+    }
 
     private static GameObject House(float x, float width, float height) => new("House")
     {

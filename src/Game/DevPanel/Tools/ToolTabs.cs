@@ -9,6 +9,9 @@ namespace Game.DevPanel.Tools;
 /// </summary>
 internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
 {
+    /// <summary>In canvas units.</summary>
+    public const float Height = TabsHeight * Upscale;
+
     private const float Upscale = 2.5f;
     private const float TabsHeight = 40;
     private const int LongestError = 200;
@@ -31,6 +34,8 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
         GameObject.AddChild(new GuiPage(Draw));
     }
 
+    protected override void Update() => scene.LayOutDesign();
+
     private void Draw()
     {
         Gui.Scale = Upscale;
@@ -40,7 +45,7 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
         // Otherwise its own windows would cover the panel.
         scene.Active = _selected > 0;
         scene.Street.Active = _selected == 1;
-        scene.Design.Active = _selected == 2;
+        scene.Imported.Active = _selected == 2;
         if (_selected == 2) return;
 
         var window = _selected == 0 ? _panelWindow : _sceneWindow;
@@ -52,9 +57,7 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
 
     private void DrawTabs(Vector2 size)
     {
-        // A design begins at the top of the screen.
-        var top = _selected == 2 ? size.Y - TabsHeight : 0;
-        Gui.BeginArea(new Rect(0, top, size.X, TabsHeight), Gui.Skin.Area);
+        Gui.BeginArea(new Rect(0, 0, size.X, TabsHeight), Gui.Skin.Area);
         Gui.BeginHorizontal();
         _selected = Gui.Toolbar(_selected, Names);
         if (_selected == 2 && scene.Design.Children.Count == 0) Gui.Label("Nothing is imported");
