@@ -51,7 +51,7 @@ public sealed class OxaInspectorBuilding : IDUVO
     private static void InspectLogConsole(bool isExpected)
     {
         var isEnabled = TwDebug.IsDevelopmentBuild || ToolMode.Config.Value is { EnableInspectorForRelease: true };
-        var line = $"Log console enabled: {isExpected}. It comes with the developer panel, see above.";
+        var line = $"Log console: expected {isExpected}. It comes with the developer panel, see above.";
         if (isEnabled != isExpected)
         {
             line.DuvoLabel().WriteWarning();

@@ -62,7 +62,9 @@ public sealed class LogReportTests : IDisposable
         game.Restart();
         game.World.Inspect(((IDUVO)game.Get<LogSenderService>()).Inspect);
         game.World.TapGui("Send dev logs to slack");
+        game.World.Step();
         Assert.EndsWith("__2_UserProblem.txt.gz", game.Get<LogSenderService>().ReportPath);
+        Assert.Contains($"Saved as {game.Get<LogSenderService>().ReportPath}", game.World.GuiLines());
     }
 
     [Theory]

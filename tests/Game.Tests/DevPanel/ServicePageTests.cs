@@ -53,8 +53,13 @@ public sealed class ServicePageTests
         Assert.Equal(0, game.Skills.GetStateBy(skill)!.Level);
 
         game.Skills.UpgradeSkill(skill);
+        Tap(game, "Select All", $"Delete {game.Tables.SkillsPrototype.Data.Count} Selected", "YES");
+        Assert.Equal(0, game.Skills.GetStateBy(skill)!.Level);
+
+        Tap(game, "Finish moving", $"{skill}: level 0");
+        Type(game, "Level", "9999");
         game.Restart();
-        Assert.Equal(1, game.Skills.GetStateBy(skill)!.Level);
+        Assert.Equal(game.Tables.SkillsPrototype.Get(skill).ProtMaxSkill, game.Skills.GetStateBy(skill)!.Level);
     }
 
     [Fact]
@@ -166,7 +171,7 @@ public sealed class ServicePageTests
         foreach (var minutes in new[] { "-5", "144001", "7" })
         {
             Type(game, "Skip Minutes", minutes);
-            if (game.World.GuiLines().Exists(line => line.Contains("Add"))) Tap(game, "Add");
+            if (game.World.GuiLines().Exists(line => line.StartsWith("Skip Minutes") && line.EndsWith("Add"))) Tap(game, "Add");
         }
 
         Assert.Equal([TimeSpan.FromMinutes(7)], skipped);

@@ -11,5 +11,6 @@ public sealed partial class LogSenderService
         "Log Comment".DuvoLabel().EditBig(ref _logComment).Nl();
         if ("Send dev logs to slack".DuvoLabel("Saves the report, and sends it if a server is set").Click().Nl())
             SendReport(IssueType.UserProblem, _logComment);
+        if (ReportPath != "") $"Saved as {ReportPath}".DuvoLabel().WriteBig();
     }
 }

@@ -8,6 +8,11 @@ public sealed partial class CollectionRepository<T> : IDUVO, IGotReadOnlyName
 
     string IGotReadOnlyName.GetReadOnlyName() => typeof(T).Name;
 
-    // A row is replaced by its edited copy. What services have already read from the old one stays as it is.
-    void IDUVO.Inspect() => RowsMeta.Edit_Dictionary(Data).Nl();
+    // A row is replaced by its edited copy.
+    void IDUVO.Inspect()
+    {
+        ("Changes last until the game closes. They reach what it reads again, such as the prices of skills, but not the jobs and the things "
+            + "of the shop.").DuvoLabel().WriteHint();
+        RowsMeta.Edit_Dictionary(Data).Nl();
+    }
 }

@@ -6,8 +6,8 @@ public sealed partial class TimeSkipService : IDUVO
 {
     private static readonly TimeSpan LongestSkip = TimeSpan.FromDays(100);
 
-    private int _minutesToSkip;
-    private int _secondsToSkip;
+    private int _minutesToSkip = 1;
+    private int _secondsToSkip = 1;
     private string _timeLeft = "";
 
     void IDUVO.Inspect()
