@@ -49,9 +49,9 @@ internal sealed class SlowServer : IDisposable
             _client.GetStream().Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {content.Length}\r\n\r\n"));
             _client.GetStream().Write(stopsHalfWay ? content.AsSpan(..(content.Length / 2)) : content);
         }
-        catch (Exception exception) when (exception is SocketException or IOException or ObjectDisposedException)
+        catch (Exception exception) when (exception is SocketException or IOException or InvalidOperationException)
         {
-            // The test has ended.
+            // The test has ended, perhaps even before this thread began.
         }
     }
 }
