@@ -7,17 +7,17 @@ internal sealed class DataFolderLock : IDisposable
 {
     private readonly Lock _claiming = new();
     private readonly string _path;
-    private readonly DateTime _changedBefore;
+    private readonly DateTime _started = DateTime.UtcNow;
+    private DateTime _expectedTime;
     private FileStream? _file;
 
     /// <exception cref="HostException">The folder is in use, or does not exist and cannot be created.</exception>
     public DataFolderLock(string folder)
     {
         _path = Path.Combine(folder, "running.lock");
-        _changedBefore = File.GetLastWriteTimeUtc(_path);
         try
         {
-            Directory.CreateDirectory(folder);
+            _expectedTime = File.GetLastWriteTimeUtc(_path);
             Take();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -40,11 +40,11 @@ internal sealed class DataFolderLock : IDisposable
     {
         lock (_claiming)
         {
-            // Every copy changes the file's time when it takes the lock.
-            var changed = File.GetLastWriteTimeUtc(_path);
-            var isUnchanged = changed == (_file is null ? _changedBefore : File.GetLastWriteTimeUtc(_file.SafeFileHandle));
-            if (isUnchanged && _file is not null) return;
-            if (!isUnchanged && File.Exists(_path)) throw new IOException($"Another copy of the game has used '{_path}'. Close this one.");
+            if (File.Exists(_path))
+            {
+                if (WasTakenByAnother()) throw new IOException($"Another copy of the game has used '{_path}'. Close this one.");
+                if (_file is not null) return;
+            }
 
             _file?.Dispose();
             _file = null;
@@ -60,17 +60,28 @@ internal sealed class DataFolderLock : IDisposable
         return exception.HResult is LinuxWouldBlock or MacWouldBlock or WindowsSharingViolation;
     }
 
+    // Every copy gives the file the time of its own start. Other programs may change the time too, but not that of another file.
+    private bool WasTakenByAnother()
+    {
+        var time = File.GetLastWriteTimeUtc(_path);
+        return time != _expectedTime && (_file is null || time != File.GetLastWriteTimeUtc(_file.SafeFileHandle));
+    }
+
     private void Take()
     {
+        Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
+
         // Reading is enough for the lock, and also works in a read-only folder.
         _file = new FileStream(_path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
         try
         {
-            File.SetLastWriteTimeUtc(_path, DateTime.UtcNow);
+            File.SetLastWriteTimeUtc(_path, _started);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // Nobody can write to such a folder.
         }
+
+        _expectedTime = File.GetLastWriteTimeUtc(_path);
     }
 }
