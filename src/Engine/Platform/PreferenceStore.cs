@@ -137,7 +137,11 @@ internal sealed class PreferenceStore : IDisposable
         }
     }
 
-    private static Dictionary<string, string?> Parse(string file, byte[] content) =>
-        JsonConvert.DeserializeObject<Dictionary<string, string?>>(Encoding.UTF8.GetString(content))
-        ?? throw new InvalidDataException($"'{file}' is empty.");
+    private static Dictionary<string, string?> Parse(string file, byte[] content)
+    {
+        // Some text editors put a byte order mark before the text, and only a reader skips it.
+        using var text = new StreamReader(new MemoryStream(content));
+        return JsonConvert.DeserializeObject<Dictionary<string, string?>>(text.ReadToEnd())
+            ?? throw new InvalidDataException($"'{file}' is empty.");
+    }
 }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine.Tests.Platform;
 
 public sealed class PreferencesTests : IDisposable
@@ -38,6 +40,13 @@ public sealed class PreferencesTests : IDisposable
         }
 
         Assert.Equal(damage is null ? [] : [damage], Directory.GetFiles(_folder, "*damaged*").Select(File.ReadAllText));
+    }
+
+    [Fact]
+    public void A_file_edited_by_hand_can_begin_with_a_byte_order_mark()
+    {
+        File.WriteAllText(FilePath, File.ReadAllText(FilePath).Replace("de", "ru"), Encoding.UTF8);
+        using (new World(_options)) Assert.Equal("ru", Preferences.GetString("language"));
     }
 
     [Theory]
