@@ -163,6 +163,9 @@ public sealed class GameWindow : IDisposable
         WindowEvents.Wake();
     }
 
+    /// <summary>Takes the window off the screen. The game can then save in peace, even on a disk that makes it wait.</summary>
+    internal void Hide() => _native.Hide();
+
     public void Dispose()
     {
         _sound?.Dispose();

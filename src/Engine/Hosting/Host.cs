@@ -52,6 +52,7 @@ public static class Host
         window.Show(world);
         Starting?.Invoke(window);
         window.Run();
+        window.Hide();
         world.Quit();
         Log.Info($"Closed after {Time.FrameCount} frames and {window.Taps} taps.");
         return 0;

@@ -53,6 +53,8 @@ internal sealed unsafe class NativeWindow : IDisposable
     public Vector2 ToPixel(float x, float y) =>
         new Vector2(x, -y) * SDL_GetWindowPixelDensity(_window) + new Vector2(0, PixelSize.Y);
 
+    public void Hide() => SDL_HideWindow(_window);
+
     public void Swap() => SDL_GL_SwapWindow(_window);
 
     public void SetIcon(PixelBlock icon)
