@@ -12,7 +12,7 @@ public sealed partial class EncodedJsonInspector
         public abstract int GetCount();
 
         /// <summary>Splits everything below; returns the node that takes this one's place.</summary>
-        public abstract JsonBase DecodeAll();
+        internal abstract JsonBase DecodeAll(ErrorSeries errors);
     }
 
     /// <summary>A text that was not split, or not yet.</summary>
@@ -52,12 +52,18 @@ public sealed partial class EncodedJsonInspector
         /// <summary>Splits one layer; null when the text is no collection.</summary>
         public JsonBase? TryDecodeString()
         {
-            var decoded = _level < DeepestLevel ? new JsonSplitter(Data, _level + 1).Split() : null;
+            using var errors = new ErrorSeries();
+            return TryDecodeString(errors);
+        }
+
+        internal override JsonBase DecodeAll(ErrorSeries errors) => DataOnly ? this : TryDecodeString(errors)?.DecodeAll(errors) ?? this;
+
+        private JsonBase? TryDecodeString(ErrorSeries errors)
+        {
+            var decoded = _level < DeepestLevel ? new JsonSplitter(Data, _level + 1, errors).Split() : null;
             DataOnly |= decoded is null;
             return decoded;
         }
-
-        public override JsonBase DecodeAll() => DataOnly ? this : TryDecodeString()?.DecodeAll() ?? this;
 
         private static string WithoutLineBreaks(string text) =>
             string.Concat(text.Where(static letter => letter is not ('\t' or '\n' or '\r')));
@@ -74,9 +80,9 @@ public sealed partial class EncodedJsonInspector
 
         public override string GetReadOnlyName() => name + (Data.HasNestedData ? "{}" : Data.GetReadOnlyName());
 
-        public override JsonBase DecodeAll()
+        internal override JsonBase DecodeAll(ErrorSeries errors)
         {
-            Data = Data.DecodeAll();
+            Data = Data.DecodeAll(errors);
             return this;
         }
     }
@@ -90,9 +96,9 @@ public sealed partial class EncodedJsonInspector
 
         public override string GetReadOnlyName() => $"[{values.Count}]";
 
-        public override JsonBase DecodeAll()
+        internal override JsonBase DecodeAll(ErrorSeries errors)
         {
-            for (var i = 0; i < values.Count; i++) values[i] = values[i].DecodeAll();
+            for (var i = 0; i < values.Count; i++) values[i] = values[i].DecodeAll(errors);
             return this;
         }
     }
@@ -108,9 +114,9 @@ public sealed partial class EncodedJsonInspector
 
         public override string GetReadOnlyName() => $"{{{properties.Count}}}";
 
-        public override JsonBase DecodeAll()
+        internal override JsonBase DecodeAll(ErrorSeries errors)
         {
-            properties.ForEach(static property => property.DecodeAll());
+            properties.ForEach(property => property.DecodeAll(errors));
             return this;
         }
     }

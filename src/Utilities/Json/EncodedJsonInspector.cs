@@ -22,6 +22,7 @@ public sealed partial class EncodedJsonInspector(string? data = null)
             root.Data = start < 0 ? "" : text[start..];
         }
 
-        _rootJson = _rootJson.DecodeAll();
+        using var errors = new ErrorSeries();
+        _rootJson = _rootJson.DecodeAll(errors);
     }
 }

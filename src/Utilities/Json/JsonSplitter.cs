@@ -3,13 +3,18 @@ using static Tarnwick.Utils.EncodedJsonInspector;
 namespace Tarnwick.Utils;
 
 /// <summary>Splits one level of a JSON text. It is tolerant: a quote always ends a name, and either bracket closes any collection.</summary>
-internal sealed class JsonSplitter(string text, int levelOfValues)
+internal sealed class JsonSplitter(string text, int levelOfValues, ErrorSeries errors)
 {
     private const int NegligibleRest = 6;
+    private const int LongestQuote = 100;
 
     private int _position;
+    private bool _hasEndedEarly;
 
-    private string Rest => text[_position..];
+    /// <summary>The beginning of what is left, for an error message.</summary>
+    private string Rest => text[_position..].ToElipsisString(LongestQuote);
+
+    private int RestLength => text.Length - _position;
 
     /// <summary>The object or list; null, with an error in the log, when the text is neither.</summary>
     public JsonBase? Split()
@@ -31,13 +36,13 @@ internal sealed class JsonSplitter(string text, int levelOfValues)
         }
     }
 
-    private static JsonClass? Fail(string message)
+    private JsonClass? Fail(string message)
     {
         Report(message);
         return null;
     }
 
-    private static void Report(string message) => Log.Error(World.Local<PathNames>().Locate(message));
+    private void Report(string message) => errors.Add(World.Local<PathNames>().Locate(message));
 
     private JsonList ReadList()
     {
@@ -57,8 +62,12 @@ internal sealed class JsonSplitter(string text, int levelOfValues)
         {
             if (symbol is ']' or '}')
             {
-                if (Rest.Length >= NegligibleRest)
-                    Report($"End of collection detected a bit too early. Left {Rest.Length} symbols: {Rest}");
+                if (!_hasEndedEarly && RestLength >= NegligibleRest)
+                {
+                    Report($"End of collection detected a bit too early. Left {RestLength} symbols: {Rest}");
+                    _hasEndedEarly = true;
+                }
+
                 _position++;
                 continue;
             }

@@ -55,6 +55,17 @@ public sealed class JsonInspectorTests : WorldTest
         Assert.Equal([error], Errors);
     }
 
+    [Theory]
+    [InlineData("{\"a\":1", "]", "", 1)]
+    [InlineData("{", "{\"a\":[}", "", 1)]
+    [InlineData("[", "{a:1},", "]", 11)]
+    public void Thousands_of_errors_give_a_few_short_lines(string start, string repeated, string end, int lines)
+    {
+        new EncodedJsonInspector(start + string.Concat(Enumerable.Repeat(repeated, 20_000)) + end).TryToDecodeAll();
+        Assert.Equal(lines, Errors.Count);
+        Assert.All(Errors, error => Assert.InRange(error.Length, 20, 300));
+    }
+
     [Fact]
     public void Endless_nesting_stays_text_below_a_depth()
     {

@@ -164,6 +164,21 @@ public sealed class TaggedTextTests : WorldTest
     }
 
     [Fact]
+    public void Thousands_of_bad_entries_give_ten_short_lines_and_the_number_of_the_others()
+    {
+        var text = string.Concat(Enumerable.Repeat("bad|0||nested|4||1|x|", 4000));
+        new CfgDecoder(text).DecodeTagsIgnoreErrors(new Probe(tag =>
+        {
+            if (tag == "bad") throw new InvalidOperationException(text);
+            new CfgDecoder("damaged").DecodeTagsIgnoreErrors(new Circle());
+        }));
+
+        Assert.Equal(11, Errors.Count);
+        Assert.Equal("7990 more errors in the same text", Errors[^1]);
+        Assert.All(Errors, error => Assert.InRange(error.Length, 20, 310));
+    }
+
+    [Fact]
     public void The_loop_guard_survives_children_and_failures()
     {
         var probe = new Probe(_ => { }) { Whole = _ => throw new IOException() };

@@ -7,6 +7,8 @@ public sealed class CfgDecoder(string? data)
 {
     public const string ListElementTag = CfgEncoder.ListElementTag;
 
+    private const int LongestError = 300;
+
     private readonly string _data = data ?? "";
     private int _position;
     private bool _expectingGetData;
@@ -29,7 +31,7 @@ public sealed class CfgDecoder(string? data)
         var tag = ReadField();
         if (tag.Length == 0)
         {
-            Log.Error($"Tag was empty after [{CurrentTag}] tag. Position: {_position} Length: {_data.Length}  \n {_data}");
+            ReportDamage($"Tag was empty after [{CurrentTag}] tag. Position: {_position} Length: {_data.Length}  {_data}");
             throw new ArgumentException("Tag length was 0");
         }
 
@@ -57,7 +59,7 @@ public sealed class CfgDecoder(string? data)
         }
         catch (Exception)
         {
-            Log.Error($"Couldn't get next splitter section [{CurrentTag}] of {_data}");
+            ReportDamage($"Couldn't get next splitter section [{CurrentTag}] of {_data}");
             throw;
         }
     }
@@ -89,21 +91,42 @@ public sealed class CfgDecoder(string? data)
     public void DecodeTagsIgnoreErrors<T>(T? target) where T : class, ICfg
     {
         var decoding = World.Local<DecodingState>();
-        using (TwSharp.SetTemporaryValueDisposable(true, value => decoding.IgnoreErrors = value, () => decoding.IgnoreErrors))
-            Log.Guard(() => DecodeTagsFor(target));
+        var isOutermost = decoding.IgnoredErrors is null;
+        var errors = decoding.IgnoredErrors ??= new ErrorSeries();
+        try
+        {
+            DecodeTagsFor(target);
+        }
+        catch (Exception exception)
+        {
+            errors.Add(Describe(exception));
+        }
+
+        if (!isOutermost) return;
+
+        decoding.IgnoredErrors = null;
+        errors.Dispose();
     }
 
     private void DecodeEntry(ICfgDecode target, string tag, CfgData entry)
     {
-        var tolerant = World.Local<DecodingState>().IgnoreErrors;
         try
         {
             target.DecodeTag(tag, entry);
         }
-        catch (Exception exception) when (tolerant)
+        catch (Exception exception) when (World.Local<DecodingState>().IgnoredErrors is { } errors)
         {
-            Log.Error($"{_data}\n{exception}");
+            errors.Add(Describe(exception));
         }
+    }
+
+    private string Describe(Exception exception) =>
+        $"{exception.GetType().Name} in [{CurrentTag}]: {exception.Message}".ToElipsisString(LongestError);
+
+    private static void ReportDamage(string message)
+    {
+        // While errors are ignored, the exception that follows is logged instead.
+        if (World.Local<DecodingState>().IgnoredErrors is null) Log.Error(message.ToElipsisString(LongestError));
     }
 
     private void RequireDataRead()
