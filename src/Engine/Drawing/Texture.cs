@@ -42,6 +42,9 @@ public class Texture : IDisposable
     /// <summary>Row by row. The first row is at v = 0.</summary>
     public ReadOnlySpan<byte> Pixels => Bytes;
 
+    /// <summary>The same, for filling a new texture without a copy. Later changes go through <see cref="Write"/>.</summary>
+    internal byte[] Bytes => _pixels ??= new byte[Width * Height * BytesPerPixel];
+
     /// <summary>Increases with every change of the content.</summary>
     internal int Version { get; set; }
 
@@ -49,8 +52,6 @@ public class Texture : IDisposable
     internal PixelRect Unsent { get; set; }
 
     private int BytesPerPixel => Format == TextureFormat.Alpha ? 1 : 4;
-
-    private byte[] Bytes => _pixels ??= new byte[Width * Height * BytesPerPixel];
 
     /// <summary>Replaces the pixels of a rectangle. The rows are tightly packed, and the first goes to row <paramref name="y"/>.</summary>
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
