@@ -227,6 +227,27 @@ public sealed class DesignImporterTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_is_shared_and_unloaded_with_the_last_image_that_shows_it()
+    {
+        _settings.IsUIKit = true;
+        var counter = new { id = "10:1", name = "Panels/Counter", type = "COMPONENT" };
+        Import(counter, counter);
+        var images = _root.Children[0].Children.ToList();
+        var picture = images[0].Get<Image>()!.Sprite!;
+        Assert.Same(picture, images[1].Get<Image>()!.Sprite);
+
+        images[0].Destroy();
+        _world.Step();
+        Assert.False(picture.Texture!.IsDisposed);
+        images[1].Destroy();
+        _world.Step();
+        Assert.True(picture.Texture.IsDisposed);
+
+        Import(counter);
+        Assert.False(_root.Children[0].Children[0].Get<Image>()!.Sprite!.Texture!.IsDisposed);
+    }
+
+    [Fact]
     public void Incomplete_and_unknown_nodes_do_not_end_the_import()
     {
         var box = new { x = 4100, y = -200, width = 40, height = 20 };

@@ -100,7 +100,7 @@ public sealed partial class DesignNodeGenerator(DesignImporter importer)
         }
 
         var sprite = await FindSprite(node, path);
-        generated.Add(new Image(sprite) { Fit = ImageFit.Stretch });
+        generated.Add(new DesignImage(sprite) { Fit = ImageFit.Stretch });
         generated.Name = sprite is null ? $"Missing Sprite: {path}" : $"[i] {sprite.Name.AddSpacesInsteadOfCapitals()}";
     }
 
@@ -109,7 +109,7 @@ public sealed partial class DesignNodeGenerator(DesignImporter importer)
         if (!Settings.IsUIKit) return node.TryLoadSprite(importer, out var stored) ? stored : null;
 
         // Also remembers failures, so that each picture is downloaded only once.
-        if (_spritesByPath.TryGetValue(path, out var known)) return known;
+        if (_spritesByPath.TryGetValue(path, out var known) && known is not { Texture.IsDisposed: true }) return known;
 
         Process.Info = $"Loading image {node.Name}";
         var sprite = await node.LoadAndSaveImage(importer);

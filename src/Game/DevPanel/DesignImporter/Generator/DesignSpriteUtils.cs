@@ -14,7 +14,7 @@ public static class DesignSpriteUtils
 
     private static bool HasStore => World.Current.Options.HasEditor;
 
-    /// <summary>All images with the same picture share one sprite.</summary>
+    /// <summary>All images with the same picture share one sprite, which is unloaded with the last <see cref="DesignImage"/>.</summary>
     public static Sprite? GetAsset(string assetsPath)
     {
         var file = new FileInfo(FileOf(assetsPath));
@@ -27,6 +27,23 @@ public static class DesignSpriteUtils
         Log.Guard(() => sprite = new Sprite(Png.Read(File.ReadAllBytes(file.FullName), Path.GetFileName(assetsPath))), file);
         known[file.FullName] = (sprite, file.LastWriteTimeUtc);
         return sprite;
+    }
+
+    internal static void AddImage(Sprite sprite)
+    {
+        var images = World.Local<LoadedSprites>().ImagesBySprite;
+        images[sprite] = images.GetValueOrDefault(sprite) + 1;
+    }
+
+    internal static void RemoveImage(Sprite sprite)
+    {
+        var loaded = World.Local<LoadedSprites>();
+        loaded.ImagesBySprite[sprite]--;
+        if (loaded.ImagesBySprite[sprite] > 0) return;
+
+        loaded.ImagesBySprite.Remove(sprite);
+        foreach (var path in loaded.ByPath.Keys.Where(path => loaded.ByPath[path].Sprite == sprite)) loaded.ByPath.Remove(path);
+        sprite.Texture?.Dispose();
     }
 
     /// <summary>Writes the file on a worker.</summary>
@@ -49,5 +66,7 @@ public static class DesignSpriteUtils
     private sealed class LoadedSprites
     {
         public Dictionary<string, (Sprite? Sprite, DateTime ChangedAt)> ByPath { get; } = [];
+
+        public Dictionary<Sprite, int> ImagesBySprite { get; } = [];
     }
 }
