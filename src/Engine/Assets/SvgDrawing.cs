@@ -13,6 +13,9 @@ internal sealed partial class SvgDrawing(string[] files)
     private const int HeadLength = 512;
     private static readonly Rect FallbackViewBox = new(0, 0, 64, 64);
 
+    /// <summary>Whether the files may be hostile.</summary>
+    public bool IsForeign { get; init; }
+
     /// <summary>Read from the start of the file, which is much quicker than parsing it.</summary>
     public Rect ViewBox { get; } = ReadViewBox(files[0]);
 
@@ -37,10 +40,12 @@ internal sealed partial class SvgDrawing(string[] files)
         return block;
     }
 
-    private static SKPicture Load(SKSvg svg, string file)
+    private SKPicture Load(SKSvg svg, string file)
     {
         try
         {
+            if (IsForeign) SvgGuard.Check(file);
+
             // A downloaded drawing must not open other files or addresses.
             var closed = new SvgParameters(null, null)
             {

@@ -3,6 +3,9 @@ namespace Engine.Drawing;
 /// <summary>A picture: either a texture or a drawing from assets/art, which is rasterised at the size at which it is shown.</summary>
 public sealed class Sprite
 {
+    /// <summary>The size of the largest file that <see cref="FromFile"/> accepts.</summary>
+    public const int MaxFileBytes = SvgGuard.MaxFileBytes;
+
     private const string MissingKey = "MissingSprite";
 
     public Sprite(Texture texture)
@@ -47,8 +50,10 @@ public sealed class Sprite
     /// <summary>The sprite of a key. An unknown key is logged and gives the placeholder.</summary>
     public static Sprite Get(string key) => Find(key) ?? Report(key);
 
-    /// <summary>A drawing outside of assets/art. What the file refers to, such as other pictures, is not loaded.</summary>
-    public static Sprite FromFile(string name, string svgFile) => new(name, new SvgDrawing([svgFile]));
+    /// <summary>
+    /// A drawing outside of assets/art. It may consist of shapes, groups, gradients and clip paths; others give the placeholder and an error.
+    /// </summary>
+    public static Sprite FromFile(string name, string svgFile) => new(name, new SvgDrawing([svgFile]) { IsForeign = true });
 
     /// <summary>
     /// Merges layers with the same view box, from back to front. One merged picture is drawn much faster than its layers.

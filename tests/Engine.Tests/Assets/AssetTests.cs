@@ -4,6 +4,8 @@ namespace Engine.Tests.Assets;
 
 public sealed class AssetTests : WorldTest
 {
+    private const string Square = "<path id='level0' d='M0 0h9v9H0z'/>";
+
     [Fact]
     public void An_asset_is_loaded_in_the_next_frame_and_until_its_last_handle_is_released()
     {
@@ -90,16 +92,51 @@ public sealed class AssetTests : WorldTest
     [Fact]
     public void A_drawing_from_elsewhere_opens_no_other_file()
     {
-        var folder = Directory.CreateTempSubdirectory("drawing-");
-        var other = Path.Combine(folder.FullName, "other.svg");
-        var drawing = Path.Combine(folder.FullName, "drawing.svg");
-        File.WriteAllText(other, """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><path id="a" d="M0 0h9v9H0z"/></svg>""");
-        File.WriteAllText(drawing, $"""
-            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><use href="{new Uri(other)}#a"/></svg>
-            """);
-
-        using var pixels = Sprite.FromFile("drawing", drawing).Drawing!.Rasterise(9, 9, trim: true);
-        folder.Delete(recursive: true);
+        var other = Path.GetTempFileName();
+        File.WriteAllText(other, Svg("<path id='a' d='M0 0h9v9H0z'/>"));
+        using var pixels = DrawForeign($"<use href='{new Uri(other)}#a'/>");
+        File.Delete(other);
         Assert.True(pixels.Area.IsEmpty);
+    }
+
+    [Fact]
+    public void A_drawing_from_elsewhere_is_refused_when_it_could_take_all_time_or_memory()
+    {
+        Refuses("nested", Repeat(10_000, "<g>") + Repeat(10_000, "</g>"));
+        Refuses("repeats", Square + Levels(9, (id, below) => $"<g id='{id}'>{Repeat(10, $"<use href='#{below}'/>")}</g>"));
+        Refuses("repeats", Levels(9, (id, below) => $"<clipPath id='{id}'>{Repeat(10, $"<path clip-path='url( &quot;#{below}&quot; )'/>")}</clipPath>"));
+        Refuses("repeats", Repeat(6000, Square));
+        Refuses("long chain", Square + Levels(20, (id, below) => $"<g id='{id}'><use href='#{below}'/></g>"));
+        Refuses("long chain", "<g id='a'><use href='#b'/></g><g id='b'><use href='#a'/></g>");
+        Refuses("<filter>", "<filter id='a' width='99999' height='99999'><feTurbulence/></filter>");
+        Refuses("'style'", "<path style='filter:blur(9px)'/>");
+
+        using var harmless = DrawForeign(Square + Levels(3, (id, below) => $"<g id='{id}'>{Repeat(4, $"<use href='#{below}'/>")}</g>"));
+        Assert.Equal(81, harmless.Area.Size);
+        Assert.All(AssetFolder.Index("art", ".svg").Values, SvgGuard.Check);
+
+        static void Refuses(string reason, string content) =>
+            Assert.Contains(reason, Assert.Throws<InvalidDataException>(() => DrawForeign(content)).Message);
+
+        static string Repeat(int count, string text) => string.Concat(Enumerable.Repeat(text, count));
+
+        static string Levels(int count, Func<string, string, string> write) =>
+            string.Concat(Enumerable.Range(1, count).Select(level => write($"level{level}", $"level{level - 1}")));
+    }
+
+    private static string Svg(string content) => $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 9 9'>{content}</svg>";
+
+    private static PixelBlock DrawForeign(string content)
+    {
+        var file = Path.GetTempFileName();
+        try
+        {
+            File.WriteAllText(file, Svg(content));
+            return Sprite.FromFile("drawing", file).Drawing!.Rasterise(9, 9, trim: true);
+        }
+        finally
+        {
+            File.Delete(file);
+        }
     }
 }

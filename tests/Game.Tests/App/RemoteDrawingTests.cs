@@ -79,6 +79,7 @@ public sealed class RemoteDrawingTests : IDisposable
     [InlineData("other label", "does not list")]
     [InlineData("path for a sum", "not a valid hex string")]
     [InlineData("no key", "'key'")]
+    [InlineData("huge", "can have up to")]
     public void A_failed_download_names_its_cause_and_is_tried_again(string fault, string cause)
     {
         var file = _server.Files.Keys.Single(name => name.EndsWith(".svg"));
@@ -94,6 +95,7 @@ public sealed class RemoteDrawingTests : IDisposable
         if (fault == "other label") _server.Files["/catalogue.json"] = "{}";
         if (fault == "path for a sum") _server.Files["/catalogue.json"] = catalogue.Replace(file[1..^4], "../../../etc/hosts");
         if (fault == "no key") _server.Files["/catalogue.json"] = catalogue.Replace("\"Key\"", "\"Name\"");
+        if (fault == "huge") _server.Files["/catalogue.json"] = catalogue.Replace("\"Size\": ", "\"Size\": 2000000");
         Downloader.LongestSilence = fault == "silent" ? 0.2 : 30;
 
         Synchronize();
