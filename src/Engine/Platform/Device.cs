@@ -50,7 +50,7 @@ public static class Device
     public static bool OpenUrl(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto"
             ? Options.Shell.Open(uri)
-            : Refuse($"'{address}' is not opened: only http, https and mailto addresses are.");
+            : Refuse($"'{address?.HideValues()}' is not opened: only http, https and mailto addresses are.");
 
     public static bool OpenFolder(string? path) =>
         Directory.Exists(path)

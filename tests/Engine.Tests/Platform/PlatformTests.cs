@@ -14,14 +14,25 @@ public sealed class PlatformTests : IDisposable
     [InlineData("file:///bin/sh", false)]
     [InlineData("/bin/sh", false)]
     [InlineData("calc.exe", false)]
+    [InlineData("game://start?token=secret", false)]
     [InlineData("", false)]
     public void Only_harmless_addresses_are_opened(string address, bool isOpened)
     {
         var shell = new RecordingShell();
         using var world = new World(new WorldOptions { Shell = shell });
+        var logged = "";
+        Log.Received += entry => logged += entry.Message;
         Assert.Equal(isOpened, Device.OpenUrl(address));
         Assert.Equal(isOpened ? 1 : 0, shell.Opened.Count);
+        Assert.DoesNotContain("secret", logged);
     }
+
+    [Theory]
+    [InlineData("bizlark://start?crosspromo=bizlark_1&token=secret#key=secret", "bizlark://start?crosspromo=bizlark_1&token=…#key=…")]
+    [InlineData("https://example.com/a/b?secret", "https://example.com/a/b?…")]
+    [InlineData("token=secret&crosspromo=one", "token=…&crosspromo=one")]
+    [InlineData("", "")]
+    public void The_log_shows_a_link_without_its_values(string link, string shown) => Assert.Equal(shown, link.HideValues("crosspromo"));
 
     [Fact]
     public void A_file_that_cannot_be_replaced_for_a_moment_is_tried_again()

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Tarnwick.Utils;
+namespace Engine.Platform;
 
 /// <summary>Shortens links for the log, because their values may be secrets.</summary>
 public static partial class LinkText
