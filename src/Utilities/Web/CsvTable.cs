@@ -14,10 +14,15 @@ public sealed class CsvTable
 
     private const char Quote = '"';
 
-    /// <summary>Throws a <see cref="FormatException"/> when a quote is not closed.</summary>
+    /// <summary>Throws a <see cref="FormatException"/> when a quote is not closed, or a column's name has a line break.</summary>
     public CsvTable(string text)
     {
         var lines = text.Replace("\r\n", "\n").Replace('\r', '\n').Split('\n', 2);
+
+        // With an open quote, the name goes on in the next line, which would become a row.
+        if (lines[0].AsSpan().Count(Quote) % 2 != 0)
+            throw new FormatException("The name of a column has a line break; remove it from the spreadsheet.");
+
         Columns = lines[0] == "" ? [] : [.. lines[0].Split(',', StringSplitOptions.TrimEntries)];
         if (lines is [_, { Length: > 0 } below]) ReadRows(below.EndsWith('\n') ? below : below + '\n');
     }

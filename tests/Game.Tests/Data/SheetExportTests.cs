@@ -124,6 +124,7 @@ public sealed class SheetExportTests : IDisposable
     [InlineData("Rewards", "Money", "Row 2, Rewards: CsvRewardParser Error. Money")]
     [InlineData("", "", "All rows are gone")]
     [InlineData("", "*ID,*Name\n1,\"startup", "in line 2 has no end")]
+    [InlineData("", "*ID,*Name,\"Notes\nfor us\"\n1,startup", "The name of a column has a line break")]
     [InlineData("", "<!DOCTYPE html>\n<form>Sign in</form>", "This is no table")]
     public void A_table_that_has_lost_something_is_refused_and_the_page_says_where(string column, string? cell, string problem)
     {

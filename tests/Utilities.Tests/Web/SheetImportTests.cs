@@ -36,7 +36,7 @@ public sealed class SheetImportTests : WorldTest
 
         using (var server = new SlowServer("200 OK", "Name\nCook\nClerk")) Download(server);
         using (var server = new SlowServer("503 Busy", "")) Download(server);
-        foreach (var text in new[] { "", "<!DOCTYPE html>\nSign in", "Name\n\"Co" })
+        foreach (var text in new[] { "", "<!DOCTYPE html>\nSign in", "Name\n\"Co", "Name,\"Note\nfor us\"\nCook" })
         {
             Errors.Clear();
             using var server = new SlowServer("200 OK", text);
