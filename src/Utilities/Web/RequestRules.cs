@@ -24,8 +24,8 @@ internal sealed class RequestRules() : DelegatingHandler(
 
             using (response)
             {
-                var target = response.Headers.Location is { } location ? new Uri(request.RequestUri!, location) : null;
-                if (target is null || redirects == MaxRedirects || !MayFollow(request, target, response.StatusCode))
+                if (!Uri.TryCreate(request.RequestUri, response.Headers.Location, out var target)
+                    || redirects == MaxRedirects || !MayFollow(request, target, response.StatusCode))
                     throw new InvalidDataException($"HTTP {(int)response.StatusCode} leads to '{target?.Host}', which is refused.");
 
                 request.RequestUri = target;

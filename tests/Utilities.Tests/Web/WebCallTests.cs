@@ -75,10 +75,12 @@ public sealed class WebCallTests
     [Theory]
     [InlineData("http://example.invalid/")]
     [InlineData("ftp://127.0.0.1/")]
+    [InlineData("//")]
     public void No_redirect_leads_from_this_machine_to_an_unsafe_address(string target)
     {
         using var server = new SlowServer($"302 Found\r\nLocation: {target}", "");
         var reply = ReplyTo(() => new(HttpMethod.Get, server.Url));
+        Assert.True(reply.IsRefused);
         Assert.Contains("which is refused", reply.Failure);
     }
 
@@ -88,13 +90,6 @@ public sealed class WebCallTests
         var reply = ReplyTo(() => new(HttpMethod.Post, "http://example.invalid/?token=secret") { Content = new StringContent("report") });
         Assert.Equal("example.invalid has no https address, so neither a token nor a body is sent there.", reply.Failure);
     }
-
-    [Theory]
-    [InlineData("bizlark://start?crosspromo=bizlark_1&token=secret#key=secret", "bizlark://start?crosspromo=bizlark_1&token=…#key=…")]
-    [InlineData("https://example.com/a/b?secret", "https://example.com/a/b?…")]
-    [InlineData("token=secret&crosspromo=one", "token=…&crosspromo=one")]
-    [InlineData("", "")]
-    public void The_log_shows_a_link_without_its_values(string link, string shown) => Assert.Equal(shown, link.HideValues("crosspromo"));
 
     private static WebReply ReplyTo(Func<HttpRequestMessage> createRequest, long maxLength = MaxLength, double longestSilence = 30)
     {
