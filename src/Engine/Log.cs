@@ -58,6 +58,20 @@ public static class Log
         }
     }
 
+    /// <summary>Returns what the function returns. When it throws, logs the exception and returns the other value.</summary>
+    public static T Guard<T>(Func<T> read, T otherwise, object? owner)
+    {
+        try
+        {
+            return read();
+        }
+        catch (Exception exception)
+        {
+            Exception(exception, owner);
+            return otherwise;
+        }
+    }
+
     private static void Write(LogEntry entry)
     {
         if (World.CurrentOrNull is { } world) world.Journal.Add(entry, world.IsOnMainThread);

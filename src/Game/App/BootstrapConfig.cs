@@ -64,9 +64,8 @@ public sealed partial record BootstrapConfig
     /// <summary>Reads the file; returns the defaults when that fails.</summary>
     public static BootstrapConfig Load()
     {
-        BootstrapConfig? config = null;
         var path = AssetFolder.PathOf($"{FILE_NAME}.json");
-        Log.Guard(() => config = JsonConvert.DeserializeObject<BootstrapConfig>(File.ReadAllText(path)), path);
-        return config ?? new BootstrapConfig();
+        return Log.Guard(() => JsonConvert.DeserializeObject<BootstrapConfig>(File.ReadAllText(path)), otherwise: null, path)
+            ?? new BootstrapConfig();
     }
 }

@@ -47,10 +47,9 @@ public sealed partial class BootstrapInstaller : IDisposable
     {
         if (instance._container is { } container)
         {
-            object? instantiated = null;
-            if (Log.Guard(() => instantiated = container.Instantiate(type, arguments), type.Name))
+            if (Log.Guard(() => container.Instantiate(type, arguments), otherwise: null, type.Name) is { } instantiated)
             {
-                created = (T)instantiated!;
+                created = (T)instantiated;
                 return true;
             }
         }

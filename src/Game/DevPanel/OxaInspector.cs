@@ -19,7 +19,12 @@ public sealed partial class OxaInspector : Singleton.BehaniourBase, IDUVO
         set
         {
             field = value;
-            if (value && _overlayElements.Count == 0) CreateOverlay();
+            if (value && _overlayElements.Count == 0)
+            {
+                (FullWindow.ChatInvite, FullWindow.SupportEmail) = (Config.HelpChat, Config.HelpEmail);
+                CreateOverlay();
+            }
+
             _overlayElements.SetActive_List(value);
             _escape?.Dispose();
             _escape = value ? Views?.TakeEscape(static () => { }) : null;
@@ -49,7 +54,6 @@ public sealed partial class OxaInspector : Singleton.BehaniourBase, IDUVO
 
     private void CreateOverlay()
     {
-        (FullWindow.ChatInvite, FullWindow.SupportEmail) = (Config.HelpChat, Config.HelpEmail);
         var window = new GameView.Window(Upscale);
         var ground = new GameObject("Ground") { Components = [new Box(Palette.Ink) { CatchesPointer = true }] };
         Gui.AddBehindPages(ground);

@@ -119,10 +119,9 @@ public sealed partial class TwGoogleSheetToCfg
             return;
         }
 
-        CsvTable? table = null;
-        if (!Log.Guard(() => table = new CsvTable(text), "the downloaded table")) return;
+        if (Log.Guard(() => new CsvTable(text), otherwise: null, "the downloaded table") is not { } table) return;
 
-        if (table!.Columns.Count == 0)
+        if (table.Columns.Count == 0)
         {
             Log.Error("To COlumn headers found. List is empty");
             return;

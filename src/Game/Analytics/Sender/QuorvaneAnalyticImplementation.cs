@@ -32,7 +32,7 @@ public sealed partial class QuorvaneAnalyticImplementation(BootstrapConfig confi
 
     public void Initialize()
     {
-        Log.Guard(() => _events = _saveProvider.Load<List<QuorvaneAnalyticData>>(SavePath) ?? []);
+        _events = Log.Guard(() => _saveProvider.Load<List<QuorvaneAnalyticData>>(SavePath), otherwise: null, SavePath) ?? [];
         lifeCycle.ApplicationQuitStream.Subscribe(_ => Save());
         lifeCycle.ApplicationFocusStream.Subscribe(hasFocus =>
         {

@@ -15,8 +15,6 @@ public sealed class AddressableRemoteDownloader
     private double _fullSize = 25;
     private double _downloadedSize;
 
-    public AddressableRemoteDownloader() => AssetLoader.AddSource(_sprites.GetValueOrDefault);
-
     /// <summary>Whether a synchronisation has found or downloaded the drawings of all labels.</summary>
     public ReactiveProperty<bool> Loaded { get; } = new();
 
@@ -83,6 +81,7 @@ public sealed class AddressableRemoteDownloader
             yield break;
         }
 
+        if (_sprites.Count == 0) AssetLoader.AddSource(_sprites.GetValueOrDefault);
         foreach (var sprite in drawings.Load()) _sprites[sprite.Name] = sprite;
         RemoteLabels[index].SetDone();
     }

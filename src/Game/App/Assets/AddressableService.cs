@@ -5,7 +5,7 @@ namespace Game.App.Assets;
 /// <inheritdoc cref="IAddressableService"/>
 public sealed class AddressableService : IAddressableService
 {
-    public AddressableRemoteDownloader RemoteDownloader => field ??= Setup();
+    public AddressableRemoteDownloader RemoteDownloader { get; } = Setup();
 
     public static bool AddressableResourceExists<T>(string? key) => AssetLoader.Exists<T>(key);
 

@@ -54,8 +54,7 @@ internal sealed class SaveFile(string path)
     {
         foreach (var file in Files)
         {
-            var save = StoredSave.None;
-            Log.Guard(() => save = ReadIfIntact(file), file);
+            var save = Log.Guard(() => ReadIfIntact(file), otherwise: StoredSave.None, file);
             if (!save.Altered.Contains(key) && save.Table.TryGetValue(key, out var text)) return text;
         }
 

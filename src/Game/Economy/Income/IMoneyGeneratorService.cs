@@ -21,9 +21,11 @@ public interface IMoneyGeneratorService : IService
     MoneyGeneratorBoosterSave GetBoosterSave();
 
     /// <summary>Simulates an absence with the boosters held when it began, also those that have expired since.</summary>
+    /// <inheritdoc cref="CalculateOfflineIncome(double, double, double, long, MoneyGeneratorBoosterSave)" path="/remarks"/>
     OfflineIncomeData CalculateOfflineIncome(double oldHealth, double oldHappiness, double seconds, long startTicks);
 
     /// <summary>Simulates the span; applying the money and the stat changes is up to the caller.</summary>
+    /// <remarks>The running wage cycle then stands where the span ends, and the boosters loaded from the save are forgotten.</remarks>
     OfflineIncomeData CalculateOfflineIncome(
         double oldHealth, double oldHappiness, double seconds, long startTicks, MoneyGeneratorBoosterSave boosters);
 }

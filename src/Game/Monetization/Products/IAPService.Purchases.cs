@@ -50,7 +50,7 @@ public sealed partial class IAPService : IStoreListener
         Analytics.LogInAppPurchase(purchase);
         Analytics.LogPurchaseCompleted(purchase);
 
-        // Otherwise a crash before the next save would lose what the player paid for.
+        // The store delivers an unsaved purchase again at the next start, because a crash could lose what the player paid for.
         return isSaved;
     }
 
@@ -72,8 +72,7 @@ public sealed partial class IAPService : IStoreListener
     private bool Finish(string storeId, PURCHASE_STATUS status)
     {
         if (_callbacks.Remove(storeId, out var callback)) Log.Guard(() => callback(status));
-        var isSaved = false;
-        Log.Guard(() => isSaved = Saves.ForceSave());
+        var isSaved = Log.Guard(Saves.ForceSave, otherwise: false, storeId);
         Views.Hide(ViewType.IapWaitWindowView);
         return isSaved;
     }

@@ -11,9 +11,7 @@ public static partial class TwFile
         public static string? FromResources(string insideResourceFolder, string name, bool asBytes = DEFAULT_IS_BINARY)
         {
             var path = new RelativeLocation(insideResourceFolder, name, asBytes).PathUnder(Path.Combine(AssetsPath, ResourcesFolder));
-            string? text = null;
-            Log.Guard(() => text = ReadIfExists(path, asBytes));
-            return text;
+            return Log.Guard(() => ReadIfExists(path, asBytes), otherwise: null, path);
         }
 
         /// <summary>The text of a <see cref="TextAsset"/>, read in the form that its ending tells; null for anything else.</summary>
