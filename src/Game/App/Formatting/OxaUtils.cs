@@ -48,6 +48,9 @@ public static class OxaUtils
     public static float TickPerHour(ResourceService resources) =>
         resources.Get(Const.Settings.SecondsRealTimeInCycle) is not 0 and int seconds ? TimeSpan.SecondsPerHour / seconds : 0;
 
+    /// <summary>A change of health or happiness in each cycle, as a percentage of the maximum per hour.</summary>
+    public static double PercentPerHour(this double perCycle, double maximum) => perCycle.ValuePerHour() * 100 / maximum;
+
     public static double FlatReward(this BoosterPrototype? booster) => booster.ValuePerHour() * (booster?.FlatValueFraction ?? 0);
 
     public static HappinessType GetHappinessType(float happinessProgress) => happinessProgress switch

@@ -24,10 +24,7 @@ internal static class BoosterDescription
     private static string Amount(BoosterType type, double value, double maxValue)
     {
         if (type is Health or Happiness)
-        {
-            var percentPerHour = Math.Abs(value / maxValue * 100 * Const.Values.CYCLES_PER_HOUR);
-            return $"{percentPerHour.ToPercentOxaString()}% / {Const.Units.Time.HOURS}";
-        }
+            return $"{Math.Abs(value.PercentPerHour(maxValue)).ToPercentOxaString()}% / {Const.Units.Time.HOURS}";
 
         if (type is > Happiness and < None) return $"x{value}";
 

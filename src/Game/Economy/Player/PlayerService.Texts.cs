@@ -29,15 +29,14 @@ public sealed partial class PlayerService
     }
 
     public string GetHappinessDeclineRateCurrentLevel() =>
-        $"-{PercentPerHour(HappinessStat.GetMaxValue(), LevelPrototype.HappinessDeclineRate)}%/{Const.Units.Time.HOURS}";
+        $"-{WholePercentPerHour(LevelPrototype.HappinessDeclineRate, HappinessStat.GetMaxValue())}%/{Const.Units.Time.HOURS}";
 
     private static string RateText(double max, BoosterType sprite, double declinePerCycle, bool withTime, bool withIcon)
     {
         var effect = declinePerCycle > 0 ? Const.RichSprites.SpriteEffect.Negative : Const.RichSprites.SpriteEffect.Positive;
         var icon = withIcon ? Const.RichSprites.GetSpriteName(sprite, effect).XmlTag : "";
-        return $"{icon} {PercentPerHour(max, declinePerCycle)}%{(withTime ? $"/{Const.Units.Time.HOURS}" : "")}";
+        return $"{icon} {WholePercentPerHour(declinePerCycle, max)}%{(withTime ? $"/{Const.Units.Time.HOURS}" : "")}";
     }
 
-    private static double PercentPerHour(double max, double perCycle) =>
-        Math.Round(Math.Abs(perCycle * Const.Values.CYCLES_PER_HOUR) / max * 100);
+    private static double WholePercentPerHour(double perCycle, double max) => Math.Round(Math.Abs(perCycle.PercentPerHour(max)));
 }

@@ -45,8 +45,8 @@ partial class MoneyTimeDetails
         if (_boostersList.Count == 0)
             _emptyMultiplierCell.Fill(boosters == BoosterType.Health ? RewardSource.Health : RewardSource.Happiness);
 
-        var basePerHour = PercentPerHour(-declinePerCycle);
-        var flatPerHour = PercentPerHour(Boosters.BoostValue(boosters));
+        var basePerHour = (-declinePerCycle).PercentPerHour(stat.GetMaxValue());
+        var flatPerHour = Boosters.BoostValue(boosters).PercentPerHour(stat.GetMaxValue());
         var flat = $"{(flatPerHour > 0 ? '+' : '-')}{Math.Abs(flatPerHour).ToPercentOxaString()}%";
         var flatColor = ColorOf(isGood: flatPerHour >= 0);
         _boostersList.Header.Value.Text = flatPerHour == 0 ? "" : (flat + PerHour).Colored(flatColor);
@@ -57,8 +57,6 @@ partial class MoneyTimeDetails
         var plus = flatPerHour == 0 ? "" : flat.Colored(flatColor) + " ";
         var result = total * basePerHour + flatPerHour;
         _totalIncome.Text = $"{basePerHour.ToPercentOxaString()}% {times} {plus}= {result.ToPercentOxaString()}%{PerHour}";
-
-        double PercentPerHour(double perCycle) => perCycle.ValuePerHour() * 100 / stat.GetMaxValue();
     }
 
     private void SetTop(string basePerHour) =>

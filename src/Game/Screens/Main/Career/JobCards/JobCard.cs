@@ -14,7 +14,7 @@ public abstract class JobCard(TextStyle nameStyle, float wellHeight) : InnerView
     {
         var wage = job.BaseMoneyIncome.ValuePerHour();
         var hour = Const.Units.Time.HOURS;
-        var healthPercent = job.HealthDeclineRate.ValuePerHour() * 100 / Player.HealthStat.GetMaxValue();
+        var healthPercent = job.HealthDeclineRate.PercentPerHour(Player.HealthStat.GetMaxValue());
         Mascot.Picture.Key = job.Key;
         NameText.Words = new LocalizationConst(job.Name);
         Wage.Text = Captioned(Texts.ScreenCareerMoneytimebase, $"{wage.ToShortOxaString()}/{hour}");
