@@ -12,7 +12,7 @@ public static partial class TwLog
         return val is null;
     }
 
-    public static string IsNull<T>(T _, string context) => $"{context}: {typeof(T).ToDuvoStringType()} is not found";
+    public static string IsNull<T>(T val, string context) => $"{context}: {typeof(T).ToDuvoStringType()} is not found";
 
     /// <summary>The text for an unhandled enumeration value; the caller logs or throws it.</summary>
     public static string CaseNotImplemented(object unimplementedValue) =>

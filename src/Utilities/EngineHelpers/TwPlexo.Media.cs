@@ -9,7 +9,7 @@ public static partial class TwPlexo
     public static AudioClip? Cut(this AudioClip? clip, float cutPoint) => clip?.Cut(cutPoint, clip.Length);
 
     /// <summary>Returns the new clip. Only an editor could replace the file as well.</summary>
-    public static AudioClip Override(this AudioClip newClip, AudioClip? _) => newClip;
+    public static AudioClip Override(this AudioClip newClip, AudioClip? oldClip) => newClip;
 
     public static float GetLoudestPointInSeconds(this AudioClip? clip) => clip.GetFirstLoudPointInSeconds(1);
 
@@ -83,13 +83,13 @@ public static partial class TwPlexo
         mat?.GetTag(tag, defaultValue) is { Length: > 0 };
 
     /// <summary>Always empty: only an editor can list a shader's inputs by kind.</summary>
-    public static List<string> GetColorProperties(this Material? _) => [];
+    public static List<string> GetColorProperties(this Material? material) => [];
 
     /// <inheritdoc cref="GetColorProperties"/>
-    public static List<string> MyGetTexturePropertiesNames(this Material? _) => [];
+    public static List<string> MyGetTexturePropertiesNames(this Material? material) => [];
 
     /// <inheritdoc cref="GetColorProperties"/>
-    public static List<string> GetFloatProperties(this Material? _) => [];
+    public static List<string> GetFloatProperties(this Material? material) => [];
 
     public static void SetColor(this Mesh? mesh, Color col) => Recolor(mesh, ColorMask.All, col);
 

@@ -1,4 +1,4 @@
-#pragma warning disable IDE0060 // These controls belong to an editor. They draw nothing here, so that pages can call them anywhere.
+// These controls belong to an editor. They draw nothing here, so that pages can call them anywhere.
 using System.Linq.Expressions;
 
 namespace Tarnwick.Inspect;

@@ -20,7 +20,7 @@ public static partial class ShaderProperty
     }
 
     /// <summary>Always empty: only an editor can list a shader's inputs by kind.</summary>
-    public static List<TextureValue> MyGetTextureProperties_Editor(this Material? _) => [];
+    public static List<TextureValue> MyGetTextureProperties_Editor(this Material? material) => [];
 
     /// <summary>A property by its name. Two handles of one name are equal.</summary>
     public abstract partial class BaseShaderPropertyIndex(string? name) : ICfg, IGotReadOnlyName

@@ -9,7 +9,7 @@ public static class EnumExtensions
 
     public static IEnumerable<T> GetAllItems<T>() where T : struct, Enum => Enum.GetValues<T>();
 
-    public static IEnumerable<T> GetAllItems<T>(this T _) where T : struct, Enum => GetAllItems<T>();
+    public static IEnumerable<T> GetAllItems<T>(this T value) where T : struct, Enum => GetAllItems<T>();
 
     public static IEnumerable<T> GetAllSelectedItems<T>(this T value) where T : struct, Enum =>
         GetAllItems<T>().Where(item => value.Contains(item));

@@ -11,7 +11,7 @@ public static partial class Extensions
 
     public static string Size(this string text, int size) => $"<size={size}>{text}</size>";
 
-    public static string Sprite(this string _, string name) => $"<sprite name={name}>";
+    public static string Sprite(this string text, string name) => $"<sprite name={name}>";
 
     public static string Uppercase(this string text) => $"<uppercase>{text}</uppercase>";
 

@@ -7,8 +7,8 @@ public static partial class duvo
 
     /// <summary>A foldout that shows the chosen entry and lists all of them, with a search box if they are many.</summary>
     /// <param name="no">The position of the chosen entry.</param>
-    /// <param name="_">A width, which has no effect: the buttons are as wide as their texts.</param>
-    public static ChangesToken Select(ref int no, string[]? from, int _ = -1)
+    /// <param name="width">Has no effect: the buttons are as wide as their texts.</param>
+    public static ChangesToken Select(ref int no, string[]? from, int width = -1)
     {
         if (from.IsNullOrEmpty()) return ChangesToken.False;
 

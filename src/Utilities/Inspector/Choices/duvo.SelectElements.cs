@@ -84,7 +84,7 @@ public static partial class duvo
     }
 
     /// <inheritdoc cref="Select(ref int, string[], int)"/>
-    public static ChangesToken Select_Index<T>(ref int ind, List<T> lst, int _) => Select_Index(ref ind, lst);
+    public static ChangesToken Select_Index<T>(ref int ind, List<T> lst, int width) => Select_Index(ref ind, lst);
 
     public static ChangesToken Select_Index<T>(this TextLabel text, ref int ind, List<T> lst, bool showIndex = false)
     {

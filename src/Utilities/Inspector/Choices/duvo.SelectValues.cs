@@ -98,7 +98,7 @@ public static partial class duvo
     }
 
     /// <inheritdoc cref="Select(ref int, string[], int)"/>
-    public static ChangesToken Select(ref int current, Dictionary<int, string> from, int _) => Select(ref current, from);
+    public static ChangesToken Select(ref int current, Dictionary<int, string> from, int width) => Select(ref current, from);
 
     /// <inheritdoc cref="Select(ref SortingLayer)"/>
     public readonly record struct SortingLayer(int Id, string Name, int Value)

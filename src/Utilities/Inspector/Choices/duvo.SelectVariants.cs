@@ -127,7 +127,7 @@ public static partial class duvo
     }
 
     /// <summary>Shows only a note, because flags cannot be edited here.</summary>
-    public static ChangesToken SelectFlags(ref int _, string[] _1, int _2 = -1) => NoteAboutFlags();
+    public static ChangesToken SelectFlags(ref int no, string[] from, int width = -1) => NoteAboutFlags();
 
     private static ChangesToken NoteAboutFlags()
     {

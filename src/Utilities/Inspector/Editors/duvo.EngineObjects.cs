@@ -1,4 +1,4 @@
-#pragma warning disable IDE0060 // Picking objects takes an editor. In the game, these controls only show what there is.
+// Picking objects takes an editor. In the game, these controls only show what there is.
 namespace Tarnwick.Inspect;
 
 public static partial class duvo

@@ -60,7 +60,7 @@ public static partial class duvo
     }
 
     /// <summary>Shows only a note, because flags cannot be edited here.</summary>
-    public static ChangesToken Edit_EnumFlags<T>(ref T _, int _1 = -1) where T : struct, Enum => NoteAboutFlags();
+    public static ChangesToken Edit_EnumFlags<T>(ref T value, int width = -1) where T : struct, Enum => NoteAboutFlags();
 
     public static ChangesToken Edit_EnumFlags<T>(this TextLabel label, ref T value) where T : struct, Enum
     {

@@ -1,4 +1,4 @@
-#pragma warning disable IDE0060 // Handles belong to an editor's scene view. Here they have no effect, but pages may call them.
+// Handles belong to an editor's scene view. Here they have no effect, but pages may call them.
 namespace Tarnwick.Inspect;
 
 public static partial class duvo

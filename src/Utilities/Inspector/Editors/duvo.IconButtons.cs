@@ -39,7 +39,7 @@ public static partial class duvo
         ImageButton(sprite, toolTip, width, height).FeedChanges_Internal(LatestInteractionEvent.Click);
 
     /// <summary>All picture buttons look alike, so that the style has no effect.</summary>
-    public static ChangesToken ClickImage(this GuiContent content, int width, GuiStyle? _ = null)
+    public static ChangesToken ClickImage(this GuiContent content, int width, GuiStyle? style = null)
     {
         CheckLine();
         return Gui.Button(content, Gui.MaxWidth(width + RoomBesideImage), Gui.MaxHeight(width))

@@ -58,7 +58,7 @@ public static partial class duvo
         Toggle(ref val, TrueIcon.GetIcon(), FalseIcon.GetIcon(), tip, width);
 
     /// <summary>All picture buttons look alike, so that the style has no effect.</summary>
-    public static ChangesToken Toggle(ref bool val, Icon TrueIcon, Icon FalseIcon, string? tip, int width, DuvoGuiStyle? _) =>
+    public static ChangesToken Toggle(ref bool val, Icon TrueIcon, Icon FalseIcon, string? tip, int width, DuvoGuiStyle? style) =>
         Toggle(ref val, TrueIcon, FalseIcon, tip, width);
 
     /// <summary>The usual switch: a large tick or an empty box.</summary>

@@ -39,7 +39,7 @@ public static partial class duvo
     }
 
     /// <summary>A text in a field, so that it can be selected; typing changes nothing.</summary>
-    public static ChangesToken Write_ForCopy(this TextLabel text, bool showCopyButton = false, bool _ = true)
+    public static ChangesToken Write_ForCopy(this TextLabel text, bool showCopyButton = false, bool writeAsEditField = true)
     {
         string? shown = text;
         var token = EditText(ref shown, TextFieldWidth, keepsTyping: false);
@@ -47,9 +47,9 @@ public static partial class duvo
         return token;
     }
 
-    /// <param name="_">A width, which has no effect.</param>
+    /// <param name="width">Has no effect.</param>
     /// <inheritdoc cref="Write_ForCopy(TextLabel, bool, bool)"/>
-    public static ChangesToken Write_ForCopy(this TextLabel text, int _, bool showCopyButton = false, bool writeAsEditField = true) =>
+    public static ChangesToken Write_ForCopy(this TextLabel text, int width, bool showCopyButton = false, bool writeAsEditField = true) =>
         text.Write_ForCopy(showCopyButton, writeAsEditField);
 
     /// <summary>The same after a label.</summary>

@@ -18,8 +18,8 @@ public static partial class duvo
     public static TextToken Draw(this Texture? texture, string? toolTip, int width, int height) =>
         texture.ToSprite().Draw(toolTip, width, height);
 
-    /// <param name="_">Has no effect, because pictures are always blended.</param>
-    public static TextToken Draw(this Texture? texture, int width, bool _ = true) =>
+    /// <param name="alphaBlend">Has no effect, because pictures are always blended.</param>
+    public static TextToken Draw(this Texture? texture, int width, bool alphaBlend = true) =>
         texture.ToSprite() is { } sprite ? sprite.Draw(null, width + RoomBesideImage, width) : default;
 
     public static TextToken Draw(this Sprite? sprite, string? toolTip, int width, int height)
@@ -31,10 +31,10 @@ public static partial class duvo
     /// <summary>Shows a sprite in its own proportions; the empty icon when there is none.</summary>
     /// <param name="width">For the empty icon. Sprites have one size.</param>
     /// <inheritdoc cref="Draw(Texture, int, bool)"/>
-    public static TextToken Draw(this Sprite? sprite, int width = defaultButtonSize, bool _ = true) => sprite.Draw(Color.White, width);
+    public static TextToken Draw(this Sprite? sprite, int width = defaultButtonSize, bool alphaBlend = true) => sprite.Draw(Color.White, width);
 
     /// <inheritdoc cref="Draw(Sprite, int, bool)"/>
-    public static TextToken Draw(this Sprite? sprite, Color color, int width = defaultButtonSize, bool _ = true)
+    public static TextToken Draw(this Sprite? sprite, Color color, int width = defaultButtonSize, bool alphaBlend = true)
     {
         if (sprite is null) return Icon.Empty.Draw(width);
 

@@ -8,10 +8,10 @@ public static partial class duvo
     public static TextToken Write(this TextLabel label, float defaultWidth) => label.FallbackWidthFraction(defaultWidth).TryWrite();
 
     /// <summary>Only the label: an engine object itself shows in an editor alone.</summary>
-    public static TextToken Write(this TextLabel label, IDestroyable? _) => label.TryWrite();
+    public static TextToken Write(this TextLabel label, IDestroyable? obj) => label.TryWrite();
 
     /// <inheritdoc cref="Write(TextLabel, IDestroyable)"/>
-    public static TextToken Write(this IDestroyable? _) => default;
+    public static TextToken Write(this IDestroyable? obj) => default;
 
     /// <summary>Text that wraps over as many lines as it needs.</summary>
     public static TextToken WriteBig(this TextLabel text) => (text with { Style = Styles.OverflowText }).TryWrite().Nl();

@@ -10,13 +10,13 @@ public sealed partial class CfgEncoder
         typeTagged is null ? this : Add(tag, new CfgEncoder().Add(typeTagged.ClassTag, typeTagged));
 
     // The last parameter is not used here. It is there so that the call looks like the one that decodes, which needs it.
-    public CfgEncoder Add<T>(string tag, List<T>? list, TaggedTypes.DerrivedList _) where T : IGotClassTag?, ICfg? =>
+    public CfgEncoder Add<T>(string tag, List<T>? list, TaggedTypes.DerrivedList types) where T : IGotClassTag?, ICfg? =>
         Add_Abstract(tag, list);
 
-    public CfgEncoder Add<T>(string tag, T? typeTagged, TaggedTypes.DerrivedList _) where T : IGotClassTag, ICfg =>
+    public CfgEncoder Add<T>(string tag, T? typeTagged, TaggedTypes.DerrivedList types) where T : IGotClassTag, ICfg =>
         Add_Abstract(tag, typeTagged);
 
-    public CfgEncoder Add_IfNotEmpty<T>(string tag, List<T>? list, TaggedTypes.DerrivedList _) where T : IGotClassTag?, ICfg? =>
+    public CfgEncoder Add_IfNotEmpty<T>(string tag, List<T>? list, TaggedTypes.DerrivedList types) where T : IGotClassTag?, ICfg? =>
         Add_Abstract(tag, list);
 
     /// <summary>
