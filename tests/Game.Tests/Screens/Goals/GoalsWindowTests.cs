@@ -13,6 +13,8 @@ public sealed class GoalsWindowTests
         var videos = game.VideosLeft;
         var goal = (TimerQuest)goals.Quests[0];
         using var started = goals.QuestStarted.ToLiveList();
+        var card = game.Find(goal.Prototype.ID);
+        var height = card.Height;
 
         game.Choose("Start", "SpeedUp").WatchVideo();
         Assert.Equal([goal], started);
@@ -22,6 +24,7 @@ public sealed class GoalsWindowTests
 
         game.Choose("SpeedUp").WatchVideo();
         Assert.Contains("Claim X2.5", game.ShownTexts());
+        Assert.Equal(height, card.Height);
         game.Choose("ClaimDouble").WatchVideo(toTheEnd: false);
         Assert.Equal(coins, game.Money.Value);
 

@@ -2,9 +2,8 @@ namespace Game.Screens.Features.Goals;
 
 partial class QuestViewCell
 {
-    private const float RunningHeight = 300;
-    private const float FinishedHeight = 332;
-    private const float HeightWithRequirement = 348;
+    // One height for every state, so that no card moves the others when its state changes.
+    private const float Height = 332;
     private const float ButtonWidth = 316;
 
     private readonly TutorialTarget _cellTarget = new(), _buttonTarget = new();
@@ -43,6 +42,7 @@ partial class QuestViewCell
         _requirement = new(Palette.Ink.WithAlpha(0.6f), Radius.Well) { Place = Place.Sized(height: 56), Children = [_requirementText] };
         return new("Goal")
         {
+            Place = Place.Sized(height: Height),
             Components = [_cellTarget],
             Children =
             [
@@ -50,7 +50,7 @@ partial class QuestViewCell
                 new Row { Place = Place.Top(4, 72, sides: 28), Gap = Space.M, Children = [_titleText, _complexity] },
                 new Column
                 {
-                    Place = BelowHeader(left: 32, right: 372), Gap = Space.M, Along = Align.Centre,
+                    Place = BelowHeader(left: 32, right: 372), Gap = 10, Along = Align.Centre,
                     Children = [_rewardList, _progressBar, _requirement],
                 },
                 new Column
@@ -63,5 +63,5 @@ partial class QuestViewCell
     }
 
     private static Place BelowHeader(float left, float right) =>
-        Place.Inset(left, TieredFrameWithHeader.HeaderHeight + Space.M, right, Space.M);
+        Place.Inset(left, TieredFrameWithHeader.HeaderHeight + Space.S, right, 20);
 }

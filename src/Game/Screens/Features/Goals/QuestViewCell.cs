@@ -9,9 +9,6 @@ public partial class QuestViewCell : InnerViewGeneric<QuestBase>
     private QuestBase? _goal;
     private Tween? _shake;
 
-    /// <summary>Whether there are small buttons below the large one.</summary>
-    protected virtual bool HasSmallButtons => DoubleButton.Active;
-
     [Inject] private IRewardService Rewards { get; set; } = null!;
     [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
@@ -74,7 +71,6 @@ public partial class QuestViewCell : InnerViewGeneric<QuestBase>
         _progressBar.ProgressText.Text = isDone ? Texts.UiGoalProgressDone.Text : goal.ProgressString;
         _requirement.Active = isClosed && goal.Trigger is not EmptyQuestTrigger;
         if (_requirement.Active) _requirementText.Text = Requirement(goal.Trigger);
-        Place = Place.Sized(height: _requirement.Active ? HeightWithRequirement : HasSmallButtons ? FinishedHeight : RunningHeight);
     }
 
     private void ShowSpeedUp(TimerQuest? running)

@@ -18,8 +18,6 @@ public sealed class InvestGoalCellView : QuestViewCell
     /// <summary>Starts the goal with two thirds of the full stake.</summary>
     public ActionButton StartButton66 { get; } = new(ButtonType.Action, "66%", ButtonSize.XS) { Name = "Start66", Width = 150 };
 
-    protected override bool HasSmallButtons => base.HasSmallButtons || _smallStakes.Active;
-
     public void SetStartButtonInteractibe(bool isInteractable)
     {
         StartButton.Interactable = isInteractable;
