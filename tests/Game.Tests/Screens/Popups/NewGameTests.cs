@@ -21,9 +21,9 @@ public sealed class NewGameTests
     {
         using var game = TestGame.Start().Settle();
 
-        game.Tap("Girl/Select");
         game.Tap("Badge/Name");
         game.World.Type(typed);
+        game.Tap("Girl/Select");
         game.Tap("Start");
 
         Assert.NotEqual(ViewType.SelectCharacterWindowView, game.Settle().TopWindow);

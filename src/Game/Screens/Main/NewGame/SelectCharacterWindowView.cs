@@ -8,6 +8,7 @@ public sealed partial class SelectCharacterWindowView : TypedView
     private const int MaxLength = 20;
     private const char Refused = '\0';
 
+    private string _suggestedName = "";
     private bool _nameModified;
 
     public override ViewType Type => ViewType.SelectCharacterWindowView;
@@ -38,8 +39,11 @@ public sealed partial class SelectCharacterWindowView : TypedView
         foreach (var candidate in _candidates) candidate.Fill(candidate.Gender == Player.Gender);
         _stage.MoveSunTo(Player.Gender == Gender.male ? -Spread : Spread);
 
+        var isTyped = _nameInput.Text.Length > 0 && _nameInput.Text != _suggestedName;
+        if (isTyped) return;
         _nameModified = !string.IsNullOrEmpty(Player.Name);
-        _nameInput.Text = _nameModified ? Player.Name : Player.SuggestedName;
+        _suggestedName = _nameModified ? Player.Name : Player.SuggestedName;
+        _nameInput.Text = _suggestedName;
     }
 
     private char OnValidateInput(string text, int index, char added)
