@@ -36,17 +36,23 @@ public sealed class SmallPopupTests
         Assert.Contains("einer Ewigkeit", game.Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, 1e300)).ShownTexts());
     }
 
-    [Fact]
-    public void A_link_replaces_the_popup_and_the_dialog_that_led_to_it()
+    [Theory]
+    [InlineData("Goals", ViewType.QuestWindowView, "GoalTab")]
+    [InlineData("Crystals", ViewType.PremiumShopWindowView, "iap.crystals.01")]
+    [InlineData("Offers", ViewType.PremiumShopWindowView, "Deals")]
+    public void A_link_replaces_the_popup_and_all_that_led_to_it(string link, ViewType window, string content)
     {
         using var game = TestGame.Playing();
+        game.Player.Level.Set(3);
+        game.GoHome().Choose("Goals", "InvestmentsTab");
         game.Open(ViewType.NoAdsOfferWindowView);
         game.Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, 50));
         Assert.Contains(Texts.UiNocrystalsBody.Text, game.ShownTexts());
 
-        game.Tap("Panel/Goals");
+        game.Tap($"Panel/{link}");
 
-        Assert.Equal(ViewType.QuestWindowView, game.Settle().TopWindow);
+        Assert.Equal([window], game.Settle().Windows.Requested);
+        Assert.True(game.Shows(content));
         game.RunUntil(() => !game.Windows.AnyHardDelayTokensActive);
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
     }

@@ -12,6 +12,7 @@ public sealed partial class NotEnoughCurrencyWindowView : TypedViewWithCloseButt
 
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
+    [Inject] private IQuestService Goals { get; set; } = null!;
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
@@ -28,17 +29,20 @@ public sealed partial class NotEnoughCurrencyWindowView : TypedViewWithCloseButt
 
         // During a tutorial there are no links, because they would lead away from its next step.
         _links.Active = lack.HasLinks && Money.AddCryptalsEnabled.CurrentValue && !Tutorials.TutorialIsRun;
-        // clearStack also closes the popups below: one of them could hold a hard delay token, and then the goals window cannot be closed.
-        BindClick(_questButton, () => LeaveFor(new QuestWindowView.Data(), clearStack: true));
+        BindClick(_questButton, () =>
+        {
+            Goals.CurrentTab = QuestWindowView.Tab.Goal;
+            LeaveFor(new QuestWindowView.Data());
+        });
         BindClick(_shopButton, () => LeaveFor(new PremiumShopWindowView.Data(PremiumShopWindowViewTab.IAP)));
         var offers = isPremium ? PremiumShopWindowViewTab.Discount : PremiumShopWindowViewTab.Coins;
         BindClick(_offerButton, () => LeaveFor(new PremiumShopWindowView.Data(offers)));
     }
 
-    private void LeaveFor(ViewShowRequest window, bool clearStack = false)
+    // Also closes the popups below. One of them could hold a hard delay token: the goals window could then not be closed, and the
+    // premium shop could open no popup.
+    private void LeaveFor(ViewShowRequest window)
     {
-        if (!CanCloseView()) return;
-        ForceCloseView();
-        ViewService.Show(window, clearStack);
+        if (CanCloseView()) ViewService.Show(window, clearStack: true);
     }
 }
