@@ -2,12 +2,13 @@ using Game.Screens.Features.PremiumOffer;
 
 namespace Oxa.IsActiveInShop;
 
-/// <summary>Announces itself with a popup, stays on sale for its minutes and never comes back.</summary>
+/// <summary>Announces itself with a popup on the main screen, stays on sale for its minutes and never comes back.</summary>
 public sealed partial class TimedProductState(ILifeCycleService lifeCycle, IViewService views) : ActiveProductStateBase
 {
     private static readonly TimeSpan RestartPause = TimeSpan.FromDays(256);
 
     private DateTime _startTime;
+    private bool _awaitsPopup;
 
     public bool UseTime => Prototype.Value > 0;
     public TimeSpan TotalDuration => TimeSpan.FromMinutes(Math.Max(0, Prototype.Value));
@@ -33,8 +34,21 @@ public sealed partial class TimedProductState(ILifeCycleService lifeCycle, IView
     {
         if (TimePassed < RestartPause) return;
         _startTime = lifeCycle.GameDateTime;
-        views.QueuePopup(new PremiumOfferView.Data { Product = this });
+        _awaitsPopup = true;
     }
 
-    protected override bool IsActiveInternal() => !UseTime || TimePassed <= TotalDuration;
+    protected override bool IsActiveInternal()
+    {
+        if (UseTime && TimePassed > TotalDuration) return false;
+        AnnounceAtHome();
+        return true;
+    }
+
+    // The offer can start while the player is busy in another window. The main screen asks every second which offers are active.
+    private void AnnounceAtHome()
+    {
+        if (!_awaitsPopup || views.LatestTopVisibleView.CurrentValue != ViewType.MainMenuWindowView) return;
+        _awaitsPopup = false;
+        views.QueuePopup(new PremiumOfferView.Data { Product = this });
+    }
 }

@@ -33,6 +33,20 @@ public sealed class OfferWindowsTests
     }
 
     [Fact]
+    public void An_offer_that_starts_elsewhere_waits_with_its_popup_for_the_main_screen()
+    {
+        using var game = AtLevel(1);
+        game.Choose("Career");
+        game.ReachLevel(5);
+        Assert.Contains(game.TimedOffer(Horse), game.Get<IActiveInShopService>().GetActiveStates());
+        game.Run(3);
+        Assert.Equal(ViewType.CareerWindowView, game.TopWindow);
+
+        game.Escape();
+        game.AwaitWindow(ViewType.PremiumOfferWindowView);
+    }
+
+    [Fact]
     public void An_offer_that_is_played_on_the_developer_page_is_the_one_for_sale()
     {
         using var game = AtLevel(8);
