@@ -27,6 +27,7 @@ public sealed partial class NoAdsOfferFooterView : OxaInnerView
         var isBought = Products.IsBought(Products.NoAdsOfferId);
         var other = isBought ? PickOtherOffer() : null;
         var offer = Resources.IAPOfferPrototype.Get(other?.Prototype.ID ?? Products.NoAdsOfferId);
+        GameObject.StandsFor = offer;
         _picture.Picture.Key = other is null ? "no_ads" : offer.Key;
         _name.Words = new LocalizationConst(offer.Name);
         _offerDescription.Words = new LocalizationConst(offer.Description);
