@@ -63,7 +63,7 @@ public static class WorldAutomation
                 throw new InvalidOperationException($"A tap on {target} hits {Pointer.HitTest(middle)?.Path ?? "nothing"}.");
 
             world.TapAt(middle);
-            if (Pointer.IsPressIgnored)
+            if (World.Local<PointerDispatcher>().IsPressIgnored)
                 throw new InvalidOperationException($"{target} ignored a tap, because it had only just come there.");
         }
 

@@ -18,9 +18,6 @@ public static class Pointer
     /// <summary>Whether there is a usable control under the pointer.</summary>
     internal static bool IsOverControl => Dispatcher.IsOverControl;
 
-    /// <summary>The last press did nothing to the control under it, because that had only just come there.</summary>
-    internal static bool IsPressIgnored => Dispatcher.IsPressIgnored;
-
     private static PointerDispatcher Dispatcher => World.Local<PointerDispatcher>();
 
     public static void Move(Vector2 point) => Dispatcher.Report(PointerAction.Move, point);
