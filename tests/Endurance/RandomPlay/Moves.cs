@@ -1,3 +1,5 @@
+using R3;
+
 namespace Endurance.RandomPlay;
 
 /// <summary>The monkey's actions: everything that a player or the computer can do to the game, each with its frequency.</summary>
@@ -13,6 +15,9 @@ internal sealed class Moves
     // With a short pause or none, the next action comes while the game still handles this one.
     private static readonly double[] Pauses = [0, 0, 0, 0.02, 0.05, 0.1, 0.2, 0.3, 0.4, 0.4, 0.6, 1];
 
+    // After a longer pause, a click is meant for what the player sees now.
+    private const double MaxSecondsBetweenTaps = 0.3;
+
     private readonly Playground _playground;
     private readonly (string Name, Action Make)[] _weightedMoves;
     private readonly Dictionary<string, int> _timesChosen = [];
@@ -26,6 +31,7 @@ internal sealed class Moves
             ("tap twice", 70, TapTwice),
             ("tap two controls", 50, TapTwoControls),
             ("tap and Escape", 20, TapAndEscape),
+            ("tap on and on", 40, TapOnAndOn),
             ("tap anywhere", 40, TapAnywhere),
             ("hold", 25, Hold),
             ("drag", 50, Drag),
@@ -79,6 +85,21 @@ internal sealed class Moves
         Click(first);
         Click(second);
         World.Step();
+    }
+
+    // A player who clicks on and on in one place means what was there at first. Whatever takes its place must sell nothing.
+    private void TapOnAndOn()
+    {
+        var point = Aim("tap on and on");
+        var prices = new HashSet<double>();
+        using var purchases = _playground.Game.Crystals.Spent.Subscribe(price => prices.Add(price));
+        for (var taps = Dice.Next(5, 20); taps > 0; taps--)
+        {
+            Click(point);
+            World.Run(Dice.NextDouble() * MaxSecondsBetweenTaps);
+        }
+
+        if (prices.Count > 1) throw new FaultException($"Quick clicks in one place bought for {string.Join(" and ", prices)} crystals.");
     }
 
     private void TapAndEscape()
