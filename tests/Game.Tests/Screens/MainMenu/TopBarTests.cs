@@ -31,6 +31,20 @@ public sealed class TopBarTests
     }
 
     [Fact]
+    public void The_counter_shows_what_is_left_after_spending()
+    {
+        using var game = TestGame.AtHome();
+        game.Crystals.Set(300);
+        game.Run(2.5);
+        for (var price = 1; price < 24; price++)
+        {
+            game.Crystals.Spend(price);
+            game.World.Run(2.2);
+            Assert.Equal($"{game.Crystals.Value}", game.TextOf("TopBar/Crystals/Amount"));
+        }
+    }
+
+    [Fact]
     public void A_covered_counter_lets_nothing_fly_and_catches_up()
     {
         using var game = TestGame.AtHome().Open(new AlertWindowData("Hello", "Title", null));
