@@ -30,14 +30,35 @@ public sealed class ObjectExplorerTests : WorldTest
         Assert.Equal("4", lamp.Open()![0].data.ToString());
     }
 
-    [Fact]
-    public void Text_that_only_looks_nested_is_kept_and_reported_once()
+    [Theory]
+    [InlineData("either | or")]
+    [InlineData("Tom|5|apples and pears")]
+    [InlineData("a|1|x|b|1|y|and more")]
+    public void Text_that_only_looks_nested_is_kept_and_reported_once(string text)
     {
-        var entry = new ICfgProperty("note", new CfgData("either | or"));
+        var entry = new ICfgProperty("note", new CfgData(text));
         Assert.Null(entry.Open() ?? entry.Open());
-        Assert.Single(Errors, message => message.Contains("either"));
-        entry.UpdateData();
-        Assert.Equal(("either | or", 11), (entry.data.ToString(), entry.GetCount()));
+        Assert.Single(Errors, message => message.Contains("No '|' after"));
+        Assert.True(entry.UpdateData());
+        Assert.Equal((text, text.Length), (entry.data.ToString(), entry.GetCount()));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("a|b")]
+    public void A_tag_that_would_make_the_text_unreadable_is_refused(string tag)
+    {
+        var room = new Room { Name = "Attic" };
+        var state = new CfgState();
+        state.Capture(room);
+        state.dataExplorer.Open()![0].tag = tag;
+        room.Name = "Cellar";
+
+        state.WriteTo(room);
+
+        Assert.Equal("Cellar", room.Name);
+        Assert.Equal("name|5|Attic|lamp|6|h|1|0||", state.dataExplorer.data.ToString());
+        Assert.Single(Errors, message => message.Contains($"'{tag}' cannot be a tag"));
     }
 
     [Fact]

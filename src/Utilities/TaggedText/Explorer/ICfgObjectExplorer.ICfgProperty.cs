@@ -20,7 +20,7 @@ public sealed partial class ICfgObjectExplorer
 
         public bool IsNested => data.ToString()?.Contains(CfgEncoder.Splitter) == true;
 
-        /// <summary>The entries of the text, made at the first call; null when it is plain text.</summary>
+        /// <summary>The entries of the text, made at the first call; null unless the text consists of entries from start to end.</summary>
         public List<ICfgProperty>? Open()
         {
             // Asked in every frame: text that merely contains a bar is reported only once.
@@ -42,16 +42,28 @@ public sealed partial class ICfgObjectExplorer
             _tags = null;
             _triedToOpen = true;
             this.Decode(data);
+            // The text made from these entries would lack what was not read.
+            if (_tags is not null && Encode().ToString() != data.ToString()) _tags = null;
         }
 
         /// <summary>Makes the text from the entries, the innermost first.</summary>
-        public void UpdateData()
+        /// <returns>False, with an error in the log, if a tag would make the text unreadable. Then the text stays as it was.</returns>
+        public bool UpdateData()
         {
-            _isEdited = false;
-            if (_tags is null) return;
+            foreach (var child in _tags ?? [])
+            {
+                if (child.tag.IsNullOrEmpty() || child.tag.Contains(CfgEncoder.Splitter))
+                {
+                    Log.Error($"'{child.tag}' cannot be a tag in '{tag}': write at least one letter, and no '{CfgEncoder.Splitter}'");
+                    return false;
+                }
 
-            _tags.ForEach(static child => child.UpdateData());
-            data = Encode().CfgData;
+                if (!child.UpdateData()) return false;
+            }
+
+            _isEdited = false;
+            if (_tags is not null) data = Encode().CfgData;
+            return true;
         }
 
         public int GetCount() => _tags is { Count: > 0 } ? _tags.Count : data.ToString()?.Length ?? 0;

@@ -39,11 +39,10 @@ public sealed partial class ICfgObjectExplorer : IGotCount
         public void Capture(ICfg source) =>
             dataExplorer = new ICfgProperty(NameForInspector, source.Encode()?.CfgData ?? default);
 
-        /// <summary>Writes the state, with all edits, into an object.</summary>
+        /// <summary>Writes the state, with all edits, into an object. Nothing is written while an edit is faulty.</summary>
         public void WriteTo(ICfg target)
         {
-            dataExplorer.UpdateData();
-            target.Decode(dataExplorer.data);
+            if (dataExplorer.UpdateData()) target.Decode(dataExplorer.data);
         }
 
         public void SaveToAssets(string folder) =>
