@@ -27,11 +27,8 @@ public abstract partial class SmartIntIdGeneric<TValue> : SmartId, ICfg
         if (key == IdTag) Id = data.ToInt();
     }
 
-    public virtual bool TryGetEntity([NotNullWhen(true)] out TValue? entity)
-    {
-        entity = GetEntity();
-        return entity is not null;
-    }
+    public virtual bool TryGetEntity([NotNullWhen(true)] out TValue? entity) =>
+        GetEnities().TryGetValue(Id, out entity) && entity is not null;
 
     public virtual TValue? GetEntity() => GetEnities().TryGet(Id);
 
@@ -43,5 +40,5 @@ public abstract partial class SmartIntIdGeneric<TValue> : SmartId, ICfg
     /// <inheritdoc cref="SmartStringIdGeneric{TValue}.GetEnities"/>
     protected abstract List<TValue>? GetEnities();
 
-    private protected override object? FindEntity() => GetEntity();
+    private protected override object? FindEntity() => TryGetEntity(out var entity) ? entity : null;
 }

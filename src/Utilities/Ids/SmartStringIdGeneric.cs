@@ -25,8 +25,8 @@ public abstract partial class SmartStringIdGeneric<TValue> : SmartId, ICfg where
 
     public virtual bool TryGetEntity([NotNullWhen(true)] out TValue? entity)
     {
-        entity = Id.IsNullOrEmpty() ? default : GetEntity();
-        return entity is not null;
+        entity = default;
+        return !Id.IsNullOrEmpty() && GetEnities()?.TryGetValue(Id, out entity) == true && entity is not null;
     }
 
     public virtual TValue? GetEntity() => GetEnities().TryGet(Id);
@@ -38,5 +38,5 @@ public abstract partial class SmartStringIdGeneric<TValue> : SmartId, ICfg where
     /// <summary>The table; null while there is none.</summary>
     protected abstract Dictionary<string, TValue>? GetEnities();
 
-    private protected override object? FindEntity() => GetEntity();
+    private protected override object? FindEntity() => TryGetEntity(out var entity) ? entity : null;
 }

@@ -18,7 +18,7 @@ public partial class CountlessCfg<T>
 
     private void AddAtFreeIndex()
     {
-        while (GetIfExists(LastFreeIndex) is not null) LastFreeIndex++;
+        while (TryGet(LastFreeIndex, out _)) LastFreeIndex++;
         this[LastFreeIndex] = new T();
     }
 }

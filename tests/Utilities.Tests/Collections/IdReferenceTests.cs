@@ -28,6 +28,8 @@ public sealed class IdReferenceTests : WorldTest
     {
         var byName = new NameId { Id = "Cyd" };
         var byPosition = new PositionId { Id = 5 };
+        Assert.False(byName.TryGetEntity(out _) || byPosition.TryGetEntity(out _) || new YearId { Id = 2 }.TryGetEntity(out _));
+        Assert.Equal("No Entity for 2", new YearId { Id = 2 }.NeedAttention());
         Assert.Equal("Target (Id: Cyd) NOT FOUND", byName.GetReadOnlyName());
         Assert.Equal(("No Entity for Cyd", "No Entity for 5"), (byName.NeedAttention(), byPosition.NeedAttention()));
 
@@ -63,4 +65,9 @@ public sealed class IdReferenceTests : WorldTest
     }
 
     private sealed class OtherPositionId : PositionId;
+
+    private sealed class YearId : SmartIntIdGeneric<int>
+    {
+        protected override List<int> GetEnities() => [1969, 2026];
+    }
 }

@@ -46,6 +46,12 @@ public sealed class LibraryCollectionPageTests : InspectorTest
         Tap("Clear element without shifting the rest");
         rooms.GetAllObjs(out indexes);
         Assert.Equal([1, 2], indexes);
+
+        var ranges = new CountlessCfg<DynamicRangeFloat> { [0] = new DynamicRangeFloat(0, 1, 0.5f) };
+        ranges.DecodeTag("add", new CfgData("y"));
+        Page = ranges.Inspect;
+        Tap("Add DynamicRangeFloat");
+        Assert.Equal(1, ranges.GetCount());
     }
 
     [Fact]
