@@ -6,13 +6,21 @@ public abstract class CfgSelfSerializationBase : ICfg, ISerializationHooks
     // The name of the field is the name in the stored text.
     [Stored] private CfgData _data;
 
+    /// <summary>What the object holds after its text could not be read. The text is kept until the object changes.</summary>
+    private string? _afterDamage;
+
     public abstract CfgEncoder? Encode();
 
     public abstract void DecodeTag(string key, CfgData data);
 
-    public virtual void OnBeforeSerialize() => _data = Encode()?.CfgData ?? default;
+    public virtual void OnBeforeSerialize()
+    {
+        var data = Encode()?.CfgData ?? default;
+        if (_afterDamage is null || _afterDamage != data.ToString()) _data = data;
+    }
 
-    public virtual void OnAfterDeserialize() => this.Decode(_data);
+    // An exception here would make the whole file unreadable that the object is a part of.
+    public virtual void OnAfterDeserialize() => _afterDamage = Log.Guard(() => this.Decode(_data), this) ? null : Encode()?.ToString();
 }
 
 /// <summary>The same for an object that is a file of its own.</summary>

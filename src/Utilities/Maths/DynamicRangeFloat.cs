@@ -39,8 +39,10 @@ public partial struct DynamicRangeFloat(float min, float max, float value) : ICf
         if (key == "v") Value = data.ToFloat();
     }
 
+    // What is 0 has no entry.
     public void DecodeInternal(CfgData data)
     {
+        (Min, _value, Max) = (0, 0, 0);
         new CfgDecoder(data).DecodeTagsFor(ref this);
         DynamicMin = Min;
         DynamicMax = Max;

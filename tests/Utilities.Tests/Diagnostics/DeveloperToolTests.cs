@@ -42,7 +42,10 @@ public sealed class DeveloperToolTests : WorldTest
         range.UpdateRange(0.4f);
         Assert.Equal((2, 4), (range.DynamicMin, range.DynamicMax));
 
-        Assert.Equal("x|1|1|", new DynamicRangeFloat(0, 1, 0).Encode().ToString());
+        var text = new DynamicRangeFloat(0, 1, 0).Encode().CfgData;
+        Assert.Equal("x|1|1|", text.ToString());
+        text.DecodeOverride(ref range);
+        Assert.Equal((0, 0, 1), (range.Min, range.Value, range.Max));
         new CfgData("m|2|-2|v|1|1|x|1|4|").DecodeOverride(ref range);
         Assert.Equal((-2, 1, 4, -2, 4), (range.Min, range.Value, range.Max, range.DynamicMin, range.DynamicMax));
     }

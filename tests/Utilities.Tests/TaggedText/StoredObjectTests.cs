@@ -37,6 +37,19 @@ public sealed class StoredObjectTests : WorldTest
     }
 
     [Fact]
+    public void A_damaged_object_that_stores_itself_keeps_its_text_until_it_changes_and_its_neighbours_load()
+    {
+        const string Json = """[{"_data":{"_value":"3|4|rain|x|1|?|"}},{"_data":{"_value":"4|3|sun|"}}]""";
+        var diaries = PlainJson.FromJson<List<Diary>>(Json)!;
+        Assert.Single(Errors);
+        Assert.Equal("sun", diaries[1].Days[4]);
+        Assert.Equal(Json, PlainJson.ToJson(diaries));
+
+        diaries[0].Days[5] = "fog";
+        Assert.Contains("3|4|rain|5|3|fog|", PlainJson.ToJson(diaries));
+    }
+
+    [Fact]
     public void Objects_by_class_tag_are_stored_each_in_its_own_way()
     {
         var tools = new Tools();

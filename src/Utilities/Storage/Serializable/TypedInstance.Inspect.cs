@@ -77,8 +77,10 @@ public static partial class TypedInstance
             if (type is null || type.Name == typeName) return changes;
 
             typeName = type.Name;
+            var present = _instance;
             Clear();
             GetInstance(typeName);
+            _instance ??= present;
             return changes;
         }
 

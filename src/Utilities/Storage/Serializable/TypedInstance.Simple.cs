@@ -7,17 +7,18 @@ public static partial class TypedInstance
     {
         private bool _isCreated;
         private T? _instance;
+        private string? _failedName;
 
         /// <summary>
-        /// Makes a new object only when the name has changed. A name that failed is not tried again before <see cref="Clear"/>.
+        /// Makes a new object only when the name has changed. If that fails, the present one stays, and the name is not tried again before
+        /// <see cref="Clear"/>.
         /// </summary>
         public virtual T? GetInstance(string typeName)
         {
-            if (_isCreated && (_instance is null || _instance.GetType().Name == typeName)) return _instance;
+            if (_isCreated && (_instance is null || _instance.GetType().Name == typeName || _failedName == typeName)) return _instance;
 
             _isCreated = true;
-            _instance = null;
-            Log.Guard(() => _instance = Instanciate(typeName));
+            if (!Log.Guard(() => _instance = Instanciate(typeName))) _failedName = typeName;
             return _instance;
         }
 
@@ -31,6 +32,7 @@ public static partial class TypedInstance
         {
             _isCreated = false;
             _instance = null;
+            _failedName = null;
         }
     }
 }
