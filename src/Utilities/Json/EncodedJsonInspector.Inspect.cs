@@ -131,11 +131,13 @@ public sealed partial class EncodedJsonInspector : IDUVO
 
     public sealed partial class JsonClass
     {
+        private CollectionInspectorMeta Section => field ??= new();
+
         public override void Inspect()
         {
             using var path = AddToPath(GetReadOnlyName());
             using var indent = Indent();
-            foreach (var property in properties) property.Nested_Inspect();
+            foreach (var property in new CollectionSection<JsonProperty>(properties, Section).Rows()) property.Nested_Inspect();
         }
     }
 }

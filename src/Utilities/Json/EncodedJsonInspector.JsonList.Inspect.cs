@@ -12,6 +12,8 @@ public sealed partial class EncodedJsonInspector
         private string _previewValue = "";
         private bool _previewFoldout;
 
+        private CollectionInspectorMeta Section => field ??= new();
+
         public override void Inspect()
         {
             using var path = AddToPath(GetReadOnlyName());
@@ -19,15 +21,17 @@ public sealed partial class EncodedJsonInspector
 
             using var indent = Indent();
             var element = InspectedPath.Property is [.. var singular, 's'] ? singular + " " : "";
-            for (var i = 0; i < values.Count; i++)
+            var section = new CollectionSection<JsonBase>(values, Section);
+            foreach (var value in section.Rows())
             {
+                var i = section.Index;
                 var isFoldedOut = _foldedOut[i];
-                if (values[i].HasNestedData) NameOf(i, element, isFoldedOut).DuvoLabel().IsFoldout(ref isFoldedOut).Nl();
+                if (value.HasNestedData) NameOf(i, element, isFoldedOut).DuvoLabel().IsFoldout(ref isFoldedOut).Nl();
                 _foldedOut[i] = isFoldedOut;
 
-                var value = values[i];
-                InspectNode(ref value, $"[{i}]", isFoldedOut);
-                values[i] = value;
+                var decoded = value;
+                InspectNode(ref decoded, $"[{i}]", isFoldedOut);
+                values[i] = decoded;
             }
         }
 

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Utilities.Tests.Inspector.LibraryPages;
 
 public sealed class LibraryPageTests : InspectorTest
@@ -12,6 +14,25 @@ public sealed class LibraryPageTests : InspectorTest
 
         Type(" 0", "7");
         Assert.Equal("7", reply.RootJson is EncodedJsonInspector.JsonClass root ? ((EncodedJsonInspector.JsonString)root.Properties[0].Data).Data : "");
+    }
+
+    [Fact]
+    public void A_long_list_and_a_large_object_are_shown_section_by_section()
+    {
+        var reply = new EncodedJsonInspector(JsonConvert.SerializeObject(new
+        {
+            Numbers = Enumerable.Range(0, 10_000),
+            Words = Enumerable.Range(0, 10_000).ToDictionary(i => $"word {i}"),
+        }));
+        Page = reply.Inspect;
+        Tap("Decode All", ">Numbers [10000] [Show]");
+        Assert.InRange(Lines.Count(), 10, 40);
+        Tap("To Last element");
+        Type("9999", "7");
+        Assert.Contains("[9999]  [7]", Lines);
+
+        Tap("[Hide] Numbers [10000]...", ">Words {10000} [Show]");
+        Assert.InRange(Lines.Count(), 10, 40);
     }
 
     [Fact]
@@ -46,7 +67,13 @@ public sealed class LibraryPageTests : InspectorTest
         World.Step();
         Assert.Contains(Lines, line => line.Contains("NULL"));
         Tap("Saw", "Enter");
-        Assert.Equal((3, "Saw", typeof(Saw)), (opened, name, onDemand.GetInstance(name)?.GetType()));
+        var saw = onDemand.GetInstance(name);
+        Assert.Equal((3, "Saw", typeof(Saw)), (opened, name, saw?.GetType()));
+
+        Tap("Rusty lock");
+        World.Run(0.1);
+        Assert.Same(saw, onDemand.GetInstance(name));
+        Assert.Single(Errors);
     }
 
     [Fact]
@@ -98,6 +125,11 @@ public sealed class LibraryPageTests : InspectorTest
     }
 
     private sealed class FineSaw : Saw;
+
+    private sealed class RustyLock : Tool
+    {
+        public RustyLock() => throw new InvalidOperationException("It does not open.");
+    }
 
     private sealed class ToolHolder : TypedInstance.JsonSerializable<Tool>;
 
