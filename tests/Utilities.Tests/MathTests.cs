@@ -30,6 +30,7 @@ public sealed class MathTests : WorldTest
         Assert.Equal(new Vector3(2, 4, -2), new Vector3(2.5f, 3.5f, -2.5f).RoundDiv(1));
         Assert.Equal(new Vector3(1, 1, 0), TwMath.GetClosestPointOnALine(Vector3.Zero, new Vector3(2, 2, 0), new Vector3(2, 0, 0)));
         Assert.Equal(3, TwMath.DistanceFromPointToALine(new Vector3(1, 3, 0), Vector3.Zero, new Vector3(5, 0, 0)), 0.001);
+        Assert.Equal(3, TwMath.DistanceFromPointToALine(new Vector3(0, 3, 0), Vector3.Zero, Vector3.Zero));
         Assert.Equal(0,
             TwMath.AngleBetween(TwMath.RotationAroundZ(45), new[] { Quaternion.Identity, TwMath.RotationAroundZ(90) }.Avarage()));
 

@@ -55,7 +55,7 @@ public sealed class ServiceAndPoolTests : WorldTest
     public void A_pool_reuses_its_instances_but_never_twice_and_never_a_destroyed_one()
     {
         var pool = new Pool.WithPrefabAndRoot<Group> { Parent = World.Canvas, Prefab = () => new Group() };
-        var third = pool.GetOrCreate(2);
+        var third = pool.GetOrCreate(2)!;
         var first = pool[0]!;
         var second = pool[1]!;
         pool.SetInstancesTotal(0);
@@ -70,6 +70,7 @@ public sealed class ServiceAndPoolTests : WorldTest
 
         third.GameObject.Destroy();
         Assert.Same(first, pool.GetOrCreate(0));
+        Assert.Null(pool.GetOrCreate(-1));
     }
 
     [Fact]
@@ -102,6 +103,19 @@ public sealed class ServiceAndPoolTests : WorldTest
         World.Step();
         Assert.False(sparks.CanSpawn());
         Assert.Empty(sparks.GameObject.Children);
+    }
+
+    [Fact]
+    public void A_refused_second_pool_service_leaves_the_instances_of_the_first()
+    {
+        var sparks = Show(new Sparks { Prefabs = [() => new Group()] });
+        sparks.TrySpawn();
+
+        var refused = Show(new Sparks());
+        World.Step();
+
+        Assert.Equal((true, 1), (refused.IsDestroyed, Sparks.InstancesCount));
+        Assert.Single(sparks.GameObject.Children);
     }
 
     [Fact]

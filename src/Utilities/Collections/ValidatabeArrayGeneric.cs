@@ -40,7 +40,15 @@ public abstract partial class ValidatabeArrayGeneric<T> : IGotReadOnlyName, IGot
         _firstVacantElement = createdIndex + 1;
         _lastValidElement = Math.Max(_lastValidElement, createdIndex);
         _valid[createdIndex] = true;
-        return _array[createdIndex] = Revalidate(createdIndex);
+        try
+        {
+            return _array[createdIndex] = Revalidate(createdIndex);
+        }
+        catch
+        {
+            TryDestroy(createdIndex);
+            throw;
+        }
     }
 
     /// <summary>Vacates a slot, whose element stays where it is; false when the slot was vacant.</summary>

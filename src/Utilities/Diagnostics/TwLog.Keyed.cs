@@ -18,10 +18,10 @@ public static partial class TwLog
         }
 
         /// <summary>Builds the message only when it is logged.</summary>
-        public static void LogErrorOnce(Func<string> action, string? key, object? target = null)
+        public static void LogErrorOnce(Func<string>? action, string? key, object? target = null)
         {
-            if (key.IsNullOrEmpty()) Engine.Log.Error(MissingKey + action());
-            else if (CountCall(LoggedErrors, key) == 0) Engine.Log.Error(About(target, action()));
+            if (key.IsNullOrEmpty()) Engine.Log.Error(MissingKey + action?.Invoke());
+            else if (CountCall(LoggedErrors, key) == 0) Engine.Log.Error(About(target, action?.Invoke()));
         }
 
         public static void LogWarningOnce(string msg, string? key, object? target = null)
@@ -31,10 +31,11 @@ public static partial class TwLog
         }
 
         /// <summary>Logs the first five calls for a key, and after that each time their number has doubled.</summary>
-        public static void LogErrosExpOnly(Func<string> action, string? key, object? target = null)
+        public static void LogErrosExpOnly(Func<string>? action, string? key, object? target = null)
         {
-            if (key.IsNullOrEmpty()) Engine.Log.Error(MissingKey + action());
-            else if (IsDue(key, out var earlier)) Engine.Log.Error(About(target, earlier == 0 ? action() : $"{earlier} times: {action()}"));
+            if (key.IsNullOrEmpty()) Engine.Log.Error(MissingKey + action?.Invoke());
+            else if (IsDue(key, out var earlier))
+                Engine.Log.Error(About(target, (earlier == 0 ? "" : $"{earlier} times: ") + action?.Invoke()));
         }
 
         // Uses Log.Error, because Log.Exception would leave out repeated exceptions a second time.
@@ -52,8 +53,8 @@ public static partial class TwLog
         private static int CountCall(Dictionary<string, int> calls, string key) =>
             CollectionsMarshal.GetValueRefOrAddDefault(calls, key, out _)++;
 
-        private static string About(object? target, string message) =>
-            target.IsMissing() ? message : $"{message} ({target.GetNameForInspector()})";
+        private static string About(object? target, string? message) =>
+            target.IsMissing() ? message ?? "" : $"{message} ({target.GetNameForInspector()})";
 
         private sealed class CallCounters
         {

@@ -47,6 +47,8 @@ public static partial class TwMath
     // Heron's formula. For a point on the line, rounding can make the product slightly negative.
     private static float TriangleHeight(float baseLength, float a, float b)
     {
+        if (baseLength == 0) return MathF.Min(a, b);
+
         var half = (a + b + baseLength) / 2;
         return 2 * MathF.Sqrt(MathF.Max(half * (half - baseLength) * (half - a) * (half - b), 0)) / baseLength;
     }

@@ -47,7 +47,7 @@ public static partial class Pool
 
         public void SetInstancesTotal(int targetCount) => SetInstancesTotal(targetCount, Parent);
 
-        public T GetOrCreate(int index) => GetOrCreate(index, Parent);
+        public T? GetOrCreate(int index) => GetOrCreate(index, Parent);
 
         public bool TrySpawn(Vector2 canvasPosition, out T inst)
         {

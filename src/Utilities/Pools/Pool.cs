@@ -42,11 +42,12 @@ public static partial class Pool
             while (Count < targetCount) Spawn(parent);
         }
 
-        public T GetOrCreate(int index, GameObject? parent)
+        /// <summary>The instance in use at that position, after spawning those that are missing; null for a negative one.</summary>
+        public T? GetOrCreate(int index, GameObject? parent)
         {
             DropDestroyed();
             if (index >= Count) SetInstancesTotal(index + 1, parent);
-            return _instances[index];
+            return this[index];
         }
 
         public void ClearAll()

@@ -74,7 +74,11 @@ public abstract partial class PoolSingletonBase<T> : Singleton.BehaniourBase, IE
 
     protected virtual void OnInstanciated(T instance) { }
 
-    protected override void OnBeforeOnDisableOrEnterPlayMode(bool afterEnableCalled) => ClearAll();
+    // A second service of the type, which was refused, shares the instances with the registered one.
+    protected override void OnBeforeOnDisableOrEnterPlayMode(bool afterEnableCalled)
+    {
+        if (Singleton.Collector.Get(GetType()) == this) ClearAll();
+    }
 
     private T Spawn(Vector2 canvasPosition)
     {

@@ -46,6 +46,18 @@ public sealed class ValidatedArrayTests
         Assert.Equal(["new 0", "new 1"], seen);
     }
 
+    [Fact]
+    public void A_slot_whose_element_could_not_be_made_stays_vacant()
+    {
+        Create(1);
+        _slots.IsBroken = true;
+        Assert.Throws<InvalidOperationException>(() => _slots.Create(out _));
+        Assert.Equal((1, false), (_slots.GetCount(), _slots.IsValid(1)));
+
+        _slots.IsBroken = false;
+        Assert.Equal([1], Create(1));
+    }
+
     private List<int> Create(int count)
     {
         var indexes = new List<int>();
@@ -60,6 +72,9 @@ public sealed class ValidatedArrayTests
 
     private sealed class Slots : ValidatabeArrayGeneric<string>
     {
-        protected override string Revalidate(int index) => this[index] is { } old ? $"new {index} for {old}" : $"new {index}";
+        public bool IsBroken { get; set; }
+
+        protected override string Revalidate(int index) =>
+            IsBroken ? throw new InvalidOperationException() : this[index] is { } old ? $"new {index} for {old}" : $"new {index}";
     }
 }

@@ -8,8 +8,9 @@ public sealed class DiagnosticsTests : WorldTest
         for (var i = 0; i < 20; i++) TwLog.ChillLogger.LogErrosExpOnly(() => "x", "key");
         TwLog.ChillLogger.LogErrorOnce("seen before", "key");
         TwLog.ChillLogger.LogWarningOnce("x", "");
-        Assert.Equal(["x", "1 times: x", "2 times: x", "3 times: x", "4 times: x", "8 times: x", "16 times: x", "Chill Key is Null: x"],
-            Errors);
+        TwLog.ChillLogger.LogErrorOnce(action: null, key: null);
+        Assert.Equal(["x", "1 times: x", "2 times: x", "3 times: x", "4 times: x", "8 times: x", "16 times: x", "Chill Key is Null: x",
+            "Chill Key is Null: "], Errors);
     }
 
     [Fact]
