@@ -173,6 +173,34 @@ public sealed class DesignImporterTests : IDisposable
         Assert.Equal(4, _server.Requests.Count);
     }
 
+    [Fact]
+    public void The_tools_show_why_an_import_failed_until_the_next_one_starts()
+    {
+        _settings.Store();
+        Restart();
+        ToolMode.Start();
+        _world.Run(0.1);
+        Tap("Design", "Design Importer", "Download and Parse");
+        WaitUntil(() => _log.Any(line => line.Contains("Get Info First")));
+        Assert.Contains(_world.GuiLines(), line => line.Contains("403"));
+
+        _settings.Access.Token = DesignServer.Token;
+        _settings.StoreAccess();
+        Tap("Download and Parse");
+        WaitUntil(() => DesignProcessInfo.Current.Title == "Done");
+        Assert.DoesNotContain(_world.GuiLines(), line => line.Contains("403"));
+    }
+
+    [Fact]
+    public void A_slow_request_can_be_cleared()
+    {
+        _server.Answer("GET /v1/files/", null);
+        Open();
+        Tap("Design Importer", "Get Info", "Clear Info Task");
+        WaitUntil(() => !DesignProcessInfo.Current.IsLoading);
+        Assert.Contains(_world.GuiLines(), line => line.Contains("Get Info"));
+    }
+
     [Theory]
     [InlineData("GET /v1/files/", "www Request", 1)]
     [InlineData("GET /v1/images/", "Image Info", 2)]
@@ -255,7 +283,7 @@ public sealed class DesignImporterTests : IDisposable
         var text = new { name = "T", type = "TEXT", characters = "Hi" };
         var empty = new { name = "Also", type = "GROUP", children = new[] { new { type = "VECTOR" } } };
         Import(
-            new { name = "No box", type = "FRAME", children = new[] { text } },
+            new { name = "No box", type = "FRAME", children = new[] { text }, layoutGrids = new[] { new { count = 2.5 } }, effects = 1 },
             new
             {
                 name = "Flat",

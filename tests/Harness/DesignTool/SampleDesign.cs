@@ -70,7 +70,14 @@ public static class SampleDesign
             {
                 document,
                 components = Parts.ToDictionary(
-                    part => part.Id, part => new { key = part.Id, name = part.Name, componentSetId = part.Set }),
+                    part => part.Id,
+                    part => new
+                    {
+                        key = part.Id,
+                        name = part.Name,
+                        componentSetId = part.Set,
+                        documentationLinks = new[] { new { uri = "https://example.com/help" } },
+                    }),
                 componentSets = new { Icons = new { key = "Icons", name = "Icons" } },
                 schemaVersion = 0,
                 styles = new { },

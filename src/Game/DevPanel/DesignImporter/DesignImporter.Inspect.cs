@@ -47,14 +47,14 @@ public sealed partial class DesignImporter : IDUVO
             $"Nodes Task:{InfoTask.Status}".DuvoLabel().Write();
             if ("Clear Info Task".DuvoLabel().Click().Nl())
             {
-                Process.TaskCancelRequested = true;
+                Stop();
                 InfoTask = new("");
             }
         }
 
         if (ImagesTask.IsRunning && "Clear Image Task".DuvoLabel().Click().Nl())
         {
-            Process.TaskCancelRequested = true;
+            Stop();
             ImagesTask = new("");
         }
 
@@ -103,8 +103,8 @@ public sealed partial class DesignImporter : IDUVO
     {
         if (!InfoTask.IsRunning && "Get Info".DuvoLabel().Click())
         {
-            InfoTask.Set(GetNodeInfo(), InfoTask.NameForInspector);
             Process.StartDateTime = Clock.UtcNow;
+            InfoTask.Set(GetNodeInfo(), InfoTask.NameForInspector);
             ImagesTask = new("");
         }
 

@@ -32,6 +32,7 @@ public sealed partial class DesignProcessInfo
     /// <summary>The generation ends at its next node.</summary>
     public bool TaskCancelRequested { get; set; }
 
+    /// <summary>When the latest run was started.</summary>
     public DateTime StartDateTime { get; set; }
 
     public void ShowProgress(float progress)

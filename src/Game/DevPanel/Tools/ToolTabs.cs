@@ -5,7 +5,7 @@ namespace Game.DevPanel.Tools;
 
 /// <summary>
 /// Tabs, and beside them the developer panel, the scene of examples with its pages, or the imported design. The last error of the log
-/// stands below the pages, until it is closed.
+/// stands below the pages, until it is closed. During an import it is the first one, which is the cause of the others.
 /// </summary>
 internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
 {
@@ -24,20 +24,33 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
     private readonly GameView.Window _sceneWindow = new(Upscale) { Top = ToolScene.Height / Upscale };
     private int _selected;
     private string _error = "";
+    private DateTime _startOfImport;
 
     protected override void OnCreated()
     {
         Log.Received += entry =>
         {
-            if (entry.Level == LogLevel.Error) _error = entry.Message;
+            if (entry.Level != LogLevel.Error) return;
+
+            ForgetErrorBeforeImport();
+            if (_error == "" || !DesignProcessInfo.Current.IsLoading) _error = entry.Message;
         };
         GameObject.AddChild(new GuiPage(Draw));
     }
 
     protected override void Update() => scene.LayOutDesign();
 
+    private void ForgetErrorBeforeImport()
+    {
+        if (_startOfImport == DesignProcessInfo.Current.StartDateTime) return;
+
+        _startOfImport = DesignProcessInfo.Current.StartDateTime;
+        _error = "";
+    }
+
     private void Draw()
     {
+        ForgetErrorBeforeImport();
         Gui.Scale = Upscale;
         var size = Screen.CanvasSize / Upscale;
         DrawTabs(size);

@@ -13,6 +13,7 @@ public sealed partial class Components : IGotName
 
     public string? ComponentSetId { get; set; }
 
+    [Unused]
     public List<string>? DocumentationLinks { get; set; }
 
     public string NameForInspector

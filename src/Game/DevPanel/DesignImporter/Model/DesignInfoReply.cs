@@ -5,6 +5,7 @@ public sealed partial class DesignInfoReply : IGotReadOnlyName
 {
     public string? Name { get; set; }
 
+    [Unused]
     public string? LastModified { get; set; }
 
     /// <summary>By the ids that were requested. An id that the file does not have has no branch.</summary>
@@ -30,6 +31,7 @@ public sealed partial class Branch
 
     public Dictionary<string, ComponentSets> ComponentSets { get; } = [];
 
+    [Unused]
     public string? SchemaVersion { get; set; }
 
     public Dictionary<string, Style> Styles { get; } = [];

@@ -111,10 +111,13 @@ public sealed class Effect
 /// <summary>How a text looks.</summary>
 public sealed class Style
 {
+    [Unused]
     public string? FontFamily { get; set; }
 
+    [Unused]
     public string? FontPostScriptName { get; set; }
 
+    [Unused]
     public float FontWeight { get; set; }
 
     public float FontSize { get; set; }
@@ -123,12 +126,16 @@ public sealed class Style
 
     public string? TextAlignVertical { get; set; }
 
+    [Unused]
     public float LetterSpacing { get; set; }
 
+    [Unused]
     public float LineHeightPx { get; set; }
 
+    [Unused]
     public float LineHeightPercent { get; set; }
 
+    [Unused]
     public string? LineHeightUnit { get; set; }
 
     public string? TextCase { get; set; }

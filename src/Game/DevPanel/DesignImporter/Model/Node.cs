@@ -23,6 +23,7 @@ public sealed partial class Node : IGotReadOnlyName
 
     public NodeType Type { get; set; }
 
+    [Unused]
     public string? BlendMode { get; set; }
 
     public List<Node>? Children { get; set; }
@@ -31,38 +32,52 @@ public sealed partial class Node : IGotReadOnlyName
 
     public Constraints? Constraints { get; set; }
 
+    [Unused]
     public bool ClipsContent { get; set; }
 
+    [Unused]
     public List<Fill>? Background { get; set; }
 
+    [Unused]
     public List<Fill>? Fills { get; set; }
 
+    [Unused]
     public List<Fill>? Strokes { get; set; }
 
+    [Unused]
     public float StrokeWeight { get; set; }
 
+    [Unused]
     public string? StrokeAlign { get; set; }
 
+    [Unused]
     public Color? BackgroundColor { get; set; }
 
+    [Unused]
     public List<Grid>? LayoutGrids { get; set; }
 
     public string? Characters { get; set; }
 
     public Style? Style { get; set; }
 
+    [Unused]
     public string? TransitionNodeID { get; set; }
 
+    [Unused]
     public float? TransitionDuration { get; set; }
 
+    [Unused]
     public string? TransitionEasing { get; set; }
 
     public string? ComponentId { get; set; }
 
+    [Unused]
     public List<ExportSetting>? ExportSettings { get; set; }
 
+    [Unused]
     public List<Effect>? Effects { get; set; }
 
+    [Unused]
     public int[]? CharacterStyleOverrides { get; set; }
 
     /// <summary>A designer marks a node with "[-]" to keep it and all below it out of the import.</summary>
