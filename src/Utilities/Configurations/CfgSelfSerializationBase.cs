@@ -16,11 +16,11 @@ public abstract class CfgSelfSerializationBase : ICfg, ISerializationHooks
     public virtual void OnBeforeSerialize()
     {
         var data = Encode()?.CfgData ?? default;
-        if (_afterDamage is null || _afterDamage != data.ToString()) _data = data;
+        if (_afterDamage is null || _afterDamage != $"{data}") _data = data;
     }
 
     // An exception here would make the whole file unreadable that the object is a part of.
-    public virtual void OnAfterDeserialize() => _afterDamage = Log.Guard(() => this.Decode(_data), this) ? null : Encode()?.ToString();
+    public virtual void OnAfterDeserialize() => _afterDamage = Log.Guard(() => this.Decode(_data), this) ? null : $"{Encode()}";
 }
 
 /// <summary>The same for an object that is a file of its own.</summary>

@@ -13,11 +13,13 @@ public sealed class CareerTests : EconomyTest
     [Fact]
     public void The_tutorials_skill_takes_what_is_in_the_pocket()
     {
+        Money.Set(Skills.GetSkillPrice("1") - 1);
         Skills.BuySkill("1");
-        Assert.Equal((0, 10), (Skills.GetStateBy("1")!.Level, Money.Value));
+        Assert.Equal(0, Skills.GetStateBy("1")!.Level);
 
         Skills.BuySkill("1", bypassPrice: true);
-        Assert.Equal((1, 0, 1), (Skills.GetStateBy("1")!.Level, Money.Value, Player.Knowledge.Value));
+        Assert.Equal((1, 0), (Skills.GetStateBy("1")!.Level, Money.Value));
+        Assert.Equal(Tables.SkillsPrototype.Get("1").CapitalizationReward, Player.Knowledge.Value);
     }
 
     [Fact]

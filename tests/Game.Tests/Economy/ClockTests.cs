@@ -54,7 +54,7 @@ public sealed class ClockTests
 
         Assert.All(Amounts(game), amount => Assert.True(amount.Value >= 0 && double.IsFinite(amount.Value), $"{amount}"));
         Assert.InRange(game.Money.Value - money, 1, 24 * game.Income.IncomePerHour.CurrentValue);
-        Assert.InRange(game.VideosLeft, videos, 5);
+        Assert.InRange(game.VideosLeft, videos, game.Tables.Get(Const.Settings.Ads.ChargesMax));
         Assert.DoesNotContain(game.ShownTexts(), text => text.Contains("NaN") || text.Contains('∞'));
         Assert.All(Waits(game), wait => Assert.True(wait.Left <= wait.Longest, $"{wait}"));
     }

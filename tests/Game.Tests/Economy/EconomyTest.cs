@@ -5,6 +5,9 @@ public abstract class EconomyTest : IDisposable
 {
     private TestGame? _game;
 
+    // In the band of happiness that pays the plain wage.
+    protected EconomyTest() => Setup.Settings[Const.Settings.Default.DefaultHappiness] = 70;
+
     protected TestSetup Setup { get; } = TestSetup.WithoutAchievements();
 
     /// <summary>Started at its first use, so that a test can change <see cref="Setup"/> before.</summary>

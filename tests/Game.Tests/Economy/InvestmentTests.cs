@@ -2,7 +2,11 @@ namespace Game.Tests.Economy;
 
 public sealed class InvestmentTests : EconomyTest
 {
-    public InvestmentTests() => Setup.Tables["invests"] = $"[{Venture("Money")}, {Venture("Respect")}, {Venture("Knowledge")}]";
+    public InvestmentTests()
+    {
+        Setup.Tables["invests"] = $"[{Venture("Money")}, {Venture("Respect")}, {Venture("Knowledge")}]";
+        Setup.Settings[Const.Settings.InvestGoals.MaxSkipsBeforeCompletion] = 3;
+    }
 
     private IInvestService Investments => Game.Get<IInvestService>();
 

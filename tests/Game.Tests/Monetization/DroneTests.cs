@@ -4,7 +4,8 @@ public sealed class DroneTests
 {
     private static TestGame Start()
     {
-        var game = TestGame.WithoutWindows(new TestSetup { Settings = { [Const.Settings.DroneHideTimeSeconds] = 20 } }.InJob("2"));
+        var setup = new TestSetup { Settings = { [Const.Settings.DroneHideTimeSeconds] = 20, [Const.Settings.DroneShowTimeSeconds] = 15 } };
+        var game = TestGame.WithoutWindows(setup.InJob("2"));
         game.ReachLevel(3);
         game.RecordedWindows.Show(ViewType.ShopWindowView);
         game.RecordedWindows.Hide(ViewType.ShopWindowView);

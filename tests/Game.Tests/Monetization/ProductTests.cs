@@ -77,7 +77,7 @@ public sealed class ProductTests
         using var game = TestGame.WithoutWindows().ExpectError("Exception");
         game.WriteSavesWithinTheFrame();
         game.Get<ISaveService>().ForceSave();
-        var crystals = game.Crystals.Value;
+        var crystals = game.Crystals.Value + game.Tables.IapProductPrototype.Get("iap.crystals.01").Amount;
         var obstacle = Directory.CreateDirectory(game.SavePath + ".tmp");
         game.Buy("iap.crystals.01", IAPType.premiumBooster);
         game.RunUntil(() => game.Errors.Any());
@@ -88,7 +88,7 @@ public sealed class ProductTests
         {
             Preferences.SetString(Undelivered, purchase);
             game.Kill().Restart().Step(3);
-            Assert.Equal(crystals + 20, game.Crystals.Value);
+            Assert.Equal(crystals, game.Crystals.Value);
             Assert.Equal("{}", Preferences.GetString(Undelivered));
         }
     }

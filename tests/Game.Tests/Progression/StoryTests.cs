@@ -44,11 +44,13 @@ public sealed class StoryTests
     [InlineData("HealthReachedFraction", "0.8")]
     public void A_story_unlocks_when_its_condition_holds_and_stays_unlocked(string kind, string value)
     {
-        using var game = TestGame.Playing(TestSetup.WithRows("stories", $$"""
+        var setup = TestSetup.WithRows("stories", $$"""
             {ID: 'second', Conditions: [{Type: '{{kind}}', Value: '{{value}}'}]},
             {ID: 'first', Actions: [{StoryUnlockTriggers: ['door'],
                 Rewards: [{Type: 'RespectReward', Value: 4}, {Type: 'HealthReward', Value: 10}]}]}
-            """));
+            """);
+        setup.Settings[Const.Settings.Default.DefaultHealth] = 70;
+        using var game = TestGame.Playing(setup);
         var first = Assert.Single(game.Stories.GetUnlockedStories());
         Answer(game, first, first.Actions[0]);
         Assert.Equal("second", game.Stories.GetNext()?.ID);

@@ -15,7 +15,8 @@ public sealed class TutorialWalkTests
         Play(game, RowIds.Tutorials.Opening);
         Assert.Equal((ViewType.QuestWindowView, "1"), (game.TopWindow, game.Jobs.CurrentJob.CurrentValue!.ID));
         game.RunUntil(() => game.TopWindow == ViewType.LevelUpWindowView && game.Player.Level.CurrentValue == 2);
-        Assert.Equal((1, 10), ((int)game.Player.Knowledge.Value, (int)game.Player.Respect.Value));
+        Assert.Equal(game.Tables.SkillsPrototype.Get("1").CapitalizationReward, game.Player.Knowledge.Value);
+        Assert.Equal(game.Shop.GetEquippedBooster(RespectBoosterType.attire)!.RespectAdded, game.Player.Respect.Value);
         var firstGoal = game.Goals.Quests.Single(goal => goal.Prototype.ID == RowIds.Goals.FirstOfTutorial);
         Assert.Equal(QuestState.InProgress, firstGoal.State.Value);
         Assert.False(game.Player.HealthStat.ViewEnabled.Value);

@@ -8,7 +8,10 @@ internal sealed class WelcomeBackScene : MainScreenScene
          "Rewards": [{"Type": "HappinessFractionReward", "Value": 0.75}]}
         """;
 
-    protected override TestSetup Setup => TestSetup.WithRows("achievements", Consoler);
+    protected override TestSetup Setup => TestSetup.WithRows("achievements", Consoler) with
+    {
+        Settings = new() { [Const.Settings.TimeSkip.WelcomeBackPause] = 10 },
+    };
 
     protected override IEnumerable<Step> Steps =>
     [
