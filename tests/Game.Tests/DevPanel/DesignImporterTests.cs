@@ -182,13 +182,13 @@ public sealed class DesignImporterTests : IDisposable
         _world.Run(0.1);
         Tap("Design", "Design Importer", "Download and Parse");
         WaitUntil(() => _log.Any(line => line.Contains("Get Info First")));
-        Assert.Contains(_world.GuiLines(), line => line.Contains("403"));
+        Assert.Contains(_world.GuiLines(), line => line.Contains("The token may have expired"));
 
         _settings.Access.Token = DesignServer.Token;
         _settings.StoreAccess();
         Tap("Download and Parse");
         WaitUntil(() => DesignProcessInfo.Current.Title == "Done");
-        Assert.DoesNotContain(_world.GuiLines(), line => line.Contains("403"));
+        Assert.DoesNotContain(_world.GuiLines(), line => line.Contains("expired"));
     }
 
     [Fact]

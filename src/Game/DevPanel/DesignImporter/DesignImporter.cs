@@ -138,7 +138,8 @@ public sealed partial class DesignImporter(DesignImporterSettings settings, Game
 
         if (reply.Failure is not null)
         {
-            Log.Error($"This is Wrong: {address.HideValues()}\n{reply.Failure}");
+            var remedy = reply.Status is 401 or 403 ? "\nThe token may have expired: authenticate again." : "";
+            Log.Error($"This is Wrong: {address.HideValues()}\n{reply.Failure}{remedy}");
             return null;
         }
 
