@@ -4,6 +4,9 @@ namespace Tarnwick.Utils;
 
 public partial class CountlessCfg<T>
 {
+    // The map does not hold the default of a struct, which is what most of them are when they are new.
+    private static bool CanHoldNew => !typeof(T).IsValueType || !new T().IsDefaultOrNull();
+
     public override void Inspect()
     {
         if (Edited >= 0)
@@ -12,7 +15,7 @@ public partial class CountlessCfg<T>
             return;
         }
 
-        if (_allowAdd && Icon.Add.Click("Add {0}".F(typeof(T))).Nl()) AddAtFreeIndex();
+        if (_allowAdd && CanHoldNew && Icon.Add.Click("Add {0}".F(typeof(T))).Nl()) AddAtFreeIndex();
         InspectRows(_allowDelete);
     }
 

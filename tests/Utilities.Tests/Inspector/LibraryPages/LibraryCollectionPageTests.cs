@@ -47,11 +47,11 @@ public sealed class LibraryCollectionPageTests : InspectorTest
         rooms.GetAllObjs(out indexes);
         Assert.Equal([1, 2], indexes);
 
-        var ranges = new CountlessCfg<DynamicRangeFloat> { [0] = new DynamicRangeFloat(0, 1, 0.5f) };
-        ranges.DecodeTag("add", new CfgData("y"));
-        Page = ranges.Inspect;
-        Tap("Add DynamicRangeFloat");
-        Assert.Equal(1, ranges.GetCount());
+        var doors = new CountlessCfg<Door> { [0] = new Door() };
+        doors.DecodeTag("add", new CfgData("y"));
+        Page = doors.Inspect;
+        Tap("Add Door");
+        Assert.Equal(2, doors.GetCount());
     }
 
     [Fact]
@@ -99,6 +99,15 @@ public sealed class LibraryCollectionPageTests : InspectorTest
             new CfgEncoder().Add("walls", new CfgEncoder().Add("height", Height).Add("doors", 1)).Add("floor", new CfgEncoder());
 
         public void DecodeTag(string key, CfgData data) => data.ToDelegate((tag, value) => Height = tag == "height" ? value.ToInt() : Height);
+    }
+
+    private struct Door() : ICfg
+    {
+        private int _height = 2;
+
+        public readonly CfgEncoder Encode() => new CfgEncoder().Add("height", _height);
+
+        public void DecodeTag(string key, CfgData data) => _height = data.ToInt();
     }
 
     private sealed class Named : IGotName
