@@ -9,7 +9,7 @@ public sealed class LevelWindowTests : IDisposable
         {"ID": "1", "Level": 1, "CharLevelReq": 0, "PotMaxHealth": 100, "PotMaxHappiness": 100, "HappinessDeclineRate": 0.0139},
         {"ID": "2", "Level": 2, "CharLevelReq": 10, "PotMaxHealth": 115, "PotMaxHappiness": 115, "HappinessDeclineRate": 0.0161},
         {"ID": "3", "Level": 3, "CharLevelReq": 45, "PotMaxHealth": 130, "PotMaxHappiness": 130, "HappinessDeclineRate": 0.0184}
-        """));
+        """) with { Settings = new() { [Const.Settings.Default.DefaultHappiness] = 70 } });
 
     private string ShownLevel =>
         _game.Window<LevelUpWindowView>().GameObject.Descendants().First(part => part.Name == "Level").Get<Label>()!.Text;
