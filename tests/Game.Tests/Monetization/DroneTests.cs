@@ -2,16 +2,6 @@ namespace Game.Tests.Monetization;
 
 public sealed class DroneTests
 {
-    private static TestGame Start()
-    {
-        var setup = new TestSetup { Settings = { [Const.Settings.DroneHideTimeSeconds] = 20, [Const.Settings.DroneShowTimeSeconds] = 15 } };
-        var game = TestGame.WithoutWindows(setup.InJob("2"));
-        game.ReachLevel(3);
-        game.RecordedWindows.Show(ViewType.ShopWindowView);
-        game.RecordedWindows.Hide(ViewType.ShopWindowView);
-        return game;
-    }
-
     [Fact]
     public void Drones_of_all_ten_kinds_come_within_an_hour_and_each_carries_something_real()
     {
@@ -29,11 +19,11 @@ public sealed class DroneTests
         Assert.InRange(seen.Count, 3600 / (20 + 15 + 3), 3600 / (20 + 15) + 1);
         Assert.All(seen, drone => Assert.True(drone.Type switch
         {
-            DroneOfferType.HealthBooster => drone.RewardId == "healthbooster.it.blink",
-            DroneOfferType.HappinessBooster => drone.RewardId == "happinessbooster.it.bubblewrap",
+            DroneOfferType.HealthBooster => drone.RewardId == "Health, best",
+            DroneOfferType.HappinessBooster => drone.RewardId == "Happiness, best",
             DroneOfferType.PremiumBooster => game.Tables.PremiumBoosterPrototype.Get(drone.RewardId!).ID != "premiumbooster.it.cryptocat",
-            DroneOfferType.MoneyIAP => drone.RewardId == "iap.coins.drone.01",
-            DroneOfferType.CryptalsIAP => drone.RewardId == "iap.crystals.01",
+            DroneOfferType.MoneyIAP => drone.RewardId == "coins, enough",
+            DroneOfferType.CryptalsIAP => drone.RewardId == "crystals, enough",
             _ => drone.RewardId is null,
         }));
         var missed = seen.Count(drone => !drone.IsTapGame() && (drone != drones.FlyingDroneInfo || drones.State == DroneState.Hidden));
@@ -107,4 +97,40 @@ public sealed class DroneTests
             Assert.False(game.Get<DroneService>().TryForceStartDrone(type));
         Assert.Equal(DroneState.Hidden, game.Get<IDroneService>().State);
     }
+
+    private static TestGame Start()
+    {
+        var game = TestGame.WithoutWindows(new TestSetup
+        {
+            Settings =
+            {
+                [Const.Settings.DroneHideTimeSeconds] = 20,
+                [Const.Settings.DroneShowTimeSeconds] = 15,
+                [Const.Settings.DroneBoosterMinTimeCycles] = 60,
+            },
+            Tables =
+            {
+                ["booster"] = $"[{Boosters("Health")}, {Boosters("Happiness")}]",
+                ["iap"] = Packs("crystals", "CryptalsReward"),
+                ["iapCoins"] = Packs("coins", "MoneyReward"),
+            },
+        }.InJob("2"));
+        game.ReachLevel(3);
+        game.RecordedWindows.Show(ViewType.ShopWindowView);
+        game.RecordedWindows.Hide(ViewType.ShopWindowView);
+        return game;
+    }
+
+    private static string Boosters(string type) => $$"""
+        {ID: '{{type}}, weak', Type: '{{type}}', Tier: 1, TimeCycles: 60, Value: 1, Cost: 1, JobRequired: '1'},
+        {ID: '{{type}}, best', Type: '{{type}}', Tier: 2, TimeCycles: 60, Value: 1, Cost: 1, JobRequired: '2'},
+        {ID: '{{type}}, slow', Type: '{{type}}', Tier: 3, TimeCycles: 61, Value: 1, Cost: 1, JobRequired: '2'},
+        {ID: '{{type}}, locked', Type: '{{type}}', Tier: 4, TimeCycles: 60, Value: 1, Cost: 1, JobRequired: '3'}
+        """;
+
+    private static string Packs(string name, string reward) => $$"""
+        [{ID: '{{name}}, little', Android_id: 'store.{{name}}.01', ActiveInShop: true, Rewards: [{Type: '{{reward}}', Value: 1}]},
+         {ID: '{{name}}, enough', Android_id: 'store.{{name}}.02', ActiveInShop: true, Rewards: [{Type: '{{reward}}', Value: 1e9}]},
+         {ID: '{{name}}, most', Android_id: 'store.{{name}}.03', ActiveInShop: true, Rewards: [{Type: '{{reward}}', Value: 2e9}]}]
+        """;
 }

@@ -58,7 +58,7 @@ public sealed class FirstTenMinutesTests : IDisposable
 
     private void Collect()
     {
-        WaitAtHome(() => Task?.State.Value == QuestState.Completed, "the task");
+        WaitAtHome(() => Task?.State.Value == QuestState.Completed, $"the task {Task?.Prototype.ID}");
         Visit("Collect");
     }
 

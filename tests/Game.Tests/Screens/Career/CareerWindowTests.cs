@@ -11,6 +11,8 @@ public sealed class CareerWindowTests : IDisposable
 
     private ISkillService Skills => _game.Skills;
 
+    private double TwoLevelsOfSkill3 => PriceOfSkill3(level: 0) + PriceOfSkill3(level: 1);
+
     private int FreeLevelListeners => _game.Get<GameEventsService>().CountHandlers(FreeLevel);
 
     public void Dispose() => _game.Dispose();
@@ -77,7 +79,7 @@ public sealed class CareerWindowTests : IDisposable
     [Fact]
     public void A_hold_that_runs_out_of_money_ends_silently_and_a_video_takes_the_place_of_the_price()
     {
-        OpenWithFirstJob(coins: 60);
+        OpenWithFirstJob(coins: TwoLevelsOfSkill3);
         _game.World.Hold(_game.Find("Skill 3/Buy").CanvasRect.Centre, 1.4);
         Assert.InRange(LevelOf("3"), 2, 3);
         Assert.Equal(ViewType.CareerWindowView, _game.Settle().TopWindow);
@@ -94,7 +96,7 @@ public sealed class CareerWindowTests : IDisposable
     [Fact]
     public void Quick_taps_on_a_price_that_turns_into_a_video_start_no_video()
     {
-        OpenWithFirstJob(coins: 60);
+        OpenWithFirstJob(coins: TwoLevelsOfSkill3);
         var price = _game.Find("Skill 3/Buy").CanvasRect.Centre;
         for (var tap = 0; tap < 20; tap++)
         {
@@ -194,6 +196,8 @@ public sealed class CareerWindowTests : IDisposable
         Assert.Equal(_game.Tables.SkillsPrototype.Data.Count, _game.World.FindAll("Learning").Count);
         Assert.InRange(_game.Find("CurrentJob").CanvasRect.Centre.Y, 1400, 1700);
     }
+
+    private double PriceOfSkill3(int level) => _game.Tables.SkillsPrototype.Get("3").PriceAt(level);
 
     private int LevelOf(string skill) => Skills.GetStateBy(skill)!.Level;
 
