@@ -151,11 +151,12 @@ public sealed class RoutineAndAssetTests
     public void Trying_a_missing_key_returns_an_invalid_handle_without_an_error()
     {
         using var world = new World();
+        var assets = new AddressableService();
         var log = new List<LogEntry>();
         var received = new List<AssetHandle<Sprite>>();
         Log.Received += log.Add;
 
-        var load = new AddressableService().TryLoadAsync<Sprite>("no/such/picture", received.Add);
+        var load = assets.TryLoadAsync<Sprite>("no/such/picture", received.Add);
         Assert.False(Assert.Single(received).IsValid);
         world.Run(0.1);
 
