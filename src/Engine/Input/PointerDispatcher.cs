@@ -39,6 +39,9 @@ internal sealed class PointerDispatcher
         // Stops after a release, so that the game can react to one click before the next press looks for its target.
         while (!WentUp && _reported.TryDequeue(out var report))
         {
+            // A mouse can report a thousand movements in a second, and looking for the target takes a while.
+            if (report.Action == PointerAction.Move && _reported.TryPeek(out var next) && next.Action == PointerAction.Move) continue;
+
             _isInside = report.Action != PointerAction.Leave;
             MoveTo(_isInside ? report.Point : Position);
             if (report.Action == PointerAction.Press) Press();

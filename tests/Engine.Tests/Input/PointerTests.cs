@@ -75,9 +75,26 @@ public sealed class PointerTests : WorldTest
         Assert.Equal(1, _clicks);
     }
 
+    [Fact]
+    public void Only_the_last_of_several_movements_in_a_frame_looks_for_a_target()
+    {
+        Pointer.Move(OnButton);
+        Pointer.Move(Vector2.Zero);
+        World.Step();
+        Assert.Equal(0, _button.Hovers);
+    }
+
     private sealed class Listener : Button, IPointerExitHandler
     {
         public int Exits { get; private set; }
+
+        public int Hovers { get; private set; }
+
+        public override void OnHover(bool isOver)
+        {
+            Hovers++;
+            base.OnHover(isOver);
+        }
 
         public void OnPointerExit(PointerEvent pointer) => Exits++;
     }
