@@ -1,13 +1,11 @@
 namespace Harness;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 /// <summary>Presses and types anything in the developer panel.</summary>
 public static class RandomPanelUse
 {
     // On these pages a save or a table can be made unusable on purpose.
     private static readonly string[] Harmful = ["Services->Save service", "Services->Resource service", "Services->Localization service"];
-    private static readonly Icon[] Ways = [Icon.Enter, Icon.Exit, Icon.List];
+    private static readonly PageIcon[] Ways = [PageIcon.Enter, PageIcon.Exit, PageIcon.List];
     private static readonly string[] Texts = ["1", "-5", "1e300", "x", "", " "];
 
     /// <summary>Uses one control, and opens the panel first if it is closed.</summary>

@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Analytics;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class AnalyticService : IDUVO, INeedAttention
 {
     private const int MostRemembered = 10000;
@@ -57,14 +55,14 @@ public sealed partial class AnalyticService : IDUVO, INeedAttention
         void IDUVO_ListInspect.InspectInList(ref int edited, int index)
         {
             $"{NameForInspector}: {Parameters.Values.FirstOrDefault()}".DuvoLabel().Write();
-            if (Icon.Copy.Click("Log and copy"))
+            if (PageIcon.Copy.Click("Log and copy"))
             {
                 var text = string.Join('\n', Parameters.Select(entry => $"{entry.Key}: {entry.Value}").Prepend(NameForInspector));
                 Log.Info(text);
                 SetCopyPasteBuffer(text);
             }
 
-            if (Icon.Enter.Click()) edited = index;
+            if (PageIcon.Enter.Click()) edited = index;
         }
     }
 }

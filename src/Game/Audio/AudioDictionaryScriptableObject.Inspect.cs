@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Audio;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class SoundClipVariants : IDUVO, IDUVO_ListInspect, INeedAttention
 {
     public string? NeedAttention() =>
@@ -26,6 +24,6 @@ public sealed partial class SoundClipVariants : IDUVO, IDUVO_ListInspect, INeedA
 
         var volume = Volume;
         if ("Vol".DuvoLabel(40).Edit(ref volume, 0.01f, 2)) Volume = volume;
-        if (Icon.Enter.Click()) edited = index;
+        if (PageIcon.Enter.Click()) edited = index;
     }
 }

@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Audio;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class SoundService : IDUVO
 {
     private float _debugDelay;
@@ -24,7 +22,7 @@ public sealed partial class SoundService : IDUVO
         "Delay".DuvoLabel(90).Edit(ref _debugDelay).Nl();
         foreach (var key in _sounds?.GetDictionary().Keys ?? [])
         {
-            if (Icon.Play.Click($"Play {key}")) PlayOneShot(key, _debugDelay);
+            if (PageIcon.Play.Click($"Play {key}")) PlayOneShot(key, _debugDelay);
             key.DuvoLabel().Nl();
         }
     }

@@ -2,14 +2,12 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.DevPanel;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class InspectorButton : IDUVO
 {
     /// <param name="release">Whether a release is being prepared, in which the button is usually not wanted.</param>
     public void InspectFor(bool release)
     {
-        if (release && ToolMode.Config.Value is { EnableInspectorForRelease: true }) Icon.Warning.Draw(defaultButtonSize);
+        if (release && ToolMode.Config.Value is { EnableInspectorForRelease: true }) PageIcon.Warning.Draw(defaultButtonSize);
         this.Nested_Inspect(fromNewLine: false);
     }
 

@@ -4,8 +4,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.DevPanel;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class OxaInspector
 {
     private OxaCheatsPage? _cheatsPage;
@@ -27,7 +25,7 @@ public sealed partial class OxaInspector
     void IDUVO.Inspect()
     {
         using var context = Sections.StartContext();
-        if (IsPlaying && PaintingGameViewUI && Icon.Close.Click("Close")) ShowInspector = false;
+        if (IsPlaying && PaintingGameViewUI && PageIcon.Close.Click("Close")) ShowInspector = false;
         "Cheats".DuvoLabel().Nl();
         if (IsPlaying && !Sections.IsAnyEntered)
         {

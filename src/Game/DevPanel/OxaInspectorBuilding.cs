@@ -3,8 +3,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.DevPanel;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 /// <summary>What to check before a release or a development build is made.</summary>
 public sealed class OxaInspectorBuilding : IDUVO
 {
@@ -58,7 +56,7 @@ public sealed class OxaInspectorBuilding : IDUVO
             return;
         }
 
-        Icon.Done.Draw(defaultButtonSize);
+        PageIcon.Done.Draw(defaultButtonSize);
         line.DuvoLabel().Nl();
     }
 }

@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Tutorial;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class TutorialService : IDUVO
 {
     private string? _stepToDebug;
@@ -35,7 +33,7 @@ public sealed partial class TutorialService : IDUVO
         "Step to Debug".DuvoLabel(100).Write();
         _stepToDebug ??= _tutorials[0].Id;
         Select(ref _stepToDebug, _tutorials.ConvertAll(static tutorial => tutorial.Id));
-        if (!TutorialIsRun && Icon.Play.Click("Start the tutorial")) TryStartTutorial(_stepToDebug);
+        if (!TutorialIsRun && PageIcon.Play.Click("Start the tutorial")) TryStartTutorial(_stepToDebug);
         Nl();
     }
 

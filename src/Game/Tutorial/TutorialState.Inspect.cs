@@ -3,8 +3,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Tutorial;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class TutorialState : IDUVO, IDUVO_ListInspect, IGotReadOnlyName
 {
     private EnterExitContext Sections => field ??= new EnterExitContext();
@@ -29,7 +27,7 @@ public sealed partial class TutorialState : IDUVO, IDUVO_ListInspect, IGotReadOn
 
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
-        (ShownSteps.TrueForAll(static step => step.IsDone) ? Icon.Done : CheckToStart() ? Icon.Active : Icon.Wait).Draw(defaultButtonSize);
-        if (Icon.Enter.Click("Inspect") | Id.DuvoLabel().ClickLabel()) edited = index;
+        (ShownSteps.TrueForAll(static step => step.IsDone) ? PageIcon.Done : CheckToStart() ? PageIcon.Active : PageIcon.Wait).Draw(defaultButtonSize);
+        if (PageIcon.Enter.Click("Inspect") | Id.DuvoLabel().ClickLabel()) edited = index;
     }
 }

@@ -3,8 +3,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Benchmarks.Helpers;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 /// <summary>A developer page with 100 controls.</summary>
 internal sealed class InspectorPage : IDUVO
 {
@@ -36,7 +34,7 @@ internal sealed class InspectorPage : IDUVO
             Edit(ref _numbers[row], 100);
             Toggle(ref _flags[row]);
             "Reset".DuvoLabel().Click();
-            Icon.Copy.Click("Copy the number").Nl();
+            PageIcon.Copy.Click("Copy the number").Nl();
         }
     }
 }

@@ -1,7 +1,5 @@
 namespace Game.Tests.DevPanel;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 // Every window: from the window stack to its page, and on to the first part of each class that has not been seen yet.
 public sealed partial class PageWalkTests
 {
@@ -25,7 +23,7 @@ public sealed partial class PageWalkTests
 
     private void WalkWindow(TestGame game, TypedView window)
     {
-        Tap(game, Find(game, Icon.Enter).First(entry => entry.Name.StartsWith("Stack", StringComparison.Ordinal)).Button);
+        Tap(game, Find(game, PageIcon.Enter).First(entry => entry.Name.StartsWith("Stack", StringComparison.Ordinal)).Button);
         Tap(game, game.World.FindGui($"Inspect {window.Type}"));
         var seen = _drawn.Select(PageOf).ToHashSet();
         var parts = window.GameObject.GetAllInChildren<Component>(includeInactive: true)

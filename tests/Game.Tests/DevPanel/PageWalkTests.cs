@@ -3,8 +3,6 @@ using Gallery;
 
 namespace Game.Tests.DevPanel;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 /// <summary>Opens the pages of the developer panel by taps: every section and service, and the first rows of every collection.</summary>
 public sealed partial class PageWalkTests
 {
@@ -189,13 +187,13 @@ public sealed partial class PageWalkTests
     /// <summary>A service that needs attention has a warning in place of the usual icon.</summary>
     private static List<(GameObject Button, string Name)> WaysIn(TestGame game, List<string> path) =>
     [
-        .. Find(game, path is ["Services"] ? [Icon.Enter, Icon.Warning] : [Icon.Enter])
+        .. Find(game, path is ["Services"] ? [PageIcon.Enter, PageIcon.Warning] : [PageIcon.Enter])
             .OrderByDescending(entry => entry.Button.CanvasRect.Centre.Y),
     ];
 
     private static List<GameObject> WaysBack(TestGame game) =>
-        [.. Find(game, Icon.Exit, Icon.List, Icon.Back).Select(entry => entry.Button)];
+        [.. Find(game, PageIcon.Exit, PageIcon.List, PageIcon.Back).Select(entry => entry.Button)];
 
-    private static IEnumerable<(GameObject Button, string Name)> Find(TestGame game, params Icon[] icons) =>
+    private static IEnumerable<(GameObject Button, string Name)> Find(TestGame game, params PageIcon[] icons) =>
         icons.SelectMany(icon => game.World.FindGuiPictures(icon.GetIcon()!.Name));
 }

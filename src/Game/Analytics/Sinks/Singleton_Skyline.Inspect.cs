@@ -2,15 +2,13 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Analytics.Sinks;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class Singleton_Skyline : IDUVO
 {
     private string _status = "Not checked";
 
     void IDUVO.Inspect()
     {
-        if (IsInitialized) Icon.Done.Draw(defaultButtonSize);
+        if (IsInitialized) PageIcon.Done.Draw(defaultButtonSize);
         $"Status: {_status}".DuvoLabel().Nl();
     }
 }

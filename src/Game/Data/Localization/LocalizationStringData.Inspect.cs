@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Data.Localization;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial record LocalizationStringData : IDUVO_Copy, IDUVO_ListInspect, IGotReadOnlyName, INeedAttention
 {
     string IGotReadOnlyName.GetReadOnlyName() => id ?? "";
@@ -22,10 +20,10 @@ public sealed partial record LocalizationStringData : IDUVO_Copy, IDUVO_ListInsp
 
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
-        if (Icon.Enter.Click("Inspect") | (id ?? "").DuvoLabel().ClickLabel()) edited = index;
+        if (PageIcon.Enter.Click("Inspect") | (id ?? "").DuvoLabel().ClickLabel()) edited = index;
         foreach (var language in LocalizationService.SUPPORTED)
         {
-            if (GetOwnString(language).IsNullOrEmpty()) Icon.Warning.Draw($"No {language}", defaultButtonSize);
+            if (GetOwnString(language).IsNullOrEmpty()) PageIcon.Warning.Draw($"No {language}", defaultButtonSize);
         }
     }
 }

@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Data.Localization;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class LocalizeRichLabel : IDUVO
 {
     void IDUVO.Inspect()
@@ -11,7 +9,7 @@ public sealed partial class LocalizeRichLabel : IDUVO
         $"Label: {GameObject.Get<Label>()?.Text}".DuvoLabel().Nl();
         var key = _text.Key;
         "Key".DuvoLabel(60).EditDelayed(ref key);
-        var isChanged = Icon.Refresh.Click("Write the text again").Nl();
+        var isChanged = PageIcon.Refresh.Click("Write the text again").Nl();
         isChanged |= "Suffix".DuvoLabel(60).EditDelayed(ref _suffix).Nl();
         if (isChanged || key != _text.Key)
         {

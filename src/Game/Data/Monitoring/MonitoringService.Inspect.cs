@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Data.Monitoring;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial record MonitoringLogData : IDUVO, IDUVO_ListInspect, IGotReadOnlyName, INeedAttention
 {
     string IGotReadOnlyName.GetReadOnlyName() => $"{Type} {Title}";
@@ -19,9 +17,9 @@ public sealed partial record MonitoringLogData : IDUVO, IDUVO_ListInspect, IGotR
 
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
-        if (Type == LogType.Error) Icon.Warning.Draw(defaultButtonSize);
-        if (Icon.Enter.Click("Open")) edited = index;
-        if (Icon.Copy.Click("Copy")) SetCopyPasteBuffer(ToString());
+        if (Type == LogType.Error) PageIcon.Warning.Draw(defaultButtonSize);
+        if (PageIcon.Enter.Click("Open")) edited = index;
+        if (PageIcon.Copy.Click("Copy")) SetCopyPasteBuffer(ToString());
         if ($"[{Type}] {Title.FirstLine()}".DuvoLabel(Styles.ListLabel).ClickLabel()) edited = index;
     }
 }
@@ -37,7 +35,7 @@ public sealed partial class MonitoringService : IDUVO
     void IDUVO.Inspect()
     {
         $"Show {LogIndex}".DuvoLabel(100).Write();
-        if (Icon.Copy.Click("Copy all").Nl()) SetCopyPasteBuffer(string.Join('\n', _logs));
+        if (PageIcon.Copy.Click("Copy all").Nl()) SetCopyPasteBuffer(string.Join('\n', _logs));
         if (_shownIndex != LogIndex)
         {
             _shownLogs = [.. _logs];

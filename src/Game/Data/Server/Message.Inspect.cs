@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Data.Server;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public abstract partial class Message<TResponse> : IDUVO, IDUVO_ListInspect, IGotReadOnlyName
 {
     string IGotReadOnlyName.GetReadOnlyName() => Path;
@@ -17,9 +15,9 @@ public abstract partial class Message<TResponse> : IDUVO, IDUVO_ListInspect, IGo
 
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
-        if (Icon.Enter.Click("Inspect")) edited = index;
-        if (ResponseResultType == MessageResponseResultType.Success) Icon.Done.Draw(defaultButtonSize);
-        else if (ResponseResultType == MessageResponseResultType.UnknownError) Icon.Question.Draw(defaultButtonSize);
+        if (PageIcon.Enter.Click("Inspect")) edited = index;
+        if (ResponseResultType == MessageResponseResultType.Success) PageIcon.Done.Draw(defaultButtonSize);
+        else if (ResponseResultType == MessageResponseResultType.UnknownError) PageIcon.Question.Draw(defaultButtonSize);
         else $"{ResponseResultType}".DuvoLabel(120).Write();
         Path.DuvoLabel().Write();
     }

@@ -3,8 +3,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Data.Sheets;
 
-using Icon = Tarnwick.Inspect.Icon; // The game has an Icon of its own.
-
 public static partial class DownloaderFromGoogle
 {
     /// <summary>The page of the export, for the tool mode.</summary>
@@ -43,7 +41,7 @@ public static partial class DownloaderFromGoogle
         var names = Current.Settings.Paths.ConvertAll(static tab => tab.FileName);
         var chosen = page.SelectedParse.GetValue();
         if ("Balance".DuvoLabel(80).Select(ref chosen, [.. names]).Nl()) page.SelectedParse.SetValue(chosen);
-        if (names.Contains(chosen) && Icon.Download.Click("Download this table").Nl())
+        if (names.Contains(chosen) && PageIcon.Download.Click("Download this table").Nl())
         {
             Initialize(DownloadDataFromGoogleSettings.Read());
             Current.Problems.Clear();

@@ -3,8 +3,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.DevPanel.Cheats;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 /// <summary>The cheats of the running game's services, and the pages of the services that a tester needs most.</summary>
 public sealed class OxaCheatsPage : IDUVO
 {
@@ -49,14 +47,14 @@ public sealed class OxaCheatsPage : IDUVO
         {
             var version = Resources.Get(Const.Settings.BalanceVersion);
             $"Balance Version: {version}".DuvoLabel().Write();
-            if (Icon.Copy.Click("Copy").Nl()) SetCopyPasteBuffer(version);
+            if (PageIcon.Copy.Click("Copy").Nl()) SetCopyPasteBuffer(version);
 
             InspectSection(Views);
             InspectSection(Money);
             InspectSection(Income);
             InspectSection(Player);
             InspectSection(Tutorials);
-            if (Tutorials.TutorialIsRun) Icon.Active.Draw("Tutorial is Active", defaultButtonSize);
+            if (Tutorials.TutorialIsRun) PageIcon.Active.Draw("Tutorial is Active", defaultButtonSize);
             InspectSection(Reports);
             InspectSection(TimeSkips);
             InspectSection(Tasks);

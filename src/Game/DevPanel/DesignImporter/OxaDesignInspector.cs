@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace DesignImporter.Editor;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 /// <summary>The page of the importer in the developer's tools.</summary>
 /// <param name="prefabRoot">The parent of the imported objects.</param>
 public sealed class OxaDesignInspector(DesignImporterSettings? settings, GameObject? prefabRoot) : IDUVO, INeedAttention
@@ -28,8 +26,8 @@ public sealed class OxaDesignInspector(DesignImporterSettings? settings, GameObj
         "Settings".DuvoLabel().Enter_Inspect(_settings);
         if (!_context.IsAnyEntered)
         {
-            if (_settings.Access.Token == "") Icon.Warning.Draw(defaultButtonSize);
-            if (Icon.Refresh.Click("Exchange the client code for a token")) _settings.GenerateToken();
+            if (_settings.Access.Token == "") PageIcon.Warning.Draw(defaultButtonSize);
+            if (PageIcon.Refresh.Click("Exchange the client code for a token")) _settings.GenerateToken();
         }
 
         Nl();

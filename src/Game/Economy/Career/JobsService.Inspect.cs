@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Economy.Career;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class JobsService : IDUVO
 {
     void IDUVO.Inspect()
@@ -11,8 +9,8 @@ public sealed partial class JobsService : IDUVO
         if ("Reset".DuvoLabel("Leave the job").Click().Nl()) MakeCurrent(NoJob);
         foreach (var job in Ladder)
         {
-            if (job == _currentJob.Value) Icon.Done.Draw("Current job", defaultButtonSize);
-            else if (Icon.Play.Click($"Take {job.ID}")) Take(job);
+            if (job == _currentJob.Value) PageIcon.Done.Draw("Current job", defaultButtonSize);
+            else if (PageIcon.Play.Click($"Take {job.ID}")) Take(job);
             $"{job.ID}: {LocalizationUtils.GetLocalizedString(job.Name)}".DuvoLabel().Nl();
         }
     }

@@ -2,13 +2,11 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Monetization.CrossPromotion;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public abstract partial class ConditionBase : IDUVO_ListInspect
 {
     public virtual void InspectInList(ref int edited, int index)
     {
-        (CheckCondition() ? Icon.Done : Icon.Close).Draw(defaultButtonSize);
+        (CheckCondition() ? PageIcon.Done : PageIcon.Close).Draw(defaultButtonSize);
         GetType().ToDuvoStringType().DuvoLabel().Write();
     }
 }

@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Monetization.CrossPromotion;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public static partial class CrossPromo
 {
     private static void InspectRows(string name, IEnumerable<IDUVO_ListInspect> rows)
@@ -69,12 +67,12 @@ public static partial class CrossPromo
                 if ("Prepare Reward".DuvoLabel().Click().Nl()) OnActivate(Clock.Now);
             }
 
-            private static Icon IconOf(Status status) => status switch
+            private static PageIcon IconOf(Status status) => status switch
             {
-                Status.Available => Icon.Active,
-                Status.RewardPending => Icon.Wait,
-                Status.Completed => Icon.Done,
-                _ => Icon.InActive,
+                Status.Available => PageIcon.Active,
+                Status.RewardPending => PageIcon.Wait,
+                Status.Completed => PageIcon.Done,
+                _ => PageIcon.InActive,
             };
         }
     }

@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Monetization.CrossPromotion;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class CrossPromoService : IDUVO
 {
     private const string TestLinkId = "bizlark_1";
@@ -37,7 +35,7 @@ public sealed partial class CrossPromoService : IDUVO
     private void InspectGames(string name, List<string> games)
     {
         var isEntered = name.DuvoLabel().IsEntered();
-        if (!Sections.IsAnyEntered && games.Count > 0 && Icon.Clear.Click($"Clear {name}")) games.Clear();
+        if (!Sections.IsAnyEntered && games.Count > 0 && PageIcon.Clear.Click($"Clear {name}")) games.Clear();
         Nl();
         if (isEntered) name.DuvoLabel().Edit_List(games).Nl();
     }

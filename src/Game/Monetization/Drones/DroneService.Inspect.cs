@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Monetization.Drones;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class DroneService : IDUVO
 {
     private DroneOfferType _testDrone = DroneOfferType.TapableMoney;
@@ -26,7 +24,7 @@ public sealed partial class DroneService : IDUVO
         if ("Test Drone".DuvoLabel().IsFoldout().Nl())
         {
             Edit_Enum(ref _testDrone);
-            if (_testDrone != DroneOfferType.None && Icon.Play.Click("Play")) TryForceStartDrone(_testDrone);
+            if (_testDrone != DroneOfferType.None && PageIcon.Play.Click("Play")) TryForceStartDrone(_testDrone);
             Nl();
         }
 

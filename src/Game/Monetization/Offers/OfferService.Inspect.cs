@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Modules.Offers;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class OfferService : IDUVO
 {
     private EnterExitContext Sections => field ??= new();
@@ -20,7 +18,7 @@ public sealed partial class OfferService : IDUVO
         "Spread".DuvoLabel().Enter_Inspect(_spread).Nl();
         "Money Mult".DuvoLabel().Enter_Inspect(_moneyMult).Nl();
         if ("Random Offer".DuvoLabel().IsEntered().Nl()) InspectPopupOffer();
-        if (!Sections.IsAnyEntered && Icon.Refresh.Click("Fill up all offers").Nl()) Reset(OfferType.all);
+        if (!Sections.IsAnyEntered && PageIcon.Refresh.Click("Fill up all offers").Nl()) Reset(OfferType.all);
     }
 
     private void InspectPopupOffer()

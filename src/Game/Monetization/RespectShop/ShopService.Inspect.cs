@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Monetization.RespectShop;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class ShopService : IDUVO
 {
     void IDUVO.Inspect()
@@ -20,7 +18,7 @@ public sealed partial class ShopService : IDUVO
         foreach (var item in Ladder(type))
         {
             var isBought = purchased.Contains(item.ID);
-            var isChanged = isBought ? Icon.Delete.Click($"Take {item.ID} away") : Icon.Add.Click($"Give {item.ID}");
+            var isChanged = isBought ? PageIcon.Delete.Click($"Take {item.ID} away") : PageIcon.Add.Click($"Give {item.ID}");
             item.ID.DuvoLabel().Nl();
             if (!isChanged) continue;
 

@@ -3,8 +3,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Oxa.IsActiveInShop;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class ActiveInShopService : IDUVO, ISearchable
 {
     private const double MostMinutes = 100 * 24 * 60;
@@ -38,7 +36,7 @@ public sealed partial class ActiveInShopService : IDUVO, ISearchable
     {
         foreach (var state in _states.Values.OfType<TimedProductState>())
         {
-            (state.IsOnSale ? Icon.Active : Icon.InActive).Draw(state.IsOnSale ? "On sale" : "Not on sale", defaultButtonSize);
+            (state.IsOnSale ? PageIcon.Active : PageIcon.InActive).Draw(state.IsOnSale ? "On sale" : "Not on sale", defaultButtonSize);
             state.Prototype.ID.DuvoLabel().Nl();
         }
     }

@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Oxa.IsActiveInShop;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public abstract partial class ActiveProductStateBase : IDUVO, IDUVO_ListInspect, IGotReadOnlyName
 {
     /// <summary>The same as <see cref="IsActive"/>, but looking at it does not start the offer.</summary>
@@ -19,10 +17,10 @@ public abstract partial class ActiveProductStateBase : IDUVO, IDUVO_ListInspect,
 
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
-        (_trigger.CheckStart() ? Icon.Done : Icon.Wait).Draw("Trigger", defaultButtonSize);
-        (IsOnSale ? Icon.Active : Icon.InActive).Draw("Active", defaultButtonSize);
+        (_trigger.CheckStart() ? PageIcon.Done : PageIcon.Wait).Draw("Trigger", defaultButtonSize);
+        (IsOnSale ? PageIcon.Active : PageIcon.InActive).Draw("Active", defaultButtonSize);
         if (this.GetNameForInspector().DuvoLabel().ClickLabel()) edited = index;
-        if (this is TimedProductState && !IsOnSale && Icon.Play.Click("Start")) OnStart();
-        if (Icon.Enter.Click()) edited = index;
+        if (this is TimedProductState && !IsOnSale && PageIcon.Play.Click("Start")) OnStart();
+        if (PageIcon.Enter.Click()) edited = index;
     }
 }

@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Progression.Quests;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public abstract partial class QuestBase : IDUVO, IDUVO_ListInspect, IGotReadOnlyName
 {
     private EnterExitContext Sections => field ??= new EnterExitContext();
@@ -22,18 +20,18 @@ public abstract partial class QuestBase : IDUVO, IDUVO_ListInspect, IGotReadOnly
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
         var isLocked = State.Value == QuestState.Closed && !CanStart();
-        if (isLocked) Icon.Lock.Draw(Trigger.GetNameForInspector(), defaultButtonSize);
+        if (isLocked) PageIcon.Lock.Draw(Trigger.GetNameForInspector(), defaultButtonSize);
         else StateIcon().Draw(State.Value == QuestState.Completed ? "Ready to Claim the Reward" : $"{State.Value}", defaultButtonSize);
-        if (Icon.Enter.Click("Inspect") | this.GetNameForInspector().DuvoLabel(Styles.ListLabel).ClickLabel()) edited = index;
+        if (PageIcon.Enter.Click("Inspect") | this.GetNameForInspector().DuvoLabel(Styles.ListLabel).ClickLabel()) edited = index;
     }
 
-    private Icon StateIcon() => State.Value switch
+    private PageIcon StateIcon() => State.Value switch
     {
-        QuestState.Closed => Icon.Unlock,
-        QuestState.InProgress => Icon.Wait,
-        QuestState.Completed => Icon.Active,
-        QuestState.Claimed => Icon.Done,
-        _ => Icon.Warning,
+        QuestState.Closed => PageIcon.Unlock,
+        QuestState.InProgress => PageIcon.Wait,
+        QuestState.Completed => PageIcon.Active,
+        QuestState.Claimed => PageIcon.Done,
+        _ => PageIcon.Warning,
     };
 
     private void InspectProgress()

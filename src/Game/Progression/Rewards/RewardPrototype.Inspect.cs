@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Progression.Rewards;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public partial record RewardPrototype : IDUVO_Copy, IDUVO_ListCopy, IGotReadOnlyName
 {
     private const int KindWidth = 190;
@@ -33,7 +31,7 @@ public partial record RewardPrototype : IDUVO_Copy, IDUVO_ListCopy, IGotReadOnly
         var kind = kinds.IndexOf(Type);
         Select_Index(ref kind, kinds, KindWidth);
         var changed = kind >= 0 && kinds[kind] != Type ? this with { Type = kinds[kind] } : EditValue();
-        if (Icon.Enter.Click("Inspect")) edited = index;
+        if (PageIcon.Enter.Click("Inspect")) edited = index;
         return changed;
     }
 

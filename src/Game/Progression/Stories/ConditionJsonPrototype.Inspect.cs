@@ -2,15 +2,13 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Progression.Stories;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial record ConditionJsonPrototype : IDUVO_ListCopy
 {
     private const int FieldWidth = 120;
 
     object IDUVO_ListCopy.InspectCopyInList(ref int edited, int index)
     {
-        if (Condition is null) Icon.Warning.Draw("There is no such condition", defaultButtonSize);
+        if (Condition is null) PageIcon.Warning.Draw("There is no such condition", defaultButtonSize);
         var kinds = DiFactory<IStoryCondition>.GetAll().Keys.ToList();
         var kind = kinds.IndexOf(Type);
         Select_Index(ref kind, kinds);

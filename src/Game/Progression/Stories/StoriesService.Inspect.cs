@@ -3,8 +3,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Progression.Stories;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public abstract partial class StoriesService
 {
     private EnterExitContext DataSections => field ??= new EnterExitContext();
@@ -72,9 +70,9 @@ public sealed partial class BizlarkStoriesService : IDUVO
         if ("Reset".DuvoLabel("Forget all answers").Click().Nl()) Reset();
         foreach (var story in Stories)
         {
-            if (IsCompleted(story.ID)) Icon.Done.Draw("Answered", defaultButtonSize);
-            else if (CanShow(story)) Icon.Wait.Draw("Can be shown", defaultButtonSize);
-            else Icon.Lock.Draw("Not unlocked yet", defaultButtonSize);
+            if (IsCompleted(story.ID)) PageIcon.Done.Draw("Answered", defaultButtonSize);
+            else if (CanShow(story)) PageIcon.Wait.Draw("Can be shown", defaultButtonSize);
+            else PageIcon.Lock.Draw("Not unlocked yet", defaultButtonSize);
             var author = LocalizationUtils.GetLocalizedString(story.Name);
             $"{author}:{LocalizationUtils.GetLocalizedString(story.Hashtag)} | {story.ID}".DuvoLabel().Nl();
         }

@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Tutorial.Steps;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public partial class TutorialStep : IDUVO, IDUVO_ListInspect, IGotReadOnlyName
 {
     private EnterExitContext Sections => field ??= new EnterExitContext();
@@ -27,8 +25,8 @@ public partial class TutorialStep : IDUVO, IDUVO_ListInspect, IGotReadOnlyName
 
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
-        if (IsDone) Icon.Done.Draw(defaultButtonSize);
-        if (Icon.Enter.Click("Inspect") | this.GetNameForInspector().DuvoLabel().ClickLabel()) edited = index;
+        if (IsDone) PageIcon.Done.Draw(defaultButtonSize);
+        if (PageIcon.Enter.Click("Inspect") | this.GetNameForInspector().DuvoLabel().ClickLabel()) edited = index;
     }
 
     private protected virtual void InspectState() => $"Is Done: {IsDone}  Can Start: {CheckToStart()}".DuvoLabel().Nl();

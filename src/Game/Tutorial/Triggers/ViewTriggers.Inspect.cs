@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Tutorial.Triggers;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public partial class ViewTutorialTrigger : IDUVO_ListInspect
 {
     private protected virtual string Summary => $"View Type: {_viewType}";
@@ -12,7 +10,7 @@ public partial class ViewTutorialTrigger : IDUVO_ListInspect
 
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
-        (CheckStart() ? Icon.Done : Icon.Close).Draw(defaultButtonSize);
+        (CheckStart() ? PageIcon.Done : PageIcon.Close).Draw(defaultButtonSize);
         Summary.DuvoLabel().Write();
     }
 }

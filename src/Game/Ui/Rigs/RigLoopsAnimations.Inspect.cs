@@ -1,7 +1,5 @@
 namespace Game.Ui.Rigs;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class RigLoopsAnimations : IDUVO
 {
     void IDUVO.Inspect()
@@ -14,7 +12,7 @@ public sealed partial class RigLoopsAnimations : IDUVO
         "Loops".DuvoLabel().Nl();
         foreach (var clip in Loops.Clips)
         {
-            if (Icon.Play.Click($"Play {clip}")) Play(clip, State.Idle);
+            if (PageIcon.Play.Click($"Play {clip}")) Play(clip, State.Idle);
             clip.DuvoLabel().Nl();
         }
 

@@ -1,7 +1,5 @@
 namespace Game.Ui.Stack;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 internal sealed partial class ViewRequest : IDUVO, IDUVO_ListInspect, IGotReadOnlyName
 {
     string IGotReadOnlyName.GetReadOnlyName() => Type.ToString();
@@ -16,6 +14,6 @@ internal sealed partial class ViewRequest : IDUVO, IDUVO_ListInspect, IGotReadOn
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
         if (IsDirty) (HideRequested ? "Hiding" : "New Data").DuvoLabel().Write();
-        if (Type.ToString().DuvoLabel().ClickLabel() | Icon.Enter.Click($"Inspect {Type}")) edited = index;
+        if (Type.ToString().DuvoLabel().ClickLabel() | PageIcon.Enter.Click($"Inspect {Type}")) edited = index;
     }
 }

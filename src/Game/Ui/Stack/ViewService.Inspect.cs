@@ -3,8 +3,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Ui.Stack;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class ViewService : IDUVO, IOxaCheatPage
 {
     private const int StressPasses = 100;
@@ -74,13 +72,13 @@ public sealed partial class ViewService : IDUVO, IOxaCheatPage
         var state = GetViewState(type);
         if (state == ViewState.Missing)
         {
-            if (Icon.Add.Click($"Show {type}")) Show(type);
+            if (PageIcon.Add.Click($"Show {type}")) Show(type);
             if ("Change".DuvoLabel($"Show only {type}").Click()) Show(type, clearStack: true);
         }
         else
         {
-            if (state != ViewState.OnTop && Icon.Up.Click($"Show {type}")) Show(type);
-            if (Icon.Close.Click($"Hide {type}")) Hide(type);
+            if (state != ViewState.OnTop && PageIcon.Up.Click($"Show {type}")) Show(type);
+            if (PageIcon.Close.Click($"Hide {type}")) Hide(type);
         }
 
         Nl();

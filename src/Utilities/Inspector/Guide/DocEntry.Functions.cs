@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Tarnwick.Inspect.Guide;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public abstract partial class DocEntry
 {
     protected enum ReturnType { Void, Changes, Click, State, TextToken, ChangesTracker, SameReturnType }
@@ -55,7 +53,7 @@ public abstract partial class DocEntry
 
         public void InspectInList(ref int edited, int index)
         {
-            if (Icon.Enter.Click() | GetReadOnlyName().DuvoLabel(_rowStyle).ClickLabel()) edited = index;
+            if (PageIcon.Enter.Click() | GetReadOnlyName().DuvoLabel(_rowStyle).ClickLabel()) edited = index;
         }
 
         public void Inspect()

@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Gallery.Scenes.Inspector;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 /// <summary>Texts, buttons and switches.</summary>
 internal sealed class InspectorButtonsScene : InspectorScene
 {
@@ -24,12 +22,12 @@ internal sealed class InspectorButtonsScene : InspectorScene
         "Save now".DuvoLabel().Click();
         "Load".DuvoLabel().ClickUnFocus().Nl();
         "Delete the save".DuvoLabel("This cannot be undone. Delete it?").ClickConfirm("delete save").Nl();
-        Icon.Add.Click();
-        Icon.Copy.Click();
-        Icon.Paste.Click();
-        Icon.Refresh.Click();
-        Icon.Delete.Click();
-        Icon.Warning.Draw("Only a picture", defaultButtonSize);
+        PageIcon.Add.Click();
+        PageIcon.Copy.Click();
+        PageIcon.Paste.Click();
+        PageIcon.Refresh.Click();
+        PageIcon.Delete.Click();
+        PageIcon.Warning.Draw("Only a picture", defaultButtonSize);
         new Color(0.95f, 0.5f, 0.3f).Click().Nl();
         "A label that can be clicked".DuvoLabel().ClickLabel().Nl();
         "The manual".DuvoLabel().ClickLink("https://example.org/").Nl();
@@ -100,8 +98,8 @@ internal sealed class InspectorValuesScene : InspectorScene
         "A long row".DuvoLabel(90).Edit(ref _name);
         "Rename".DuvoLabel().Click();
         "Remove from the list".DuvoLabel().Click();
-        Icon.Copy.Click();
-        Icon.Delete.Click().Nl();
+        PageIcon.Copy.Click();
+        PageIcon.Delete.Click().Nl();
     }
 }
 

@@ -3,7 +3,6 @@ using static Tarnwick.Inspect.duvo;
 namespace Gallery.Scenes.Inspector;
 
 using Gui = Engine.Gui.Gui;
-using Icon = Tarnwick.Inspect.Icon;
 
 /// <summary>Sections that open in place of each other, with pages of other objects in them.</summary>
 internal sealed class InspectorSectionsScene : InspectorScene
@@ -91,7 +90,7 @@ internal sealed class InspectorIconsScene : InspectorScene
 
     public override void Inspect()
     {
-        foreach (var icon in Enum.GetValues<Icon>())
+        foreach (var icon in Enum.GetValues<PageIcon>())
         {
             icon.Click(30);
             if ((int)icon % InLine == InLine - 1) Nl();

@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace Game.Data.Server.Sending;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class MessageExecutorService : IDUVO
 {
     private List<IMessage>? _shownLogs;
@@ -33,6 +31,6 @@ public sealed partial class MessageStatisticData : IDUVO, IDUVO_ListInspect
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
         $"Max: {Max} | Avarage: {Average}".DuvoLabel(220).Write();
-        if (Icon.Enter.Click("Inspect")) edited = index;
+        if (PageIcon.Enter.Click("Inspect")) edited = index;
     }
 }

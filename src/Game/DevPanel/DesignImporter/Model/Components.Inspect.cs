@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace DesignImporter.Editor;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class Components : IDUVO, IDUVO_ListInspect
 {
     void IDUVO.Inspect()
@@ -19,9 +17,9 @@ public sealed partial class Components : IDUVO, IDUVO_ListInspect
 
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
-        if (GetSet() is null) Icon.InActive.Draw($"No Set with {ComponentSetId}", defaultButtonSize);
+        if (GetSet() is null) PageIcon.InActive.Draw($"No Set with {ComponentSetId}", defaultButtonSize);
         GetFullPath().DuvoLabel().Write();
-        if (Icon.Enter.Click()) edited = index;
+        if (PageIcon.Enter.Click()) edited = index;
     }
 }
 

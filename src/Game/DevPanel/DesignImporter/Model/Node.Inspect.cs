@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace DesignImporter.Editor;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class Node : IDUVO, IDUVO_ListInspect
 {
     private CollectionInspectorMeta ChildrenMeta => field ??= new CollectionInspectorMeta("Choldren");
@@ -26,15 +24,15 @@ public sealed partial class Node : IDUVO, IDUVO_ListInspect
 
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
-        if (BranchNeedsToBeSkipped) Icon.Empty.Draw("Skip Branch", defaultButtonSize);
+        if (BranchNeedsToBeSkipped) PageIcon.Empty.Draw("Skip Branch", defaultButtonSize);
         GetReadOnlyName().DuvoLabel().Write();
         if (Component is { } component)
         {
-            if (!BranchNeedsToBeSkipped) Icon.Done.Draw(defaultButtonSize);
+            if (!BranchNeedsToBeSkipped) PageIcon.Done.Draw(defaultButtonSize);
             component.SpriteName.DuvoLabel().Write();
         }
 
-        if (Icon.Enter.Click()) edited = index;
+        if (PageIcon.Enter.Click()) edited = index;
     }
 
     private static void InspectFills(string label, List<Fill>? fills)

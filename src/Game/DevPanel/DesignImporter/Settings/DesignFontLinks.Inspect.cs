@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace DesignImporter.Editor;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class DesignFontLinks : IDUVO
 {
     private readonly CollectionInspectorMeta _fontsMeta = new("Fonts");
@@ -34,10 +32,10 @@ public sealed partial class FontStringPair : IDUVO, IDUVO_ListInspect
         else
         {
             Material = Choose(Material);
-            if (Icon.Refresh.Click("The font's own material")) ResetMaterial();
+            if (PageIcon.Refresh.Click("The font's own material")) ResetMaterial();
         }
 
-        if (Icon.Enter.Click()) edited = index;
+        if (PageIcon.Enter.Click()) edited = index;
     }
 
     private static T? Choose<T>(T? value) where T : struct, Enum

@@ -2,8 +2,6 @@ using static Tarnwick.Inspect.duvo;
 
 namespace DesignImporter.Editor;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class DesignImporterSettings : IDUVO
 {
     private readonly EnterExitContext _context = new();
@@ -20,7 +18,7 @@ public sealed partial class DesignImporterSettings : IDUVO
         }
 
         "Fonts".DuvoLabel(60).Write();
-        if (Icon.Create.Click("Choose fonts for the texts of a design").Nl()) FontLinks = new DesignFontLinks();
+        if (PageIcon.Create.Click("Choose fonts for the texts of a design").Nl()) FontLinks = new DesignFontLinks();
     }
 
     private void InspectSignIn()

@@ -1,7 +1,5 @@
 namespace Game.Screens.Features.PremiumDecor;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class FlareManager : IDUVO
 {
     void IDUVO.Inspect()
@@ -9,7 +7,7 @@ public sealed partial class FlareManager : IDUVO
         foreach (var flare in FlareController.Instances)
         {
             var name = flare.GetNameForInspector();
-            if (Icon.Play.Click($"Play {name}")) flare.PlayAnimation(this);
+            if (PageIcon.Play.Click($"Play {name}")) flare.PlayAnimation(this);
             name.DuvoLabel().Nl();
         }
     }

@@ -1,7 +1,5 @@
 namespace Game.Screens.Features.Tasks;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class TutorialQuestView
 {
     private int _eventCount;
@@ -21,7 +19,7 @@ public sealed partial class TutorialQuestView
     {
         $"Quest Collector Connections: {_questCollector.Count}".DuvoLabel().Nl();
         $"Latest event : {DebugEvent} ({_eventCount})".DuvoLabel().Nl();
-        if (Icon.Refresh.Click("Show the current task")) UpdateCurrentQuest();
+        if (PageIcon.Refresh.Click("Show the current task")) UpdateCurrentQuest();
         if (_currentQuest is { } current && "Update View".DuvoLabel().Click()) SetViewState(current.State.Value);
         duvo.Nl();
         if (_currentQuest is not { } quest) return;

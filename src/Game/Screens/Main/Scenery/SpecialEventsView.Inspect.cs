@@ -1,7 +1,5 @@
 namespace Game.Screens.Main.Scenery;
 
-using Icon = Tarnwick.Inspect.Icon;
-
 public sealed partial class SpecialEventsView : IDUVO
 {
     void IDUVO.Inspect()
@@ -14,7 +12,7 @@ public sealed partial class SpecialEventsView : IDUVO
 
     private void InspectDecoration(string name, string decoration)
     {
-        if (Icon.Play.Click($"Show {name}")) Load(decoration);
+        if (PageIcon.Play.Click($"Show {name}")) Load(decoration);
         name.DuvoLabel().Nl();
     }
 }
