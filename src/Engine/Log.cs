@@ -43,7 +43,10 @@ public static class Log
     /// <summary>Runs the action. When it throws, logs the exception and returns false.</summary>
     public static bool Guard(Action? action, object? owner = null) => Guard(action, static run => run?.Invoke(), owner);
 
-    /// <summary>The same without a closure, for code that runs in every frame.</summary>
+    /// <summary>
+    /// Runs the action with a state in place of a closure, for code that runs in every frame. When it throws, logs the exception and
+    /// returns false.
+    /// </summary>
     public static bool Guard<TState>(TState state, Action<TState> action, object? owner)
     {
         try

@@ -231,7 +231,7 @@ public static class Gui
     public static string TextField(string text, params ReadOnlySpan<GuiOption> options) =>
         Context.EditText<GuiTextField>(GuiControlKind.TextField, text, options);
 
-    /// <summary>The same for several lines. It scrolls when the text needs more than the allowed height.</summary>
+    /// <summary>A field for several lines of text. It scrolls when the text needs more than the allowed height.</summary>
     /// <inheritdoc cref="TextField"/>
     public static string TextArea(string text, params ReadOnlySpan<GuiOption> options) =>
         Context.EditText<GuiTextArea>(GuiControlKind.TextArea, text, options);

@@ -113,7 +113,7 @@ public readonly record struct Place
 
     public Place AtLeast(float width = 0, float height = 0) => this with { MinSize = new Vector2(width, height) };
 
-    /// <summary>The same rectangle (of a known size) with another pivot.</summary>
+    /// <summary>Moves the pivot, and leaves the rectangle (of a known size) where it is.</summary>
     public Place PivotedAt(float x, float y)
     {
         var shift = (new Vector2(x, y) - Pivot) * Size;

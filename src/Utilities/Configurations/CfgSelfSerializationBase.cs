@@ -23,5 +23,5 @@ public abstract class CfgSelfSerializationBase : ICfg, ISerializationHooks
     public virtual void OnAfterDeserialize() => _afterDamage = Log.Guard(() => this.Decode(_data), this) ? null : $"{Encode()}";
 }
 
-/// <summary>The same for an object that is a file of its own.</summary>
+/// <summary>An object that is a file of its own, stored as its tagged text.</summary>
 public abstract class CfgSelfSerializationBaseScriptableObject : CfgSelfSerializationBase;

@@ -10,7 +10,7 @@ public sealed class DUVO_Inspector_OverrideAttribute(Type type) : Attribute
 /// <summary>The base of the drawers by which an editor would show a component's page. They do nothing in the game.</summary>
 public abstract class DUVO_Inspector_Override;
 
-/// <summary>The same for materials.</summary>
+/// <summary>The base of the drawers by which an editor would show a material. They do nothing in the game.</summary>
 public abstract class DUVO_Inspector_Material
 {
     public void DrawDefaultInspector() { }

@@ -22,7 +22,7 @@ public interface IDUVO_Copy
     object InspectCopy();
 }
 
-/// <summary>The same for one row of a list.</summary>
+/// <summary>An immutable object whose row in a list returns a changed copy, which the list stores.</summary>
 public interface IDUVO_ListCopy
 {
     /// <inheritdoc cref="IDUVO_Copy.InspectCopy"/>

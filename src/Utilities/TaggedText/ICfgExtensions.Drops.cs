@@ -15,7 +15,7 @@ public static partial class ICfgExtensions
         return isChosen;
     }
 
-    /// <summary>The same field; the text is decoded into the object.</summary>
+    /// <summary>A field that takes a text file among the assets, and decodes it into the object.</summary>
     public static bool LoadCfgOnDrop<T>(this T cfg) where T : class, ICfg
     {
         if (!DropStringObject(out var text)) return false;

@@ -33,7 +33,7 @@ public sealed class AddressableLoadingResourceRepository<TKey, TValue>(IAddressa
         }
     }
 
-    /// <summary>The same as a routine. The key needs a path.</summary>
+    /// <summary>Loads the prefab in a routine. The key needs a path.</summary>
     public IEnumerator LoadPrefab(TKey key, Action<TValue?> onComplete)
     {
         if (!_prefabCache.TryGetValue(key, out var asset))

@@ -50,7 +50,7 @@ public static class AddressableUtils
         }
     }
 
-    /// <summary>The same for an asset of any type.</summary>
+    /// <summary>Releases an asset of any type when disposed. Dispose it only once.</summary>
     public sealed class AsyncOperationHandleDisposable(AssetHandle handle) : IDisposable
     {
         public object? Result => handle.Result;

@@ -41,7 +41,7 @@ public sealed class CsvRewardParser : IParser
             : throw new FormatException($"CsvRewardParser Error. {text} can't splitted")));
 }
 
-/// <summary>The same for values that may contain ":".</summary>
+/// <summary>Turns "Money:100;Gems:5" into a list of objects with Type and Value, where the values may contain ":".</summary>
 public class CsvBaseCollectionParser : IParser
 {
     public string Parse(string text) => $"[{string.Join(',', text.Trim().Split(';').Select(ParseObject))}]";

@@ -4,7 +4,7 @@ namespace Oxa.IsActiveInShop;
 
 public abstract partial class ActiveProductStateBase : IDUVO, IDUVO_ListInspect, IGotReadOnlyName
 {
-    /// <summary>The same as <see cref="IsActive"/>, but looking at it does not start the offer.</summary>
+    /// <summary>Whether the offer can be bought now. Unlike <see cref="IsActive"/>, reading it does not start the offer.</summary>
     internal bool IsOnSale => Started && IsActiveInternal();
 
     string IGotReadOnlyName.GetReadOnlyName() => $"ID: {Prototype.ID}";

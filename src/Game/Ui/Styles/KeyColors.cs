@@ -11,7 +11,7 @@ public readonly record struct KeyColors(Color Light, Color Base, Color Lip, bool
     private KeyColors(uint light, uint @base, uint lip, bool hasGloss = true)
         : this(Color.Hex(light), Color.Hex(@base), Color.Hex(lip), hasGloss) { }
 
-    /// <summary>The same colours for a <see cref="Bar"/>.</summary>
+    /// <summary>The filling of a <see cref="Bar"/>.</summary>
     public Gradient Fill => new(Light, Base);
 
     public static KeyColors Of(ButtonType type) => type switch

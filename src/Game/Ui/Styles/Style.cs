@@ -52,7 +52,7 @@ public static class Style
 
     public static readonly TextStyle Discount = Flat(36).In(Palette.Ink);
 
-    /// <summary>The same style for a disabled control.</summary>
+    /// <summary>The style of the same text on a disabled control.</summary>
     public static TextStyle Disabled(TextStyle style) => style with { Lettering = Lettering.Flat, Color = Palette.DisabledText };
 
     /// <summary>Only for controls whose text size depends on their height. Windows use the named styles.</summary>

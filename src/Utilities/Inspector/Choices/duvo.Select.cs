@@ -33,7 +33,7 @@ public static partial class duvo
         return ChangesToken.False;
     }
 
-    /// <summary>The same with numbered entries and without a search. It closes when one is chosen.</summary>
+    /// <summary>A foldout with numbered entries and no search. It closes when one is chosen.</summary>
     public static ChangesToken Select(ref int no, IReadOnlyList<string>? from)
     {
         if (from.IsNullOrEmpty()) return ChangesToken.False;

@@ -92,7 +92,7 @@ public sealed class CollectionInspectorMeta : IDUVO, ICfg
 
     public SearchData searchData { get; } = new();
 
-    /// <summary>The same for editors, which change it directly and call <see cref="OnChanged"/>.</summary>
+    /// <summary>The entered element, by reference: editors change it directly and call <see cref="OnChanged"/>.</summary>
     internal ref int Entered
     {
         get

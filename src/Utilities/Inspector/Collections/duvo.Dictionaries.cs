@@ -24,7 +24,7 @@ public static partial class duvo
         return EditDictionary(dic, ref inspected, showKey);
     }
 
-    /// <summary>The same under the name of its type.</summary>
+    /// <summary>A dictionary under the name of its type.</summary>
     public static ChangesToken Edit_Dictionary<K, V>(Dictionary<K, V>? dic, bool showKey = true) where K : notnull =>
         TypeNameOf(dic).DuvoLabel().Edit_Dictionary(dic, showKey);
 

@@ -40,7 +40,7 @@ public static partial class duvo
         return Edit_List(list, ref inspected, out added);
     }
 
-    /// <summary>The same without a header.</summary>
+    /// <summary>A list without a header.</summary>
     public static ChangesToken Edit_List<T>(List<T>? list) => Edit_List(list, out _);
 
     /// <inheritdoc cref="Edit_List{T}(List{T})"/>

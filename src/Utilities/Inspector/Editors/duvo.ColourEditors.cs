@@ -5,7 +5,7 @@ public static partial class duvo
     /// <summary>The colour, and a foldout with a slider for each channel.</summary>
     public static ChangesToken Edit(ref Color col) => EditFolded("Color".DuvoLabel(), ref col);
 
-    /// <summary>The same under the label's own name.</summary>
+    /// <summary>The label, then the colour; in the game, a foldout of that name with a slider for each channel.</summary>
     public static ChangesToken Edit(this TextLabel label, ref Color col)
     {
         if (PaintingGameViewUI) return EditFolded(label, ref col);

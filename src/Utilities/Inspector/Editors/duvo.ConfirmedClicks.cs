@@ -14,7 +14,7 @@ public static partial class duvo
             ? ConfirmClick()
             : icon.RequestConfirmation(confirmationTag, null, toolTip, width);
 
-    /// <summary>The same for one of several objects whose buttons share a tag.</summary>
+    /// <summary>A button for what cannot be undone, on one of several objects whose buttons share a tag.</summary>
     public static ChangesToken ClickConfirm(this Icon icon, string confirmationTag, object? obj, string toolTip = "",
         int width = defaultButtonSize) =>
         ConfirmationDialogue.Pending.IsRequestedFor(confirmationTag, obj)

@@ -25,7 +25,7 @@ public static partial class duvo
         return EditDelayed(ref val);
     }
 
-    /// <summary>The same with a button that has the effect of Return.</summary>
+    /// <summary>A field that changes its value only when Return, or the button beside it, is pressed.</summary>
     public static ChangesToken EditDelayed(ref double val, int width = TextFieldWidth) =>
         EditHeld(ref val, ToNumberText(val), width, TryParseNumber, offersDone: true);
 

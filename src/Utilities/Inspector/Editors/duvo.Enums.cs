@@ -24,7 +24,7 @@ public static partial class duvo
     public static ChangesToken Edit_Enum<T>(ref T value, List<int> options, int width = -1) where T : struct, Enum =>
         EditAsNumber(ref value, (ref int number) => EditEnum_Internal(ref number, typeof(T), options, width));
 
-    /// <summary>The same for a member that is kept as its number.</summary>
+    /// <summary>A dropdown of an enumeration's members, for a value that is kept as a number.</summary>
     public static ChangesToken Edit_Enum<T>(ref int value, int width = -1) where T : struct, Enum =>
         EditEnum_Internal(ref value, typeof(T), width);
 

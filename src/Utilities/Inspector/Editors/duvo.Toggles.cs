@@ -67,7 +67,7 @@ public static partial class duvo
         using (SetBgColorDisposable(Color.Clear)) return Toggle(ref val, Icon.True, Icon.False, toolTip);
     }
 
-    /// <summary>The same with a text that switches too.</summary>
+    /// <summary>A tick or an empty box with a text beside it. A click on either switches.</summary>
     public static ChangesToken ToggleIcon(this TextLabel label, ref bool val, bool hideTextWhenTrue = false)
     {
         var changes = ChangeTrackStart();

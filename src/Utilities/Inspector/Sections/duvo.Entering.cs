@@ -20,7 +20,7 @@ public static partial class duvo
         return label.IsEntered(ref entered, thisOne) ? val.Nested_Inspect() : ChangesToken.False;
     }
 
-    /// <summary>The same under the object's own name, or its row for lists.</summary>
+    /// <summary>A section with an object's page, under the object's own name or behind its row for lists.</summary>
     public static ChangesToken Enter_Inspect<T>(this T? var) where T : class, IDUVO
     {
         if (var is IDUVO_ListInspect row) return row.Enter_Inspect_AsList();
@@ -34,7 +34,7 @@ public static partial class duvo
         return changes;
     }
 
-    /// <summary>The same for any value. One without a page is only named.</summary>
+    /// <summary>A section with the page of any value. One without a page is only named.</summary>
     public static ChangesToken Try_enter_Inspect(this TextLabel label, object? target, ref int entered, int thisOne)
     {
         if (target is IDUVO_ListInspect row) return row.Enter_Inspect_AsList(ref entered, thisOne);

@@ -20,7 +20,7 @@ public static partial class duvo
         return Context.IsEnteredCurrent;
     }
 
-    /// <summary>The same for a section that is left, and whose header is hidden, as soon as it cannot be entered.</summary>
+    /// <summary>The header of a section that may be closed to the user: then it is hidden, and the section is left.</summary>
     public static StateToken IsConditionally_Entered(this TextLabel exitLabel, bool canEnter, bool showLabelIfTrue = true)
     {
         using var section = Context.IncrementDisposible(out var canSkip);
@@ -53,7 +53,7 @@ public static partial class duvo
         return DuvoEditorOnly.IsFoldedOutOrEntered = new StateToken(entered == thisOne);
     }
 
-    /// <summary>The same for a page with a single section.</summary>
+    /// <summary>The header of a page's only section. While that cannot be entered, it is hidden and the section is left.</summary>
     public static StateToken IsConditionally_Entered(this TextLabel label, bool canEnter, ref bool entered, bool showLabelIfTrue = true)
     {
         if (canEnter) return EnterInternal.IsEntered(label, ref entered, showLabelIfTrue);

@@ -52,7 +52,7 @@ public static partial class duvo
     public static ChangesToken Write_ForCopy(this TextLabel text, int width, bool showCopyButton = false, bool writeAsEditField = true) =>
         text.Write_ForCopy(showCopyButton, writeAsEditField);
 
-    /// <summary>The same after a label.</summary>
+    /// <summary>A label, then a text in a field, so that it can be selected; typing changes nothing.</summary>
     public static ChangesToken Write_ForCopy(this TextLabel label, string? value, bool showCopyButton = false)
     {
         label.Write();
@@ -61,7 +61,7 @@ public static partial class duvo
         return token;
     }
 
-    /// <summary>The same for several lines of text. Of a long one, only the first line shows.</summary>
+    /// <summary>Several lines of text that can be selected. Of a long text, only the first line shows.</summary>
     public static ChangesToken Write_ForCopy_Big(this TextLabel value, bool showCopyButton = false, int lines = 5)
     {
         if (showCopyButton && CopyHint.DuvoLabel().Click().Nl()) SetCopyPasteBuffer(value);

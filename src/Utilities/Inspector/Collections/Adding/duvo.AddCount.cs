@@ -16,7 +16,7 @@ public static partial class duvo
     public static TextLabel AddCount<T>(this TextLabel label, IReadOnlyCollection<T>? lst, bool entered = false) =>
         label with { Label = label.Label.AddCount(lst, entered) };
 
-    /// <summary>The same for a dictionary, whose only entry is named by key and value.</summary>
+    /// <summary>A dictionary's label with the number of its entries, or with key and value of its only one.</summary>
     private static TextLabel AddCount<K, V>(this TextLabel label, Dictionary<K, V>? dic, bool entered) where K : notnull =>
         label with { Label = label.Label.AddCount(dic, entered, NameOfPair) };
 

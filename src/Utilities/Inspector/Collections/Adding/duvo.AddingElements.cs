@@ -81,7 +81,7 @@ public static partial class duvo
         Nl();
     }
 
-    /// <summary>The same for the classes of one registry.</summary>
+    /// <summary>Under a list of several classes, a foldout with a button for each class of the registry.</summary>
     private static void CreateOptions<T>(List<T> list, ref T? added, TaggedTypes.DerrivedList types, CollectionInspectorMeta? listMeta)
     {
         if (listMeta?[CollectionInspectParams.showAddButton] == false || !EditNewName<T>()) return;

@@ -43,7 +43,7 @@ public static partial class duvo
         return changes;
     }
 
-    /// <summary>The same for whole numbers.</summary>
+    /// <summary>A line that adds an entry under a whole number that the user types.</summary>
     public static ChangesToken AddDictionaryPairOptions<T>(this Dictionary<int, T>? dic)
     {
         var changes = ChangeTrackStart();

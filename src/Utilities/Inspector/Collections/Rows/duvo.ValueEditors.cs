@@ -36,7 +36,7 @@ public static partial class duvo
         return val;
     }
 
-    /// <summary>The same after the element's role.</summary>
+    /// <summary>A field for a text, after the element's role.</summary>
     public static string lambda_string_role(string val)
     {
         if (TryGetObj(ElementRoles, collectionInspector.Index) is { } role) role.GetNameForInspector().DuvoLabel(90).Edit(ref val!);
