@@ -8,8 +8,7 @@ public sealed partial class TutorialService : IDUVO
 
     private EnterExitContext Sections => field ??= new EnterExitContext();
 
-    private CollectionInspectorMeta TutorialsMeta => field ??= new("Tutorials Data", allowDeleting: false, allowReordering: false,
-        showAddButton: false, showEditListButton: false);
+    private CollectionInspectorMeta TutorialsMeta => field ??= CollectionInspectorMeta.Fixed("Tutorials Data");
 
     void IDUVO.Inspect()
     {

@@ -7,9 +7,9 @@ public sealed partial class TutorialState : IDUVO, IDUVO_ListInspect, IGotReadOn
 {
     private EnterExitContext Sections => field ??= new EnterExitContext();
 
-    private CollectionInspectorMeta ConditionsMeta => field ??= FixedList("Conditions");
+    private CollectionInspectorMeta ConditionsMeta => field ??= CollectionInspectorMeta.Fixed("Conditions");
 
-    private CollectionInspectorMeta StepsMeta => field ??= FixedList("Steps");
+    private CollectionInspectorMeta StepsMeta => field ??= CollectionInspectorMeta.Fixed("Steps");
 
     private List<ITutorialStep> ShownSteps => field ??= [.. Steps.Values];
 
@@ -21,9 +21,6 @@ public sealed partial class TutorialState : IDUVO, IDUVO_ListInspect, IGotReadOn
         ConditionsMeta.Enter_List(StartCondition).Nl();
         StepsMeta.Enter_List(ShownSteps).Nl();
     }
-
-    private static CollectionInspectorMeta FixedList(string name) =>
-        new(name, allowDeleting: false, allowReordering: false, showAddButton: false, showEditListButton: false);
 
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {

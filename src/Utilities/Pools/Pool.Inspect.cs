@@ -7,8 +7,7 @@ public static partial class Pool
     public abstract partial class Generic<T> : IDUVO, IDUVO_ListInspect
     {
         // Deleting is off: an instance that is only removed from the list would stay on the canvas for ever.
-        private CollectionInspectorMeta ActiveMeta => field ??= new CollectionInspectorMeta(
-            "Active Instances", allowDeleting: false, allowReordering: false, showAddButton: false, showEditListButton: false);
+        private CollectionInspectorMeta ActiveMeta => field ??= CollectionInspectorMeta.Fixed("Active Instances");
 
         public virtual void Inspect()
         {

@@ -9,8 +9,8 @@ public static partial class TwSharp
     public sealed class Reflector : IDUVO
     {
         private readonly PlayerPrefValue.String _className = new("debClNmRefl", "");
-        private readonly CollectionInspectorMeta _assembliesMeta = FixedList("Assemblies to search in");
-        private readonly CollectionInspectorMeta _typesMeta = FixedList("Assignable Types");
+        private readonly CollectionInspectorMeta _assembliesMeta = CollectionInspectorMeta.Fixed("Assemblies to search in");
+        private readonly CollectionInspectorMeta _typesMeta = CollectionInspectorMeta.Fixed("Assignable Types");
         private List<AssemblySetting>? _assemblies;
         private List<Type>? _matches;
         private Type? _selectedType;
@@ -67,9 +67,6 @@ public static partial class TwSharp
             if (_selectedType is null) InspectMatches();
             else InspectSelected(_selectedType);
         }
-
-        private static CollectionInspectorMeta FixedList(string label) =>
-            new(label, allowDeleting: false, allowReordering: false, showAddButton: false, showEditListButton: false);
 
         private static bool UsesEngine(Assembly assembly) =>
             assembly.GetReferencedAssemblies().Any(used => used.Name == typeof(World).Assembly.GetName().Name);

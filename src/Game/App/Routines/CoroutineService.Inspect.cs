@@ -4,8 +4,7 @@ namespace Game.App.Routines;
 
 public sealed partial class CoroutineService : IDUVO
 {
-    private CollectionInspectorMeta RunningMeta =>
-        field ??= new("Coroutines", allowDeleting: false, allowReordering: false, showAddButton: false, showEditListButton: false);
+    private CollectionInspectorMeta RunningMeta => field ??= CollectionInspectorMeta.Fixed("Coroutines");
 
     void IDUVO.Inspect() => RunningMeta.Edit_List(_runningCoros).Nl();
 }

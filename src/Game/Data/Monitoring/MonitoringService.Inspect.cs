@@ -29,8 +29,7 @@ public sealed partial class MonitoringService : IDUVO
     private List<MonitoringLogData>? _shownLogs;
     private int _shownIndex;
 
-    private CollectionInspectorMeta LogsMeta =>
-        field ??= new("logs", allowDeleting: false, allowReordering: false, showAddButton: false, showEditListButton: false);
+    private CollectionInspectorMeta LogsMeta => field ??= CollectionInspectorMeta.Fixed("logs");
 
     void IDUVO.Inspect()
     {

@@ -26,10 +26,6 @@ public static class OxaInspectorUtils
         return isChanged;
     }
 
-    /// <summary>For a collection whose elements others rely on: they can be entered, but not added, removed or moved.</summary>
-    public static CollectionInspectorMeta FixedList(string label) =>
-        new(label, allowDeleting: false, allowReordering: false, showAddButton: false, showEditListButton: false, nameIsDictionaryKey: false);
-
     /// <summary>For a collection whose elements can be removed, while only the game adds some: an empty one would harm it.</summary>
     public static CollectionInspectorMeta ListWithoutAdding(string label) => new(label, showAddButton: false);
 }

@@ -18,8 +18,8 @@ public static partial class CrossPromo
 
     public sealed partial record StaticData : IDUVO
     {
-        private CollectionInspectorMeta SuppliersMeta => field ??= OxaInspectorUtils.FixedList("Suppliers");
-        private CollectionInspectorMeta ReceiversMeta => field ??= OxaInspectorUtils.FixedList("Receivers");
+        private CollectionInspectorMeta SuppliersMeta => field ??= CollectionInspectorMeta.Fixed("Suppliers");
+        private CollectionInspectorMeta ReceiversMeta => field ??= CollectionInspectorMeta.Fixed("Receivers");
 
         void IDUVO.Inspect()
         {

@@ -4,7 +4,7 @@ public sealed partial class OfferContainer : IDUVO
 {
     private const double SkippedSeconds = 500;
 
-    private CollectionInspectorMeta StatesMeta => field ??= OxaInspectorUtils.FixedList("Offer States");
+    private CollectionInspectorMeta StatesMeta => field ??= CollectionInspectorMeta.Fixed("Offer States");
 
     void IDUVO.Inspect()
     {

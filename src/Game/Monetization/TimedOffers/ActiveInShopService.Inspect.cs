@@ -10,7 +10,7 @@ public sealed partial class ActiveInShopService : IDUVO, ISearchable
     private double _minutesToSkip = 60;
 
     private EnterExitContext Sections => field ??= new();
-    private CollectionInspectorMeta StatesMeta => field ??= OxaInspectorUtils.FixedList("All States");
+    private CollectionInspectorMeta StatesMeta => field ??= CollectionInspectorMeta.Fixed("All States");
 
     IEnumerator ISearchable.SearchKeywordsEnumerator()
     {

@@ -6,8 +6,7 @@ public sealed partial class AchievementsService : IDUVO
 {
     private List<AchievementStateBase>? _shownStates;
 
-    private CollectionInspectorMeta StatesMeta => field ??= new("Achievements", allowDeleting: false, allowReordering: false,
-        showAddButton: false, showEditListButton: false);
+    private CollectionInspectorMeta StatesMeta => field ??= CollectionInspectorMeta.Fixed("Achievements");
 
     void IDUVO.Inspect()
     {

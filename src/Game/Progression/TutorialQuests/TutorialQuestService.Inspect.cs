@@ -4,7 +4,7 @@ namespace Game.Progression.TutorialQuests;
 
 public sealed partial class TutorialQuestService : IDUVO
 {
-    private CollectionInspectorMeta QuestsMeta => field ??= OxaInspectorUtils.FixedList("Quests");
+    private CollectionInspectorMeta QuestsMeta => field ??= CollectionInspectorMeta.Fixed("Quests");
 
     void IDUVO.Inspect()
     {

@@ -2,7 +2,7 @@ namespace Game.Ui.Sources;
 
 internal sealed partial class ViewsProviderCached : IDUVO, IGotCount
 {
-    private CollectionInspectorMeta ListMeta => field ??= OxaInspectorUtils.FixedList("In Scene");
+    private CollectionInspectorMeta ListMeta => field ??= CollectionInspectorMeta.Fixed("In Scene");
 
     public int GetCount() => _cachedViews.Count;
 

@@ -18,7 +18,7 @@ public sealed partial class SpritesDictionaryScriptableObject : IDUVO
 
 public abstract partial class AssetDictionaryGenericScriptableObject<T> : IDUVO
 {
-    private CollectionInspectorMeta ListMeta => field ??= OxaInspectorUtils.FixedList("Dictionary");
+    private CollectionInspectorMeta ListMeta => field ??= CollectionInspectorMeta.Fixed("Dictionary");
 
     void IDUVO.Inspect() => ListMeta.Edit_Dictionary(GetDictionary().ToDictionary()).Nl();
 }

@@ -17,7 +17,7 @@ public sealed partial class ViewService : IDUVO, IOxaCheatPage
     private EnterExitContext Sections => field ??= new();
     private CollectionInspectorMeta HardTokensMeta => field ??= OxaInspectorUtils.ListWithoutAdding("Hard Delay Tokens");
     private CollectionInspectorMeta SoftTokensMeta => field ??= OxaInspectorUtils.ListWithoutAdding("Soft Delay Tokens");
-    private CollectionInspectorMeta StackMeta => field ??= OxaInspectorUtils.FixedList("Stack");
+    private CollectionInspectorMeta StackMeta => field ??= CollectionInspectorMeta.Fixed("Stack");
     private CollectionInspectorMeta PopupsMeta => field ??= OxaInspectorUtils.ListWithoutAdding("Popups");
 
     void IOxaCheatPage.InspectCheats()

@@ -4,7 +4,7 @@ public abstract partial class TypedView
 {
     private List<Component>? _innerViews;
 
-    private CollectionInspectorMeta InnerViewsMeta => field ??= OxaInspectorUtils.FixedList("Inner Views");
+    private CollectionInspectorMeta InnerViewsMeta => field ??= CollectionInspectorMeta.Fixed("Inner Views");
 
     /// <summary>The window's own controls, above the pages of all its parts.</summary>
     public sealed override void Inspect()

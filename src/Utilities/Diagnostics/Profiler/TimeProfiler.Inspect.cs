@@ -14,8 +14,7 @@ public static partial class TwDebug
             private List<Base>? _shown;
             private bool _sortByDuration;
 
-            private CollectionInspectorMeta ListMeta => field ??= new CollectionInspectorMeta(
-                "Timings", allowDeleting: false, allowReordering: false, showAddButton: false, showEditListButton: false);
+            private CollectionInspectorMeta ListMeta => field ??= CollectionInspectorMeta.Fixed("Timings");
 
             public void Inspect()
             {

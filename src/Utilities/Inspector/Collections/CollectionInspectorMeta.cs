@@ -120,6 +120,10 @@ public sealed class CollectionInspectorMeta : IDUVO, ICfg
     /// <summary>What is remembered about an element; null if there is nothing.</summary>
     public ElementData? this[int index] => _elementDatas.GetIfExists(index);
 
+    /// <summary>For a collection whose elements others rely on: they can be entered, but not added, removed or moved.</summary>
+    public static CollectionInspectorMeta Fixed(string label) =>
+        new(label, allowDeleting: false, allowReordering: false, showAddButton: false, showEditListButton: false, nameIsDictionaryKey: false);
+
     /// <summary>Remembers the entered element on this device.</summary>
     public void OnChanged() => InspectedElement = Entered;
 

@@ -6,8 +6,7 @@ public partial class TaggedModulesList<T> : IDUVO
 
     public virtual void Inspect()
     {
-        _modulesMeta ??= new CollectionInspectorMeta(
-            "Modules", allowDeleting: false, allowReordering: false, showAddButton: false, showEditListButton: false);
+        _modulesMeta ??= CollectionInspectorMeta.Fixed("Modules");
         _modulesMeta.Edit_List(Modules).Nl();
     }
 }

@@ -8,8 +8,7 @@ public sealed partial class MessageExecutorService : IDUVO
 
     private EnterExitContext Sections => field ??= new EnterExitContext();
 
-    private CollectionInspectorMeta LogsMeta =>
-        field ??= new("All Logs", allowDeleting: false, allowReordering: false, showAddButton: false, showEditListButton: false);
+    private CollectionInspectorMeta LogsMeta => field ??= CollectionInspectorMeta.Fixed("All Logs");
 
     void IDUVO.Inspect()
     {
