@@ -24,7 +24,8 @@ public sealed partial class TutorialState : IDUVO, IDUVO_ListInspect, IGotReadOn
 
     void IDUVO_ListInspect.InspectInList(ref int edited, int index)
     {
-        (ShownSteps.TrueForAll(static step => step.IsDone) ? PageIcon.Done : CheckToStart() ? PageIcon.Active : PageIcon.Wait).Draw(defaultButtonSize);
+        var isDone = ShownSteps.TrueForAll(static step => step.IsDone);
+        (isDone ? PageIcon.Done : CheckToStart() ? PageIcon.Active : PageIcon.Wait).Draw(defaultButtonSize);
         if (PageIcon.Enter.Click("Inspect") | Id.DuvoLabel().ClickLabel()) edited = index;
     }
 }

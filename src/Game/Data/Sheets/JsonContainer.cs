@@ -43,10 +43,7 @@ public sealed class JsonContainer
     /// <summary>Adds a property to an element of a list, which is created when it is missing.</summary>
     public void AddNestedElement(string list, string name, string text, int index)
     {
-        JToken value = text;
-        if (text.StartsWith('[') && !Log.Guard(() => value = Read<JArray>(text))) Log.Error("Failed to create JArray from" + text);
-
-        var property = new JProperty(name, value);
+        var property = new JProperty(name, text.StartsWith('[') ? ReadArray(text) : text);
         if (Result[list] is not { } elements) Append(list, new JArray(new JObject(property)));
         else if (index < ((JArray)elements).Count) elements[index]!.First!.AddAfterSelf(property);
         else ((JArray)elements).Add(new JObject(property));
@@ -54,6 +51,14 @@ public sealed class JsonContainer
 
     // A text may begin with a placeholder, such as "{0}".
     private static bool IsObject(string text) => text is ['{', not (>= '0' and <= '9'), ..];
+
+    private static JToken ReadArray(string text)
+    {
+        if (Log.Guard(() => Read<JArray>(text), otherwise: null, "a cell") is { } array) return array;
+
+        Log.Error("Failed to create JArray from" + text);
+        return text;
+    }
 
     // The first column of a table is its id, so a list there is a mistake in the spreadsheet.
     private void Append(string name, JToken value)

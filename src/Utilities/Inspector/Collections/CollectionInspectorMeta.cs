@@ -121,8 +121,8 @@ public sealed class CollectionInspectorMeta : IDUVO, ICfg
     public ElementData? this[int index] => _elementDatas.GetIfExists(index);
 
     /// <summary>For a collection whose elements others rely on: they can be entered, but not added, removed or moved.</summary>
-    public static CollectionInspectorMeta Fixed(string label) =>
-        new(label, allowDeleting: false, allowReordering: false, showAddButton: false, showEditListButton: false, nameIsDictionaryKey: false);
+    public static CollectionInspectorMeta Fixed(string label) => new(label, allowDeleting: false, allowReordering: false,
+        showAddButton: false, showEditListButton: false, nameIsDictionaryKey: false);
 
     /// <summary>Remembers the entered element on this device.</summary>
     public void OnChanged() => InspectedElement = Entered;

@@ -15,8 +15,14 @@ public sealed partial class CfgEncoder
     public CfgEncoder Add<T>(string tag, List<T>? list) where T : ICfg? =>
         AddList(tag, list, (to, value) => to.AddElement(ListElementTag, value));
 
-    public CfgEncoder Add(string tag, Matrix4x4[]? array) =>
-        Add(tag, array?.Aggregate(new CfgEncoder().Add(LengthTag, array.Length), (to, value) => to.Add(ListElementTag, value)));
+    public CfgEncoder Add(string tag, Matrix4x4[]? array)
+    {
+        if (array is null) return Add(tag, (CfgEncoder?)null);
+
+        var elements = new CfgEncoder().Add(LengthTag, array.Length);
+        foreach (var value in array) elements.Add(ListElementTag, value);
+        return Add(tag, elements);
+    }
 
     public CfgEncoder Add<T>(string tag, T[]? array) where T : ICfg? => Add(tag, array.Encode());
 
@@ -32,6 +38,12 @@ public sealed partial class CfgEncoder
 
     internal CfgEncoder AddElement(string tag, ICfg? element) => element.IsMissing() ? Add_String(NullTag, "") : Add(tag, element);
 
-    private CfgEncoder AddList<T>(string tag, List<T>? list, Func<CfgEncoder, T, CfgEncoder> write) =>
-        Add(tag, list?.Aggregate(new CfgEncoder(), write));
+    private CfgEncoder AddList<T>(string tag, List<T>? list, Action<CfgEncoder, T> write)
+    {
+        if (list is null) return Add(tag, (CfgEncoder?)null);
+
+        var elements = new CfgEncoder();
+        foreach (var value in list) write(elements, value);
+        return Add(tag, elements);
+    }
 }

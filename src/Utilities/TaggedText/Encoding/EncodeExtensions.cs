@@ -30,8 +30,16 @@ public static class EncodeExtensions
 
     public static CfgEncoder Encode(this Rect val) => new CfgEncoder().Add("pos", val.Min).Add("size", val.Size);
 
-    public static CfgEncoder Encode(this Matrix4x4 val) =>
-        Enumerable.Range(0, 16).Aggregate(new CfgEncoder(), (to, i) => to.Add_IfNotEpsilon($"{i / 4}{i % 4}", val[i / 4, i % 4]));
+    public static CfgEncoder Encode(this Matrix4x4 val)
+    {
+        var encoder = new CfgEncoder();
+        for (var row = 0; row < 4; row++)
+        {
+            for (var column = 0; column < 4; column++) encoder.Add_IfNotEpsilon($"{row}{column}", val[row, column]);
+        }
+
+        return encoder;
+    }
 
     public static CfgEncoder Encode(this BoneWeight val) => new CfgEncoder()
         .Add_IfNotZero("i0", val.Index0).Add_IfNotEpsilon("w0", val.Weights.X)
@@ -58,9 +66,15 @@ public static class EncodeExtensions
         .Add("pvt", rect.Place.Pivot)
         .Add("deSize", rect.Place.Size);
 
-    public static CfgEncoder Encode<T>(this T[]? array) where T : ICfg? => array.IsNullOrEmpty()
-        ? new CfgEncoder()
-        : array.Aggregate(new CfgEncoder().Add(CfgEncoder.LengthTag, array.Length), (to, e) => to.AddElement(CfgEncoder.ListElementTag, e));
+    public static CfgEncoder Encode<T>(this T[]? array) where T : ICfg?
+    {
+        var encoder = new CfgEncoder();
+        if (array.IsNullOrEmpty()) return encoder;
+
+        encoder.Add(CfgEncoder.LengthTag, array.Length);
+        foreach (var element in array) encoder.AddElement(CfgEncoder.ListElementTag, element);
+        return encoder;
+    }
 
     public static CfgEncoder Encode<T>(this Dictionary<string, T>? dic) where T : ICfg =>
         Pairs(dic, (to, key, value) => to.Add(key, value));
@@ -71,13 +85,21 @@ public static class EncodeExtensions
 
     public static CfgEncoder Encode(this Dictionary<string, CfgData>? dic) => Pairs(dic, (to, key, value) => to.Add(key, value));
 
-    public static CfgEncoder Encode(this Dictionary<int, string>? dic) =>
-        (dic ?? []).Aggregate(new CfgEncoder(), (to, pair) => to.Add_String(CfgEncoder.Decimal(pair.Key), pair.Value));
+    public static CfgEncoder Encode(this Dictionary<int, string>? dic)
+    {
+        var encoder = new CfgEncoder();
+        foreach (var (key, value) in dic ?? []) encoder.Add_String(CfgEncoder.Decimal(key), value);
+        return encoder;
+    }
 
     private static float CanvasRotation(GameObject? target) => target is null ? 0 : target.Rotation + CanvasRotation(target.Parent);
 
-    private static CfgEncoder Components(Vector4 value, string tags, Func<float, float> round) =>
-        Enumerable.Range(0, tags.Length).Aggregate(new CfgEncoder(), (to, i) => to.Add_IfNotEpsilon(tags[i].ToString(), round(value[i])));
+    private static CfgEncoder Components(Vector4 value, string tags, Func<float, float> round)
+    {
+        var encoder = new CfgEncoder();
+        for (var i = 0; i < tags.Length; i++) encoder.Add_IfNotEpsilon(tags[i].ToString(), round(value[i]));
+        return encoder;
+    }
 
     private static CfgEncoder Pairs<T>(Dictionary<string, T>? dic, Action<CfgEncoder, string, T> write)
     {

@@ -13,8 +13,8 @@ public sealed partial class ICfgObjectExplorer
 
         public ICfgProperty() : this("", default) { }
 
-        /// <summary>Whether entries were edited since they were read from the text or written back to it.</summary>
-        public bool Dirty => _tags is not null && (_tags.Exists(static child => child.Dirty) || Encode().ToString() != data.ToString());
+        /// <summary>Whether the entries were edited on the page, and the text was not made from them yet.</summary>
+        public bool Dirty { get; private set; }
 
         public string NameForInspector { get => tag; set => tag = value; }
 
@@ -39,6 +39,7 @@ public sealed partial class ICfgObjectExplorer
         /// <summary>Makes the entries from the text again, without their edits.</summary>
         public void Reload()
         {
+            Dirty = false;
             _tags = null;
             _triedToOpen = true;
             this.Decode(data);
@@ -61,18 +62,25 @@ public sealed partial class ICfgObjectExplorer
                 if (!child.UpdateData()) return false;
             }
 
-            _isEdited = false;
+            Dirty = false;
             if (_tags is not null) data = Encode().CfgData;
             return true;
         }
 
         public int GetCount() => _tags is { Count: > 0 } ? _tags.Count : data.ToString()?.Length ?? 0;
 
-        public CfgEncoder Encode() =>
-            (_tags ?? []).Aggregate(new CfgEncoder(), static (to, child) => to.Add_String(child.tag, child.data.ToString()));
+        public CfgEncoder Encode()
+        {
+            var encoder = new CfgEncoder();
+            foreach (var child in _tags ?? []) encoder.Add_String(child.tag, child.data.ToString());
+            return encoder;
+        }
 
         public void DecodeTag(string key, CfgData dta) => (_tags ??= []).Add(new ICfgProperty(key, dta));
 
         public void DecodeInternal(CfgData text) => new CfgDecoder(text).DecodeTagsIgnoreErrors(this);
+
+        private bool DiffersFromText() =>
+            _tags is not null && (_tags.Exists(static child => child.DiffersFromText()) || Encode().ToString() != data.ToString());
     }
 }

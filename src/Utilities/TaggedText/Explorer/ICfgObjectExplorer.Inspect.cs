@@ -97,9 +97,6 @@ public sealed partial class ICfgObjectExplorer
 
         private int _inspectedTag = -1;
 
-        // Dirty compares whole texts, which is too much for every pass.
-        private bool _isEdited;
-
         /// <summary>One of the entries below takes the place of this one's page.</summary>
         internal bool IsChildOpen => _inspectedTag != -1;
 
@@ -112,11 +109,12 @@ public sealed partial class ICfgObjectExplorer
             {
                 InspectData();
                 Nl();
-                if (_isEdited && Icon.Refresh.Click("Update data string from tags")) UpdateData();
-                if (_isEdited && Icon.Load.Click("Load from data String").Nl()) Reload();
+                if (Dirty && Icon.Refresh.Click("Update data string from tags")) UpdateData();
+                if (Dirty && Icon.Load.Click("Load from data String").Nl()) Reload();
             }
 
-            if (changes) _isEdited = Dirty;
+            // Compares whole texts, which would be too much for every pass.
+            if (changes) Dirty = DiffersFromText();
         }
 
         public void InspectInList(ref int edited, int index)

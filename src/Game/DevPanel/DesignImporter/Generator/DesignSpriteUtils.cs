@@ -23,8 +23,8 @@ public static class DesignSpriteUtils
         var known = World.Local<LoadedSprites>().ByPath;
         if (known.TryGetValue(file.FullName, out var loaded) && loaded.ChangedAt == file.LastWriteTimeUtc) return loaded.Sprite;
 
-        Sprite? sprite = null;
-        Log.Guard(() => sprite = new Sprite(Png.Read(File.ReadAllBytes(file.FullName), Path.GetFileName(assetsPath))), file);
+        var sprite = Log.Guard(
+            () => new Sprite(Png.Read(File.ReadAllBytes(file.FullName), Path.GetFileName(assetsPath))), otherwise: null, file);
         known[file.FullName] = (sprite, file.LastWriteTimeUtc);
         return sprite;
     }
