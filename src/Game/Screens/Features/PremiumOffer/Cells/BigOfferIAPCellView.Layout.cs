@@ -27,7 +27,7 @@ partial class BigOfferIAPCellView
         _name.Place = Place.Sized(height: 62);
         return new("BigOffer")
         {
-            Components = [Frame, new Column { Padding = (32, 26, 452, 26), Gap = Space.S, Across = Align.Start, Along = Align.Centre }],
+            Components = [Frame, new Column { Padding = (32, 26, 420, 26), Gap = Space.S, Across = Align.Start, Along = Align.Centre }],
             Children =
             [
                 _ground,

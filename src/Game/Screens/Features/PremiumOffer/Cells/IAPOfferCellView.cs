@@ -57,6 +57,9 @@ public abstract class IAPOfferCellView(ButtonSize buttonSize, float pillHeight) 
         Descriptions = [.. contents.Lines];
         AllDescriptions = rewards is [NoAdsReward]
             ? Texts.PremiumshopNoadsofferDesc.Text
-            : string.Join('\n', Descriptions.Select(line => $"{Const.RichSprites.SUCCESS} {line}"));
+            : string.Join('\n', Descriptions.Select(Tick));
+
+        // Broken in two, a long line would look like two rewards. So the text shrinks instead.
+        static string Tick(string line) => $"{Const.RichSprites.SUCCESS}\u00a0{line.Replace(' ', '\u00a0')}";
     }
 }
