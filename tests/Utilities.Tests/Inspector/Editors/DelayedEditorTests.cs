@@ -83,6 +83,24 @@ public sealed class DelayedEditorTests : InspectorTest
     }
 
     [Fact]
+    public void A_typed_number_does_not_appear_in_a_field_of_the_next_page()
+    {
+        var money = 5.0;
+        var name = "Ann";
+        var isLeft = false;
+        Page = () =>
+        {
+            if (isLeft) "Name".DuvoLabel().Edit(ref name).Nl();
+            else "Money".DuvoLabel().EditDelayed(ref money).Nl();
+            if ("Next".DuvoLabel().Click().Nl()) isLeft = true;
+        };
+        Type("5", "20");
+        Tap("Next");
+        World.Step();
+        Assert.Equal("Name  [Ann]", Lines.First());
+    }
+
+    [Fact]
     public void Another_change_in_the_pass_neither_starts_an_edit_nor_is_lost_to_one()
     {
         var from = 2;
