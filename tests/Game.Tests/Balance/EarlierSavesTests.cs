@@ -33,6 +33,8 @@ public sealed class EarlierSavesTests
 
         Assert.Empty(game.SetAside);
         var after = game.Close().ReadSave();
-        Assert.All(Possessions, key => Assert.Equal(save[key], after[key]));
+
+        // Skills that the tables have got since then are added at the end of the list.
+        Assert.All(Possessions, key => Assert.StartsWith(save[key].TrimEnd(']'), after[key]));
     }
 }
