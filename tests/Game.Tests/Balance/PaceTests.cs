@@ -63,6 +63,21 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
     }
 
     [Fact]
+    public void Without_videos_a_new_job_or_rung_comes_every_three_days_until_the_end()
+    {
+        // Half a day more is allowed, because investments can fail.
+        const double LongestWait = 3.5;
+
+        var steps = lives.WithoutVideos.Entries.Where(entry => entry.Step is Step.Job or Step.Rung).ToList();
+        Assert.All(steps.Zip(steps.Skip(1)), pair =>
+        {
+            var (last, next) = pair;
+            var wait = next.At.Day - last.At.Day;
+            Assert.True(wait <= LongestWait, $"{next.Step} {next.Id} comes {wait:0.0} days after {last.Step} {last.Id}, on {next.At}");
+        });
+    }
+
+    [Fact]
     public void The_last_job_and_rungs_take_four_to_eight_weeks_and_at_most_twice_as_long_without_videos()
     {
         foreach (var (step, id) in lives.WithVideos.Summits)

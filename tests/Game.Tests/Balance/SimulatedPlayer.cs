@@ -20,8 +20,8 @@ internal sealed record Habits(string Name, double MaxDays)
 }
 
 /// <summary>
-/// Plays the shipped game in four visits of ten minutes a day, sensibly but not perfectly, until every job and rung is reached. It
-/// calls the services directly: no window is opened, and each frame lasts a whole income cycle.
+/// Plays the shipped game in four visits of ten minutes a day, sensibly but not perfectly, until every job, rung and level is reached.
+/// It calls the services directly: no window is opened, and each frame lasts a whole income cycle.
 /// </summary>
 internal sealed partial class SimulatedPlayer
 {
@@ -59,7 +59,8 @@ internal sealed partial class SimulatedPlayer
     private ICurrency Money => Purse.Money;
     private ICurrency Crystals => Purse.PremiumMoney;
     private Moment Now => new(Clock.UtcNow - _start, _played, Money.LifeTime.CurrentValue);
-    private bool HasEverything => Jobs.GetNextJob() is null && CheapestItem() is null;
+    private bool HasEverything =>
+        Jobs.GetNextJob() is null && CheapestItem() is null && Player.Level.CurrentValue == Tables.LevelsPrototype.Data.Count;
 
     /// <summary>The income without the temporary multipliers of videos, drones and stories.</summary>
     private double UsualIncomePerHour => Jobs.TotalIncome.CurrentValue * Const.Values.CYCLES_PER_HOUR * Player.HappinessStat.GetEfficiency()
