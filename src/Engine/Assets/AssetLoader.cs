@@ -25,15 +25,14 @@ public static class AssetLoader
 
         var load = new AssetLoad<T>(key, unload: () => loads.Remove(id));
         loads[id] = load;
-        World.Current.Post(() => load.End(FindOrReport<T>(key)));
+        World.Current.Post(() => load.End(Log.Guard(() => FindOrReport<T>(key), otherwise: default, $"loading '{key}'")));
         return load.AddReference();
     }
 
     private static T? FindOrReport<T>(string key)
     {
-        object? asset = null;
-        var hasSearched = Log.Guard(() => asset = Find(key, typeof(T)), $"loading '{key}'");
-        if (hasSearched && asset is null) Log.ErrorOnce($"There is no {typeof(T).Name} '{key}'; add its file, or its key to keys.json");
+        var asset = Find(key, typeof(T));
+        if (asset is null) Log.ErrorOnce($"There is no {typeof(T).Name} '{key}'; add its file, or its key to keys.json");
         return asset is T found ? found : default;
     }
 
