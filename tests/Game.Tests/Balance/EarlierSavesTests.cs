@@ -19,8 +19,7 @@ public sealed class EarlierSavesTests
     [InlineData(55, "arrive", 19_378_931, 2397)]
     public void Income_possessions_goals_and_investments_outlive_new_tables(int level, string task, int incomePerHour, int payout)
     {
-        var path = Path.Combine(AppContext.BaseDirectory, "Balance", "Saves", $"Level{level}.txt");
-        var save = new Dictionary<string, string>(GameSaveDictionary.Parse(File.ReadAllText(path)));
+        var save = Read($"Level{level}.txt");
         var savedAt = JsonConvert.DeserializeObject<DateTime>(save["LifeCycleService/_logOutTime"]);
         using var game = TestGame.Start(TestSetup.WithoutAchievements() with { Save = save, World = new() { StartTime = savedAt } });
 
@@ -37,4 +36,24 @@ public sealed class EarlierSavesTests
         // Skills that the tables have got since then are added at the end of the list.
         Assert.All(Possessions, key => Assert.StartsWith(save[key].TrimEnd(']'), after[key]));
     }
+
+    [Fact]
+    public void Who_bought_things_before_their_effects_were_improved_gets_the_new_effects_once()
+    {
+        var save = Read("Level55.txt");
+        for (var start = 0; start < 2; start++)
+        {
+            using var game = TestGame.Start(TestSetup.WithoutAchievements() with { Save = save });
+            var boosters = game.Get<IBoosterService>();
+
+            // The player also owns a mirror and a portrait, with the factors 0.9 and 1.1.
+            Assert.Equal(0.9 * 0.95, boosters.BoostValue(BoosterType.AttireCost), tolerance: 0.001);
+            Assert.Equal(1.1 * 1.05, boosters.BoostValue(BoosterType.RespectMult), tolerance: 0.001);
+            Assert.Equal(0.25 + 0.1, game.Player.HealthStat.MinFraction, tolerance: 0.001);
+            save = new(game.Close().ReadSave());
+        }
+    }
+
+    private static Dictionary<string, string> Read(string name) =>
+        new(GameSaveDictionary.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Balance", "Saves", name))));
 }

@@ -3,9 +3,18 @@ namespace Game.Economy.Premium;
 /// <inheritdoc cref="IPremiumShopService"/>
 public sealed partial class PremiumShopService(ResourceService resources) : IPremiumShopService, IAutoPersistent
 {
+    // Nobody noticed the first effect of these things. Who bought them then gets what they do today, or what is missing of it.
+    private static readonly (string Thing, RewardPrototype Reward)[] Improvements =
+    [
+        (RowIds.PremiumBoosters.Cup, new() { Type = nameof(RespectAddedReward), Value = 1.05 }),
+        (RowIds.PremiumBoosters.NuFashion, new() { Type = nameof(AttireCostReward), Value = 0.95 }),
+        (RowIds.PremiumBoosters.JigsawStand, new() { Type = nameof(MinPotHealthReward), Value = 10 }),
+    ];
+
     private readonly Subject<PremiumBoosterPrototype> _bought = new();
 
     [Persistent] private List<string> _boughtProducts = [];
+    [Persistent] private bool _hasImprovements;
     [Persistent] private PremiumShopWindowViewTab _currentTab = PremiumShopWindowViewTab.Discount;
 
     public Observable<PremiumBoosterPrototype> BoughtEvent => _bought;
@@ -22,6 +31,7 @@ public sealed partial class PremiumShopService(ResourceService resources) : IPre
     public Task OnSaveLoaded()
     {
         SubscribeGameEvents();
+        GrantImprovements();
         return Task.CompletedTask;
     }
 
@@ -68,6 +78,13 @@ public sealed partial class PremiumShopService(ResourceService resources) : IPre
         Cryptals.Spend(prototype.CostAt(discount));
         Grant(prototype);
         return true;
+    }
+
+    private void GrantImprovements()
+    {
+        if (_hasImprovements) return;
+        _hasImprovements = true;
+        Rewards.Grant([.. Improvements.Where(entry => IsBought(entry.Thing)).Select(entry => entry.Reward)], RewardSource.Premium);
     }
 
     private void SubscribeGameEvents()
