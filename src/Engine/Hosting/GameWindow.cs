@@ -60,7 +60,7 @@ public sealed class GameWindow : IDisposable
 
     private int DrawInterval =>
         !HasAttention ? UnattendedDrawInterval
-        : _events.SinceLast > TimeUntilIdle ? IdleDrawInterval
+        : _events.SinceLastAction > TimeUntilIdle ? IdleDrawInterval
         : 1;
 
     private World World => _world ?? throw new InvalidOperationException("The window shows no world; call Show first.");

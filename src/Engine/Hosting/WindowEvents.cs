@@ -10,6 +10,7 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
 {
     private bool _hasKeyboard = true, _hasMouse, _keepsDisplayOn;
     private long _lastEventAt = Stopwatch.GetTimestamp();
+    private long _lastActionAt = Stopwatch.GetTimestamp();
 
     public bool IsClosed { get; private set; }
 
@@ -19,6 +20,9 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
     public bool HasAttention => _hasKeyboard || _hasMouse;
 
     public TimeSpan SinceLast => Stopwatch.GetElapsedTime(_lastEventAt);
+
+    /// <summary>The time since the last event that can change the picture. Mouse movements are none, unless a button is held.</summary>
+    public TimeSpan SinceLastAction => Stopwatch.GetElapsedTime(_lastActionAt);
 
     /// <summary>The window's content has to be drawn again.</summary>
     public bool IsExposed { get; set; } = true;
@@ -49,6 +53,7 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
         while (SDL_PollEvent(&received))
         {
             _lastEventAt = Stopwatch.GetTimestamp();
+            if (received.Type != SDL_EVENT_MOUSE_MOTION || received.motion.state != 0) _lastActionAt = _lastEventAt;
             HandleWindow(received.Type);
             if (IsOutOfSight) continue;
             HandlePointer(received);

@@ -110,6 +110,9 @@ internal sealed class PointerDispatcher
     private void Hover(GameObject? hovered)
     {
         if (hovered == _hovered) return;
+
+        // Moving the mouse alone does not make the window draw more often.
+        Screen.RequestDraw();
         Send<IHoverHandler, bool>(_hovered, false, static (handler, isOver) => handler.OnHover(isOver));
         _hovered = hovered;
         Send<IHoverHandler, bool>(_hovered, true, static (handler, isOver) => handler.OnHover(isOver));
