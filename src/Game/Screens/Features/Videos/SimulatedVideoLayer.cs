@@ -13,7 +13,7 @@ public sealed class SimulatedVideoLayer : GameBehaviour
         Subscribe(Player.IsPlaying, isPlaying =>
         {
             _video?.Dismiss();
-            Pointer.Interrupt();
+            if (isPlaying || _video is not null) Pointer.Interrupt();
             _video = isPlaying ? GameObject.AddChild(new SimulatedVideoView()) : null;
         });
     }
