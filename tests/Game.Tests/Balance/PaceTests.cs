@@ -38,7 +38,8 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
     {
         var life = lives.NeverLeaving;
         var sentAway = life.SentAway!.Value.Played;
-        Assert.InRange(sentAway.TotalMinutes, 40, 120);
+        Assert.True(sentAway.TotalMinutes is >= 40 and <= 120,
+            $"The player is sent outside in minute {sentAway.TotalMinutes:0.0}, which is not within 40 to 120");
 
         var steps = life.Entries.Select(entry => entry.At).Concat(life.Payouts).Select(at => at.Played).Where(at => at < sentAway).Order();
         var longest = steps.Append(sentAway).Zip(steps.Prepend(TimeSpan.Zero), (next, last) => (Wait: next - last, last)).Max();
