@@ -43,6 +43,9 @@ internal sealed class Disks : SaveTrial
         RunRealProgram(game.DataFolder);
 
         Require(Possession.LostSince(Whole, game.FinishStartUp()) is [], "Something was lost.");
+
+        // The trial's time passes faster than a worker thread writes.
+        game.WriteSavesWithinTheFrame();
         game.StayAway(TimeSpan.Zero);
         var alerts = ReadAlerts(game);
         game.StayAway(TimeSpan.Zero);
