@@ -3,7 +3,7 @@ namespace Game.Economy.Premium;
 /// <inheritdoc cref="IPremiumShopService"/>
 public sealed partial class PremiumShopService(ResourceService resources) : IPremiumShopService, IAutoPersistent
 {
-    // Nobody noticed the first effect of these things. Who bought them then gets what they do today, or what is missing of it.
+    // The effects of these things were once too small to notice. Their buyers of that time get the difference from today's effects.
     private static readonly (string Thing, RewardPrototype Reward)[] Improvements =
     [
         (RowIds.PremiumBoosters.Cup, new() { Type = nameof(RespectAddedReward), Value = 1.05 }),
