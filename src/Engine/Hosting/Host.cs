@@ -62,7 +62,7 @@ public static class Host
     /// Runs a program's main part. A <see cref="HostException"/> is written to the error output, and the exit code is 1. Help is written to
     /// the standard output, and the exit code is 0.
     /// </summary>
-    /// <param name="title">With a title, the message is shown in a box when the program was started without a terminal.</param>
+    /// <param name="title">With a title, the message is shown in a box when nobody reads the output, as after a start from a menu.</param>
     public static int RunReportingErrors(Func<int> main, string? title = null)
     {
         try
@@ -71,16 +71,11 @@ public static class Host
         }
         catch (HostException exception)
         {
-            (exception.IsHelp ? Console.Out : Console.Error).WriteLine(exception.Message);
-            var isLost = exception.IsHelp ? IsLost(Console.OpenStandardOutput(), 1) : IsLost(Console.OpenStandardError(), 2);
-            if (title is not null && isLost) NativeWindow.ShowMessage(title, exception.Message);
+            var isSeen = ProgramOutput.Write(exception.Message, isError: !exception.IsHelp);
+            if (title is not null && !isSeen) NativeWindow.ShowMessage(title, exception.Message);
             return exception.IsHelp ? 0 : 1;
         }
     }
-
-    // Without a console, a Windows program has no outputs. Linux desktops connect those of the programs that they start to /dev/null.
-    private static bool IsLost(Stream output, int descriptor) => output == Stream.Null
-        || (OperatingSystem.IsLinux() && File.ResolveLinkTarget($"/dev/fd/{descriptor}", returnFinalTarget: false)?.FullName == "/dev/null");
 
     /// <returns>The context for the main thread, with the current world and the culture that the game has chosen.</returns>
     private static ExecutionContext SetUp(WorldOptions options, Action<World> start) => Log.Guard(new World(options), start, "the start")

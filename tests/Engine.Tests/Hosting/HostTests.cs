@@ -28,6 +28,18 @@ public sealed class HostTests
             return -1;
         }));
 
+    [Theory]
+    [InlineData("/dev/null", true)]
+    [InlineData("/dev/fd/socket:[2814403]", true)]
+    [InlineData("/home/ada/.xsession-errors", true)]
+    [InlineData("/home/ada/.xsession-errors-:0", true)]
+    [InlineData("/home/ada/.local/share/sddm/wayland-session.log", true)]
+    [InlineData("/dev/fd/pipe:[2814403]", false)]
+    [InlineData("/dev/pts/0", false)]
+    [InlineData("/home/ada/errors.log", false)]
+    public void Only_after_a_start_by_the_desktop_nobody_reads_the_output(string target, bool isOfDesktop) =>
+        Assert.Equal(isOfDesktop, ProgramOutput.IsOfDesktop(target));
+
     [Fact]
     public void A_data_folder_can_be_used_by_only_one_copy_of_the_game()
     {
