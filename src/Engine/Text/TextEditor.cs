@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Engine.Text;
 
@@ -68,7 +69,8 @@ internal sealed class TextEditor(int maxCharacters = 1000, bool keepsLineEnds = 
         }
     }
 
-    // The filter gets the text without the selection. The selection is replaced only when it accepts the character.
+    // The filter gets letters together with their accents, and the text without the selection. The selection is replaced only when it
+    // accepts the character.
     private void Insert(string characters, CharacterFilter? filter)
     {
         if (filter is null)
@@ -77,7 +79,7 @@ internal sealed class TextEditor(int maxCharacters = 1000, bool keepsLineEnds = 
             return;
         }
 
-        foreach (var typed in characters.Where(IsTaken))
+        foreach (var typed in characters.Normalize(NormalizationForm.FormC).Where(IsTaken))
         {
             var rest = Text.Remove(SelectionStart, SelectionEnd - SelectionStart);
             if (filter(rest, SelectionStart, typed) is not '\0' and var character) Insert(character.ToString());

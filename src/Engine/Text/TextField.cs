@@ -39,6 +39,9 @@ public class TextField : Graphic, IPointerDownHandler, IDragHandler, ITextInput
 
     public bool HasFocus => Keyboard.FocusedInput == this;
 
+    /// <summary>Whether the typeface has the character. Others are shown as a striped box.</summary>
+    public bool HasGlyph(char character) => _label.HasGlyph(character);
+
     /// <summary>Takes the keyboard focus and selects the whole text.</summary>
     public void TakeFocus()
     {

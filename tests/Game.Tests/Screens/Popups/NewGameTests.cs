@@ -15,6 +15,8 @@ public sealed class NewGameTests
     [InlineData("Jürgen Groß", "Jürgen Groß")]
     [InlineData("Zoë Lœuf", "Zoë Lœuf")]
     [InlineData("João Conceição", "João Conceição")]
+    [InlineData("Jose\u0301 de la Pen\u0303a", "Jos\u00E9 de la Pe\u00F1a")]
+    [InlineData("Ada \u6F22\u5B57Lovelace", "Ada Lovelace")]
     [InlineData("<b>R2-D2!</b>", "bRDb")]
     [InlineData("Abcdefghijklmnopqrstuvwxyz", "Abcdefghijklmnopqrst")]
     public void The_chosen_character_and_the_typed_name_begin_the_game_and_are_kept(string typed, string name)

@@ -48,7 +48,8 @@ public sealed partial class SelectCharacterWindowView : TypedView
 
     private char OnValidateInput(string text, int index, char added)
     {
-        if (text.Length >= MaxLength || !(char.IsLetter(added) || char.IsSeparator(added))) return Refused;
+        var isOfNames = char.IsLetter(added) || char.IsSeparator(added);
+        if (text.Length >= MaxLength || !isOfNames || !_nameInput.HasGlyph(added)) return Refused;
         _nameModified = true;
         return added;
     }
