@@ -53,13 +53,12 @@ public static partial class TypedInstance
 
             // Text that cannot be read leaves no object, because ToJson would then overwrite the text with it.
             _isDecoded = true;
-            _decoded = null;
-            Log.Guard(() =>
+            _decoded = Log.Guard(() =>
             {
                 var instance = (T)Activator.CreateInstance(type)!;
                 PlainJson.Overwrite(Data ?? "", instance);
-                _decoded = instance;
-            });
+                return instance;
+            }, otherwise: null, Type);
         }
 
         public void ToJson()
