@@ -53,7 +53,7 @@ public abstract partial class DocEntry
 
         public void InspectInList(ref int edited, int index)
         {
-            if (PageIcon.Enter.Click() | GetReadOnlyName().DuvoLabel(_rowStyle).ClickLabel()) edited = index;
+            if (Icon.Enter.Click() | GetReadOnlyName().DuvoLabel(_rowStyle).ClickLabel()) edited = index;
         }
 
         public void Inspect()
