@@ -6,7 +6,11 @@ namespace Game.App.States;
 /// <summary>Runs the start-up sequence, from the loading window to the first screen. A step that fails is logged and skipped.</summary>
 public class BootstrapGameState : GameStateWithOfflineIncome
 {
-    private const int LoadingLines = 10;
+    private static readonly LocalizationConst[] LoadingLines =
+    [
+        Texts.UiLoading1, Texts.UiLoading2, Texts.UiLoading3, Texts.UiLoading4, Texts.UiLoading5,
+        Texts.UiLoading6, Texts.UiLoading7, Texts.UiLoading8, Texts.UiLoading9, Texts.UiLoading10,
+    ];
 
     private bool _isLoadingDone;
 
@@ -44,15 +48,15 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         using var timer = StartupTimers.Start("All of Service Loading");
         var loaders = Container.ResolveAll<ILoading>();
         var longest = "Unknown";
-        var lineKey = $"ui.loading.{Clock.UtcNow.Second % LoadingLines + 1}";
+        var line = LoadingLines[Clock.UtcNow.Second % LoadingLines.Length];
         // Waits for the last stage too, because it restores the goals and the limit of the offline income.
         while (!Loading.IsFinished && !Loading.HasFailed)
         {
             longest = loaders.FirstOrDefault(loader => loader.LoadingState == LoadingState.Loading)?.GetType().Name ?? longest;
             var loaded = loaders.Count(loader => loader.LoadingState == LoadingState.Loaded);
             // The texts may not be loaded yet.
-            var line = LocalizationUtils.HasKey(lineKey) ? LocalizationUtils.GetLocalizedString(lineKey) : "";
-            LoadingWindowView.Shown?.Fill(new LoadingInfo(Math.Min(1, (loaded + 1f) / loaders.Count), line));
+            var caption = LocalizationUtils.HasKey(line.Key) ? line.Text : "";
+            LoadingWindowView.Shown?.Fill(new LoadingInfo(Math.Min(1, (loaded + 1f) / loaders.Count), caption));
             await Wait.NextFrame;
         }
         timer.Description = "Longest is " + longest;

@@ -24,14 +24,14 @@ public sealed record BoosterData : ISnapshot
 
     public static string DescriptionIdOf(RewardSource source) => source switch
     {
-        RewardSource.WoolbookStory => "ui.moneytime.effect.story",
-        RewardSource.Premium => "ui.moneytime.effect.premium",
-        RewardSource.Offer => "ui.moneytime.effect.RVoffer",
-        RewardSource.SkillUpgrade => "ui.moneytime.effect.features",
-        RewardSource.Happiness => "ui.moneytime.effect.happinessgroup",
-        RewardSource.Health => "ui.moneytime.effect.healthgroup",
-        RewardSource.Drone => "ui.moneytime.effect.drone",
-        RewardSource.Achivement => "ui.moneytime.effect.achivements",
-        _ => "booster_source_id",
+        RewardSource.WoolbookStory => Texts.UiMoneytimeEffectStory.Key,
+        RewardSource.Premium => Texts.UiMoneytimeEffectPremium.Key,
+        RewardSource.Offer => Texts.UiMoneytimeEffectRVoffer.Key,
+        RewardSource.SkillUpgrade => Texts.UiMoneytimeEffectFeatures.Key,
+        RewardSource.Happiness => Texts.UiMoneytimeEffectHappinessgroup.Key,
+        RewardSource.Health => Texts.UiMoneytimeEffectHealthgroup.Key,
+        RewardSource.Drone => Texts.UiMoneytimeEffectDrone.Key,
+        RewardSource.Achivement => Texts.UiMoneytimeEffectAchivements.Key,
+        _ => Texts.BoosterSourceId.Key,
     };
 }

@@ -24,7 +24,7 @@ public record RewardInfoBase(string Name, string Icon, double Value, OxaStatType
 /// <summary>Display data of the cryptals that replace a thing which the player already has.</summary>
 /// <param name="Thing">The localization key of the thing's name.</param>
 public sealed record ReplacedThingInfo(string Thing, double Value)
-    : RewardInfoBase("cryptals.reward", OxaStatType.Cryptals.RewardIcon(), Value, OxaStatType.Cryptals, "ui.deal.owned.desc");
+    : RewardInfoBase(Texts.CryptalsReward.Key, OxaStatType.Cryptals.RewardIcon(), Value, OxaStatType.Cryptals, Texts.UiDealOwnedDesc.Key);
 
 /// <summary>Display data of a payback, with the stake that it came from.</summary>
 public sealed record InvestGoalRewardInfo(string Name, string Icon, double Value, double InvestedAmount)

@@ -24,19 +24,19 @@ public abstract class RandomReward(OxaStatType stat, string name) : StatReward(s
 }
 
 /// <summary>Money in proportion to the goal.</summary>
-public sealed class MoneyRewardCoeff() : RandomReward(OxaStatType.Money, "moneyCoeff.reward")
+public sealed class MoneyRewardCoeff() : RandomReward(OxaStatType.Money, Texts.MoneyCoeffReward.Key)
 {
     public override void Apply(RewardSource source, float multiplier) => Pay(Value * multiplier);
 }
 
 /// <summary>Cryptals in proportion to the goal.</summary>
-public sealed class CryptalsRewardCoeff() : RandomReward(OxaStatType.Cryptals, "cryptalsCoeff.reward")
+public sealed class CryptalsRewardCoeff() : RandomReward(OxaStatType.Cryptals, Texts.CryptalsCoeffReward.Key)
 {
     public override void Apply(RewardSource source, float multiplier) => Pay(Value * multiplier);
 }
 
 /// <summary>Knowledge in proportion to the goal, at least 1.</summary>
-public sealed class KnowledgeRewardCoeff() : RandomReward(OxaStatType.Knowledge, "knowledgeCoeff.reward")
+public sealed class KnowledgeRewardCoeff() : RandomReward(OxaStatType.Knowledge, Texts.KnowledgeCoeffReward.Key)
 {
     protected override double Shown => Math.Max(1, Value);
 
@@ -44,13 +44,13 @@ public sealed class KnowledgeRewardCoeff() : RandomReward(OxaStatType.Knowledge,
 }
 
 /// <summary>Respect in proportion to the goal.</summary>
-public sealed class RespectRewardCoeff() : RandomReward(OxaStatType.Respect, "respectCoeff.reward")
+public sealed class RespectRewardCoeff() : RandomReward(OxaStatType.Respect, Texts.RespectCoeffReward.Key)
 {
     public override void Apply(RewardSource source, float multiplier) => GiveRespect(Value, multiplier);
 }
 
 /// <summary>A share of the respect that the item of a shopping task brings; that respect is its goal.</summary>
-public sealed class RespectBoosterRewardCoeff() : RandomReward(OxaStatType.Respect, "respectBooster.reward")
+public sealed class RespectBoosterRewardCoeff() : RandomReward(OxaStatType.Respect, Texts.RespectBoosterReward.Key)
 {
     public override void Apply(RewardSource source, float multiplier) => GiveRespect(Value, multiplier);
 }
@@ -68,13 +68,13 @@ public abstract class GaugeRewardCoeff(OxaStatType stat, string name) : RandomRe
 }
 
 /// <summary>Health in proportion to the goal.</summary>
-public sealed class HealthRewardCoeff() : GaugeRewardCoeff(OxaStatType.Health, "healthCoeff.reward");
+public sealed class HealthRewardCoeff() : GaugeRewardCoeff(OxaStatType.Health, Texts.HealthCoeffReward.Key);
 
 /// <summary>Happiness in proportion to the goal.</summary>
-public sealed class HappinessRewardCoeff() : GaugeRewardCoeff(OxaStatType.Happiness, "happinessCoeff.reward");
+public sealed class HappinessRewardCoeff() : GaugeRewardCoeff(OxaStatType.Happiness, Texts.HappinessCoeffReward.Key);
 
 /// <summary>The income of some minutes, whatever the goal.</summary>
-public sealed class MoneyTimeFractionReward(IMoneyGeneratorService income) : RandomReward(OxaStatType.Money, "moneyBalance.reward")
+public sealed class MoneyTimeFractionReward(IMoneyGeneratorService income) : RandomReward(OxaStatType.Money, Texts.MoneyBalanceReward.Key)
 {
     public override void Initialize(object? value) =>
         Coefficient = (float)Array.ConvertAll(TableValue.Text(value).Split(','), TableValue.Real)[0];

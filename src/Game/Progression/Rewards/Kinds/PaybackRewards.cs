@@ -33,13 +33,13 @@ public abstract class CurrencyPersistentReward(OxaStatType stat, string name) : 
 }
 
 /// <summary>The return of staked money.</summary>
-public sealed class PersistentMoneyReward() : CurrencyPersistentReward(OxaStatType.Money, "money.reward");
+public sealed class PersistentMoneyReward() : CurrencyPersistentReward(OxaStatType.Money, Texts.MoneyReward.Key);
 
 /// <summary>The return of staked cryptals.</summary>
-public sealed class PersistentCryptalsReward() : CurrencyPersistentReward(OxaStatType.Cryptals, "cryptals.reward");
+public sealed class PersistentCryptalsReward() : CurrencyPersistentReward(OxaStatType.Cryptals, Texts.CryptalsReward.Key);
 
 /// <summary>The return of staked respect, multiplied by the active respect boosters.</summary>
-public sealed class PersistentRespectReward(IBoosterService boosters) : PersistentRewardBase(OxaStatType.Respect, "respect.reward")
+public sealed class PersistentRespectReward(IBoosterService boosters) : PersistentRewardBase(OxaStatType.Respect, Texts.RespectReward.Key)
 {
     protected override double RewardMultiplier => boosters.BoostValue(BoosterType.RespectMult);
 
@@ -47,7 +47,7 @@ public sealed class PersistentRespectReward(IBoosterService boosters) : Persiste
 }
 
 /// <summary>The return of staked knowledge.</summary>
-public sealed class PersistentKnowledgeReward() : PersistentRewardBase(OxaStatType.Knowledge, "respect.knowledge")
+public sealed class PersistentKnowledgeReward() : PersistentRewardBase(OxaStatType.Knowledge, Texts.RespectKnowledge.Key)
 {
     public override void Apply(RewardSource source, float multiplier) => Player.Knowledge.Value += ResultingReward * multiplier;
 }

@@ -8,7 +8,7 @@ public sealed class MoneyReward() : StatReward(OxaStatType.Money)
     public override void Initialize(object? value)
     {
         _amount = TableValue.Whole(value);
-        Show("money.reward", _amount);
+        Show(Texts.MoneyReward.Key, _amount);
     }
 
     public override void Apply(RewardSource source, float multiplier) => Pay(_amount * multiplier);
@@ -24,7 +24,7 @@ public sealed class CryptalsReward() : StatReward(OxaStatType.Cryptals)
     public override void Initialize(object? value)
     {
         _amount = TableValue.Real(value);
-        Show("cryptals.reward", _amount);
+        Show(Texts.CryptalsReward.Key, _amount);
     }
 
     public override void Apply(RewardSource source, float multiplier) => Pay(_amount * multiplier);
@@ -42,7 +42,7 @@ public sealed class RespectReward(IBoosterService boosters) : StatReward(OxaStat
         var text = TableValue.Text(value ?? 0).Replace(',', '.');
         _amount = TableValue.OrLog(() => TableValue.Real(text), 1, $"Failed to convert: {text} to Double");
         _amount *= boosters.BoostValue(BoosterType.RespectMult);
-        Show("respect.reward", Math.Truncate(_amount));
+        Show(Texts.RespectReward.Key, Math.Truncate(_amount));
     }
 
     public override void Apply(RewardSource source, float multiplier)
@@ -63,7 +63,7 @@ public sealed class KnowledgeReward() : StatReward(OxaStatType.Knowledge)
     public override void Initialize(object? value)
     {
         _amount = TableValue.Whole(value);
-        Show("knowladge.reward", _amount);
+        Show(Texts.KnowladgeReward.Key, _amount);
     }
 
     public override void Apply(RewardSource source, float multiplier)
@@ -94,10 +94,10 @@ public abstract class GaugePointsReward(OxaStatType stat, string name) : StatRew
 }
 
 /// <summary>Points of health.</summary>
-public sealed class HealthReward() : GaugePointsReward(OxaStatType.Health, "health.reward");
+public sealed class HealthReward() : GaugePointsReward(OxaStatType.Health, Texts.HealthReward.Key);
 
 /// <summary>Points of happiness.</summary>
-public sealed class HappinessReward() : GaugePointsReward(OxaStatType.Happiness, "happiness.reward");
+public sealed class HappinessReward() : GaugePointsReward(OxaStatType.Happiness, Texts.HappinessReward.Key);
 
 /// <summary>A part of the maximum of health or happiness at the moment of payment; a negative one is taken away.</summary>
 public abstract class GaugeFractionReward(OxaStatType stat, string name, double fallback, string error) : StatReward(stat)
@@ -122,8 +122,8 @@ public abstract class GaugeFractionReward(OxaStatType stat, string name, double 
 
 /// <summary>A part of the highest health.</summary>
 public sealed class HealthFractionReward()
-    : GaugeFractionReward(OxaStatType.Health, "healthBalance.reward", fallback: 1, "Couldn't Parse {0} to Double");
+    : GaugeFractionReward(OxaStatType.Health, Texts.HealthBalanceReward.Key, fallback: 1, "Couldn't Parse {0} to Double");
 
 /// <summary>A part of the highest happiness.</summary>
 public sealed class HappinessFractionReward()
-    : GaugeFractionReward(OxaStatType.Happiness, "happinessBalance.reward", fallback: 0, "Couldn't convert {0} to double");
+    : GaugeFractionReward(OxaStatType.Happiness, Texts.HappinessBalanceReward.Key, fallback: 0, "Couldn't convert {0} to double");

@@ -3,7 +3,7 @@ namespace Game.Progression.Rewards.Kinds;
 /// <summary>The product that replaces all videos.</summary>
 public sealed class NoAdsReward(IIAPService products) : StatReward(OxaStatType.Other)
 {
-    public override void Initialize(object? value) => Show("iap_6.name", 1);
+    public override void Initialize(object? value) => Show(Texts.Iap6Name.Key, 1);
 
     public override void Apply(RewardSource source, float multiplier) => products.UnlockIAP(products.NoAdsOfferId);
 

@@ -3,6 +3,16 @@ namespace Game.Screens.Features.Videos;
 // The scene is aligned to the bottom, so that a taller window shows more sky.
 partial class SimulatedVideoView
 {
+    private static readonly (LocalizationConst Headline, LocalizationConst Line)[] Adverts =
+    [
+        (Texts.UiAdvert1Headline, Texts.UiAdvert1Line),
+        (Texts.UiAdvert2Headline, Texts.UiAdvert2Line),
+        (Texts.UiAdvert3Headline, Texts.UiAdvert3Line),
+        (Texts.UiAdvert4Headline, Texts.UiAdvert4Line),
+        (Texts.UiAdvert5Headline, Texts.UiAdvert5Line),
+        (Texts.UiAdvert6Headline, Texts.UiAdvert6Line),
+    ];
+
     private readonly SquareButton _close = SquareButton.CloseScreen();
     private readonly Puppet _presenter = new("girl") { Place = Place.BottomLeft(0, 516, 528, 880) };
     private readonly SecondsDial _countdown = new(156, segments: (int)SimulatedVideoPlayer.PlaySeconds)
@@ -31,8 +41,8 @@ partial class SimulatedVideoView
                 Children = [new Icon("ad", 64), new Label(Texts.UiAdMark, Style.Number.In(Palette.Best))],
             },
             _close,
-            _headline = new TapeTitle(Advert("headline"), Style.Headline) { Place = Place.Bottom(1558, 200, 100) },
-            new Label(Advert("line"), Style.Heading) { Place = Place.Bottom(1462, 100, 70) },
+            _headline = new TapeTitle(Adverts[Player.Advert - 1].Headline, Style.Headline) { Place = Place.Bottom(1558, 200, 100) },
+            new Label(Adverts[Player.Advert - 1].Line, Style.Heading) { Place = Place.Bottom(1462, 100, 70) },
             Card.Sheet(Place.Bottom(0, 336)),
             new Column
             {
@@ -50,6 +60,4 @@ partial class SimulatedVideoView
             new Label(Texts.UiAdStay.BelowHeading(), Style.Body.OneLine.In(Palette.Mist)) { Place = Place.BottomLeft(262, 66, 770, 46) },
         ],
     };
-
-    private LocalizationConst Advert(string part) => new($"ui.advert.{Player.Advert}.{part}");
 }
