@@ -21,6 +21,9 @@ internal sealed class Misclicks
     private double _interruptedAt = double.NegativeInfinity;
     private Vector2 _position;
 
+    // What was replaced on the screen, and when. A player who moves the pointer there may still aim at what they saw before.
+    private readonly Dictionary<GameObject, double> _replaced = [];
+
     private bool IsPresentUnseen => _present != _aim && IsRecent(_presentSince);
 
     /// <summary>The player has moved the pointer.</summary>
@@ -44,6 +47,12 @@ internal sealed class Misclicks
     public void Rest(GameObject? control)
     {
         _interruptedAt = Math.Min(_interruptedAt, Time.UnscaledElapsed);
+        foreach (var (part, time) in _replaced)
+        {
+            if (IsRecent(time)) _replaced[part] = Math.Min(time, Time.UnscaledElapsed);
+            else _replaced.Remove(part);
+        }
+
         if (control is null) return;
         _presentSince = Math.Min(_presentSince, Time.UnscaledElapsed);
         if (!IsPresentUnseen) _aim = _present ?? control;
@@ -53,8 +62,10 @@ internal sealed class Misclicks
     }
 
     /// <summary>The controls in that part of the screen now stand for something else.</summary>
-    public void NoteChange(GameObject part)
+    /// <param name="isReplaced">Whether the player could see what they stood for until now.</param>
+    public void NoteChange(GameObject part, bool isReplaced)
     {
+        if (isReplaced) _replaced[part] = FromNextFrame;
         if (_aim?.IsWithin(part) == true) _aim = null;
         if (_present?.IsWithin(part) == true) _presentSince = FromNextFrame;
     }
@@ -63,19 +74,25 @@ internal sealed class Misclicks
     public void NoteScroll(GameObject list)
     {
         if (_present?.IsWithin(list) == true) _aim = _present = null;
+        foreach (var part in _replaced.Keys)
+            if (part.IsWithin(list)) _replaced.Remove(part);
     }
 
     /// <summary>Something has come over the screen that the player did not ask for, so all controls are unseen.</summary>
     public void NoteInterruption() => _interruptedAt = FromNextFrame;
 
-    public bool IsMisclick(Vector2 position) =>
-        IsRecent(_interruptedAt) || (IsPresentUnseen && Vector2.Distance(position, _position) < LargestTremble);
+    public bool IsMisclick(GameObject control, Vector2 position) =>
+        IsRecent(_interruptedAt)
+        || (IsPresentUnseen && Vector2.Distance(position, _position) < LargestTremble)
+        || _replaced.Any(entry => IsRecent(entry.Value) && control.IsWithin(entry.Key));
 
     /// <summary>A press was ignored. That starts the time again, so that a series of quick clicks is ignored until it ends.</summary>
     public void Extend()
     {
         if (IsRecent(_interruptedAt)) _interruptedAt = Time.UnscaledElapsed;
         if (IsPresentUnseen) _presentSince = Time.UnscaledElapsed;
+        foreach (var (part, time) in _replaced)
+            if (IsRecent(time)) _replaced[part] = Time.UnscaledElapsed;
     }
 
     /// <summary>A press has reached the control.</summary>

@@ -53,9 +53,9 @@ internal sealed class PointerDispatcher
     }
 
     /// <summary>The controls in that part of the screen now stand for something else. That also ends a press on one of them.</summary>
-    public void NoteChange(GameObject part)
+    public void NoteChange(GameObject part, bool isReplaced)
     {
-        _misclicks.NoteChange(part);
+        _misclicks.NoteChange(part, isReplaced);
         if (_clickTarget?.IsWithin(part) != true) return;
         _clickTarget = null;
         Exit();
@@ -66,7 +66,7 @@ internal sealed class PointerDispatcher
     public bool WouldIgnorePress(Vector2 point)
     {
         MoveTo(Position);
-        return _misclicks.IsMisclick(point);
+        return Nearest<IClickHandler>(Pointer.HitTest(point)) is { } control && _misclicks.IsMisclick(control, point);
     }
 
     public void NoteScroll(GameObject list) => _misclicks.NoteScroll(list);
@@ -125,8 +125,8 @@ internal sealed class PointerDispatcher
         WentDown = true;
         _pressPosition = Position;
         var control = Nearest<IClickHandler>(_target);
-        var needsNoAim = control is null || control.Get<Pressable>() is { TakesEveryPress: true };
-        IsPressIgnored = !needsNoAim && _misclicks.IsMisclick(Position);
+        IsPressIgnored = control is not null && control.Get<Pressable>() is not { TakesEveryPress: true }
+            && _misclicks.IsMisclick(control, Position);
         if (IsPressIgnored)
         {
             _misclicks.Extend();

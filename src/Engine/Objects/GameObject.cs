@@ -52,8 +52,9 @@ public sealed partial class GameObject(string name = "") : IDestroyable
         set
         {
             if (Equals(field, value)) return;
+            var isReplaced = field is not null && IsActiveInHierarchy;
             field = value;
-            World.Local<PointerDispatcher>().NoteChange(this);
+            World.Local<PointerDispatcher>().NoteChange(this, isReplaced);
         }
     }
 

@@ -61,6 +61,27 @@ public sealed class MisclickTests : WorldTest
     }
 
     [Fact]
+    public void What_was_replaced_on_the_screen_ignores_presses_of_a_player_who_was_on_the_way_there()
+    {
+        var target = _next.GameObject.CanvasRect.Centre;
+        _next.GameObject.StandsFor = "an item";
+        Pointer.Move(target);
+        ClickAfter(0);
+        Assert.Equal(1, _clicks);
+
+        Pointer.Move(_spot);
+        World.Run(1);
+        _next.GameObject.StandsFor = "another item";
+        World.Step();
+        Pointer.Move(target);
+        ClickAfter(0.2);
+        ClickAfter(0.2);
+        Assert.Equal(1, _clicks);
+        ClickAfter(0.5);
+        Assert.Equal(2, _clicks);
+    }
+
+    [Fact]
     public void After_an_interruption_presses_are_ignored_everywhere_except_on_what_has_to_be_caught()
     {
         var drone = Show(new Button { Place = Place.BottomLeft(0, 0, 100, 100), TakesEveryPress = true });
