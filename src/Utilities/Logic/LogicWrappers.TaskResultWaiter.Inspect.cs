@@ -14,6 +14,8 @@ public static partial class LogicWrappers
             _ => null,
         };
 
+        private string? Warning => TryGetValue(out var result) ? (result as INeedAttention)?.NeedAttention() : null;
+
         public void Inspect()
         {
             if (Failure is { } failure) failure.DuvoLabel().WriteWarning();
@@ -36,9 +38,9 @@ public static partial class LogicWrappers
 
         private void InspectStatus()
         {
-            if (Failure is { } failure)
+            if ((Failure ?? Warning) is { } problem)
             {
-                Icon.Warning.Draw(failure, defaultButtonSize);
+                Icon.Warning.Draw(problem, defaultButtonSize);
                 return;
             }
 

@@ -183,12 +183,25 @@ public sealed class DesignImporterTests : IDisposable
         Tap("Design", "Design Importer", "Download and Parse");
         WaitUntil(() => _log.Any(line => line.Contains("Get Info First")));
         Assert.Contains(_world.GuiLines(), line => line.Contains("The token may have expired"));
+        Assert.DoesNotContain(_world.GuiLines(), line => line.Contains("<Ready>"));
 
         _settings.Access.Token = DesignServer.Token;
         _settings.StoreAccess();
         Tap("Download and Parse");
         WaitUntil(() => DesignProcessInfo.Current.Title == "Done");
         Assert.DoesNotContain(_world.GuiLines(), line => line.Contains("expired"));
+    }
+
+    [Theory]
+    [InlineData("500 oops", "<Some addresses are missing>  Images")]
+    [InlineData("""200 {"err": "Too many", "images": {"10:1": null}}""", "<Too many>  Images")]
+    public void The_page_warns_of_missing_addresses(string answer, string warning)
+    {
+        _settings.Access.Token = DesignServer.Token;
+        _server.Answer("GET /v1/images/", answer);
+        Open();
+        Tap("Design Importer", "Download and Parse");
+        WaitUntil(() => _world.GuiLines().Any(line => line.Contains(warning)));
     }
 
     [Fact]

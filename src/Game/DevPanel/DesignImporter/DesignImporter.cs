@@ -61,26 +61,32 @@ public sealed partial class DesignImporter(DesignImporterSettings settings, Game
         return reply;
     }
 
-    /// <summary>Downloads the addresses of all pictures that no earlier call has asked for.</summary>
+    /// <summary>Downloads the addresses of all pictures that no earlier call has asked for. Null if that could not begin.</summary>
     public async Task<DesignImagesData?> GetImages()
     {
-        var images = new DesignImagesData();
         using var progress = Process.ShowProgressDisposable();
         Process.Title = "Downloading Image Addressses";
-        if (!Settings.TryGetAccess(out var access) || !TryReadUrl()) return images;
+        if (!Settings.TryGetAccess(out var access) || !TryReadUrl()) return null;
+
+        if (!TryGetNodes(out var document))
+        {
+            Log.Error("Get Info First");
+            return null;
+        }
 
         var stop = _run.Token;
+        var images = new DesignImagesData();
         var batches = new List<string>();
-        while (TryGetNewImagesUrl(access, out var address)) batches.Add(address);
+        while (TryGetNewImagesUrl(access, document, out var address)) batches.Add(address);
         for (var processed = 0; processed < batches.Count && !stop.IsCancellationRequested; processed++)
         {
             using var request = Send(batches[processed], access);
             Process.Info = $"Image Info batch {processed + 1}/{batches.Count}";
             Process.Progress = (float)processed / batches.Count;
-            if (await ReadReply<DesignImagesData>(request, batches[processed], json => _imagesJson = json) is not { } reply) continue;
-
-            if (reply.Images.Count == 0) Log.Error($"Zero images Found after deserialization of: {request.Reply?.Text}");
-            images.Add(reply);
+            var reply = await ReadReply<DesignImagesData>(request, batches[processed], json => _imagesJson = json);
+            if (reply is { Images.Count: 0 }) Log.Error($"Zero images Found after deserialization of: {request.Reply?.Text}");
+            if (reply is { Images.Count: > 0 }) images.Add(reply);
+            else images.Err ??= "Some addresses are missing";
         }
 
         return images;
@@ -116,15 +122,8 @@ public sealed partial class DesignImporter(DesignImporterSettings settings, Game
         return true;
     }
 
-    private bool TryGetNewImagesUrl(DesignAccess access, out string address)
+    private bool TryGetNewImagesUrl(DesignAccess access, Node document, out string address)
     {
-        address = "";
-        if (!TryGetNodes(out var document))
-        {
-            Log.Error("Get Info First");
-            return false;
-        }
-
         var ids = new List<string>();
         document.CollectRenderIds(ids);
         address = DesignImporterApi.ImagesUrl(access, _key, ids);

@@ -2,8 +2,10 @@ using static Tarnwick.Inspect.duvo;
 
 namespace DesignImporter.Editor;
 
-public sealed partial class DesignImagesData : IDUVO
+public sealed partial class DesignImagesData : IDUVO, INeedAttention
 {
+    string? INeedAttention.NeedAttention() => Err;
+
     void IDUVO.Inspect()
     {
         $"error: {Err}".DuvoLabel().Nl();

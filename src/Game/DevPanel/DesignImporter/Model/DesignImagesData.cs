@@ -11,6 +11,7 @@ public sealed partial class DesignImagesData
 
     public void Add(DesignImagesData other)
     {
+        Err ??= other.Err;
         foreach (var (id, address) in other.Images) Images[id] = address;
     }
 
