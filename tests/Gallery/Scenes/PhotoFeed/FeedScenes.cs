@@ -57,6 +57,7 @@ internal sealed class BannersScene : MainScreenScene
     protected override void Build()
     {
         base.Build();
+        Game.UseVideosUp(leaving: 2);
         foreach (var follower in Game.Achievements.AllEvents.Values.Where(state => !state.Prototype.IsRandom).Take(3))
             follower.Complete();
         Game.RunUntil(() => Game.Shows("Banner"), maxSeconds: 30);
