@@ -128,6 +128,8 @@ public sealed class GameWindow : IDisposable
 
         _events.Pump();
         _events.KeepDisplayOn(Screen.NeverSleeps);
+        if (IsClosed) return;
+
         World.SetAway(_events.IsOutOfSight);
         if (World.IsAway) return;
 

@@ -28,10 +28,14 @@ internal sealed unsafe class NativeWindow : IDisposable
             throw new HostException($"{options.Title} needs OpenGL 3.3, which this display does not offer ({SDL_GetError()}).");
 
         SDL_SetWindowMinimumSize(_window, WindowOptions.MinSide, WindowOptions.MinSide);
-        SDL_GL_SetSwapInterval(1);
+
+        // On Wayland, a swap that waits for the display can wait for ever. The game's own rate is enough there.
+        SDL_GL_SetSwapInterval(IsOnWayland ? 0 : 1);
         _hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
         if (!options.IsHidden) SDL_ShowWindow(_window);
     }
+
+    public static bool IsOnWayland => SDL_GetCurrentVideoDriver() == "wayland";
 
     public Vector2 PixelSize
     {
