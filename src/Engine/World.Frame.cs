@@ -93,10 +93,13 @@ public sealed partial class World
     public void Quit()
     {
         if (HasQuit) return;
-        SetAway(true);
-        Enter();
-        HasQuit = true;
-        Scene.Broadcast(Root, static component => component.OnQuit());
+        Unfinished.Run(() =>
+        {
+            SetAway(true);
+            Enter();
+            HasQuit = true;
+            Scene.Broadcast(Root, static component => component.OnQuit());
+        });
     }
 
     private void NoticeSleep(double frameSeconds)

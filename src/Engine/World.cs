@@ -51,6 +51,7 @@ public sealed partial class World : IDisposable
     internal TweenRunner Tweens { get; } = new();
     internal FrameContext Context { get; } = new();
     internal ReactiveClock Reactive { get; } = new();
+    internal UnfinishedWork Unfinished { get; } = new();
 
     /// <summary>The current world's only instance of <typeparamref name="T"/>, for state that would otherwise be static.</summary>
     public static T Local<T>() where T : class, new()

@@ -35,7 +35,8 @@ public sealed class GameWindow : IDisposable
         _icon = Task.Run(() => (Sprite.Find(options.Icon) ?? Sprite.Missing).Drawing!.Rasterise(IconPixels, IconPixels, trim: false));
         _ = Task.Run(GlyphAtlas.WarmUp);
         _native = new NativeWindow(options);
-        _events = new WindowEvents(_native);
+        _native.WhenDisplayIsLost(Ending.EndNow);
+        _events = new WindowEvents(_native, Ending);
         _device = new GlDevice(NativeWindow.FindGlFunction);
         _renderer = new Renderer(_device) { Background = options.Background, WaitsForPictures = options.IsHidden };
     }
@@ -58,6 +59,8 @@ public sealed class GameWindow : IDisposable
     /// <summary>The duration of the last frame of <see cref="Run"/>, until it was shown in the window.</summary>
     public TimeSpan FrameTime { get; private set; }
 
+    internal Ending Ending { get; } = new();
+
     private int DrawInterval =>
         !HasAttention ? UnattendedDrawInterval
         : _events.SinceLastAction > TimeUntilIdle ? IdleDrawInterval
@@ -72,6 +75,7 @@ public sealed class GameWindow : IDisposable
         _sound = null;
         _world = world;
         _world.Enter();
+        Ending.Watch(world);
         World.Local<Painter>().Renderer = _renderer;
         _device.Textures.DeleteAllButRasters(except: _renderer.Frame);
         _renderer.Invalidate();
@@ -112,7 +116,7 @@ public sealed class GameWindow : IDisposable
 
             // Opened after the first frame, because opening the sound device takes a while.
             _sound ??= new SoundOutput();
-            if (World.IsAway) WindowEvents.WaitForNext(MaxSleep);
+            if (World.IsAway) _events.WaitForNext(MaxSleep);
             else Sleep(1.0 / Time.TargetFrameRate - Stopwatch.GetElapsedTime(start).TotalSeconds);
         }
     }
@@ -140,10 +144,12 @@ public sealed class GameWindow : IDisposable
         WorkTime = Stopwatch.GetElapsedTime(start) - (_device.WaitTime - waitTimeBefore);
         _renderer.IsDue = false;
         if (Pointer.WentUp) Taps++;
+        Ending.EnterSystem();
         Present();
         _native.ShowHand(Pointer.IsOverControl);
         _native.TakeText(Keyboard.WantsText);
         if (_icon is { IsCompleted: true }) SetIcon(_icon);
+        Ending.LeaveSystem();
     }
 
     /// <summary>Draws the next frame in full, even where nothing has changed.</summary>
@@ -166,7 +172,12 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Takes the window off the screen. The game can then save in peace, even on a disk that makes it wait.</summary>
-    internal void Hide() => _native.Hide();
+    internal void Hide()
+    {
+        Ending.EnterSystem();
+        _native.Hide();
+        Ending.LeaveSystem();
+    }
 
     public void Dispose()
     {

@@ -52,6 +52,7 @@ public static class Host
         window.Show(world);
         Starting?.Invoke(window);
         window.Run();
+        window.Ending.EndSoon();
         window.Hide();
         world.Quit();
         Log.Info($"Closed after {Time.FrameCount} frames and {window.Taps} taps.");
@@ -96,6 +97,7 @@ public static class Host
         PosixSignalRegistration.Create(signal, context =>
         {
             context.Cancel = true;
+            window.Ending.EndSoon();
             window.Close();
         }))]);
 }

@@ -1,22 +1,26 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
 namespace Engine.Hosting;
 
 /// <summary>The system's window with its OpenGL context.</summary>
-internal sealed unsafe class NativeWindow : IDisposable
+internal sealed unsafe partial class NativeWindow : IDisposable
 {
     private const float ShareOfScreen = 0.9f;
 
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
     private readonly SDL_Cursor* _hand;
+    private readonly string? _driver;
+    private XErrorHandler? _displayLoss;
     private bool _showsHand, _takesText;
 
     public NativeWindow(WindowOptions options)
     {
         SetHints();
         if (!(options.IsHidden && TryStartWithoutDisplay())) StartOnDisplay();
+        _driver = SDL_GetCurrentVideoDriver();
         AskForOpenGl();
 
         var (width, height) = options.Size ?? FittedSize();
@@ -35,7 +39,9 @@ internal sealed unsafe class NativeWindow : IDisposable
         if (!options.IsHidden) SDL_ShowWindow(_window);
     }
 
-    public static bool IsOnWayland => SDL_GetCurrentVideoDriver() == "wayland";
+    private delegate int XErrorHandler(nint display);
+
+    public bool IsOnWayland => _driver == "wayland";
 
     public Vector2 PixelSize
     {
@@ -56,6 +62,18 @@ internal sealed unsafe class NativeWindow : IDisposable
     /// <summary>Converts from the system's window coordinates, whose y axis points down.</summary>
     public Vector2 ToPixel(float x, float y) =>
         new Vector2(x, -y) * SDL_GetWindowPixelDensity(_window) + new Vector2(0, PixelSize.Y);
+
+    /// <summary>The X library calls the action when the server has ended, and then ends the process.</summary>
+    public void WhenDisplayIsLost(Action action)
+    {
+        if (_driver != "x11") return;
+        _displayLoss = _ =>
+        {
+            action();
+            return 0;
+        };
+        HandleLossOfXServer(_displayLoss);
+    }
 
     public void Hide() => SDL_HideWindow(_window);
 
@@ -129,6 +147,9 @@ internal sealed unsafe class NativeWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_ALPHA_SIZE, 0);
     }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetIOErrorHandler")]
+    private static partial nint HandleLossOfXServer(XErrorHandler handler);
 
     private static (int Width, int Height) FittedSize()
     {

@@ -6,7 +6,7 @@ using static SDL.SDL_EventType;
 namespace Engine.Hosting;
 
 /// <summary>Passes the system's events to the current world, and keeps the state of the window.</summary>
-internal sealed unsafe class WindowEvents(NativeWindow window)
+internal sealed unsafe class WindowEvents(NativeWindow window, Ending ending)
 {
     private bool _hasKeyboard = true, _hasMouse, _keepsDisplayOn;
     private long _lastEventAt = Stopwatch.GetTimestamp();
@@ -34,7 +34,12 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
         SDL_PushEvent(&wake);
     }
 
-    public static void WaitForNext(TimeSpan atMost) => SDL_WaitEventTimeout(null, (int)atMost.TotalMilliseconds);
+    public void WaitForNext(TimeSpan atMost)
+    {
+        ending.EnterSystem();
+        SDL_WaitEventTimeout(null, (int)atMost.TotalMilliseconds);
+        ending.LeaveSystem();
+    }
 
     /// <summary>Call it in every frame. Without the keyboard, the display may always turn itself off.</summary>
     public void KeepDisplayOn(bool isWanted)
@@ -50,7 +55,7 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
     public void Pump()
     {
         SDL_Event received;
-        while (SDL_PollEvent(&received))
+        while (TryTake(&received))
         {
             _lastEventAt = Stopwatch.GetTimestamp();
             if (received.Type != SDL_EVENT_MOUSE_MOTION || received.motion.state != 0) _lastActionAt = _lastEventAt;
@@ -110,6 +115,14 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
         _ => Key.None,
     };
 
+    private bool TryTake(SDL_Event* received)
+    {
+        ending.EnterSystem();
+        var isTaken = SDL_PollEvent(received);
+        ending.LeaveSystem();
+        return isTaken;
+    }
+
     private void HandleWindow(SDL_EventType type)
     {
         switch (type)
@@ -122,6 +135,10 @@ internal sealed unsafe class WindowEvents(NativeWindow window)
             case SDL_EVENT_WINDOW_MOUSE_ENTER or SDL_EVENT_WINDOW_MOUSE_LEAVE: _hasMouse = type == SDL_EVENT_WINDOW_MOUSE_ENTER; break;
             case SDL_EVENT_WINDOW_EXPOSED or SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: IsExposed = true; break;
         }
+
+        // Elsewhere, it can mean that another window covers this one.
+        if (window.IsOnWayland && type is SDL_EVENT_WINDOW_OCCLUDED or SDL_EVENT_WINDOW_EXPOSED)
+            IsOutOfSight = type == SDL_EVENT_WINDOW_OCCLUDED;
     }
 
     private void HandlePointer(in SDL_Event received)
