@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Hosting;
 
-/// <summary>Settings of the runtime and the C library for a quick start and low memory use.</summary>
+/// <summary>Settings of the runtime and the C library, mostly for a quick start and low memory use.</summary>
 internal static partial class ProcessTuning
 {
     private const int TrimThreshold = -1, MapThreshold = -3, MaxArenas = -8;
@@ -33,6 +33,19 @@ internal static partial class ProcessTuning
         if (OperatingSystem.IsLinux()) SetVariable("LP_NUM_THREADS", "2", overwrite: 0);
     }
 
+    /// <summary>
+    /// An empty variable for the language counts as unset, but the runtime would then use no language at all. Has to be called before the
+    /// culture is first read.
+    /// </summary>
+    public static void UnsetEmptyLanguages()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        foreach (var name in (string[])["LC_ALL", "LC_MESSAGES"])
+        {
+            if (Environment.GetEnvironmentVariable(name) == "") UnsetVariable(name);
+        }
+    }
+
     public static void ReturnFreeMemory()
     {
         if (HasGlibc) Trim(0);
@@ -44,6 +57,9 @@ internal static partial class ProcessTuning
     // Environment.SetEnvironmentVariable changes only the runtime's copy, which native libraries do not see.
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetVariable(string name, string value, int overwrite);
+
+    [LibraryImport("libc", EntryPoint = "unsetenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int UnsetVariable(string name);
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int Trim(nuint keptBytes);
