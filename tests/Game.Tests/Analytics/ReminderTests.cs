@@ -94,6 +94,14 @@ public sealed class ReminderTests
         Assert.Contains(Title, tool.ArgumentList.Concat(tool.Environment.Values));
     }
 
+    [Fact]
+    public void A_reminder_on_linux_carries_the_games_icon()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var icon = SystemNotifier.ToolFor("title", "body").ArgumentList.Single(argument => argument.StartsWith("--icon="));
+        Assert.True(File.Exists(icon["--icon=".Length..]), icon);
+    }
+
     private static string Goal(string name, int tier, int minutes) => $$"""
         {"ID": "{{name}}", "Name": "goal.it.{{name}}", "QuestType": "TimerQuest", "Goal": {{minutes * 60}}, "Tier": {{tier}},
          "CharLevel": 1, "GoalProbs": 1, "Rewards": []}

@@ -17,7 +17,8 @@ public sealed class SystemNotifier : ISystemNotifier
 {
     private const string WindowsScript =
         "Add-Type -AssemblyName System.Windows.Forms; $icon = New-Object System.Windows.Forms.NotifyIcon; " +
-        "$icon.Icon = [System.Drawing.SystemIcons]::Information; $icon.Visible = $true; " +
+        "$icon.Icon = [System.Drawing.SystemIcons]::Information; " +
+        "$icon.Icon = [System.Drawing.Icon]::ExtractAssociatedIcon($env:REMINDER_PROGRAM); $icon.Visible = $true; " +
         "$icon.ShowBalloonTip(8000, $env:REMINDER_TITLE, $env:REMINDER_BODY, 'None'); Start-Sleep 9; $icon.Dispose()";
 
     private const string MacScript = "on run texts\ndisplay notification (item 2 of texts) with title (item 1 of texts)\nend run";
@@ -37,13 +38,17 @@ public sealed class SystemNotifier : ISystemNotifier
     internal static ProcessStartInfo ToolFor(string title, string body)
     {
         if (OperatingSystem.IsMacOS()) return new("/usr/bin/osascript", ["-e", MacScript, "--", title, body]);
-        if (!OperatingSystem.IsWindows()) return new("notify-send", ["--app-name=Start with Nothing", "--", title, body]);
+        if (!OperatingSystem.IsWindows())
+        {
+            var icon = AssetFolder.PathOf("art/program/icon.svg");
+            return new("notify-send", ["--app-name=Start with Nothing", $"--icon={icon}", "--", title, body]);
+        }
 
         return new(
             Path.Combine(Environment.SystemDirectory, @"WindowsPowerShell\v1.0\powershell.exe"), ["-NoProfile", "-Command", WindowsScript])
         {
             CreateNoWindow = true,
-            Environment = { ["REMINDER_TITLE"] = title, ["REMINDER_BODY"] = body },
+            Environment = { ["REMINDER_TITLE"] = title, ["REMINDER_BODY"] = body, ["REMINDER_PROGRAM"] = Environment.ProcessPath },
         };
     }
 }
