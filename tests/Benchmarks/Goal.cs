@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>The limits for the game's speed, for a release build at 540x960 with software OpenGL on one thread.</summary>
+/// <summary>The limits for the game's speed, for a release build at 540x960 with software OpenGL.</summary>
 internal sealed record Goal(string Name, string Unit, double Limit)
 {
     public static readonly Goal

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Reflection;
 using Benchmarks.Trials;
 
 namespace Benchmarks;
@@ -7,47 +6,18 @@ namespace Benchmarks;
 /// <summary>A program that is measured, with its own data folder. Each trial starts it anew.</summary>
 internal sealed class Subject(string program, string size, string? save = null) : IDisposable
 {
-    private static readonly string ProgramName = "StartWithNothing" + (OperatingSystem.IsWindows() ? ".exe" : "");
+    public static readonly string ProgramName = "StartWithNothing" + (OperatingSystem.IsWindows() ? ".exe" : "");
 
     private readonly DirectoryInfo _data = Directory.CreateTempSubdirectory("benchmark-");
 
     /// <summary>The game's program, which the build copies to the folder of the benchmarks.</summary>
     public static string Built => Path.Combine(AppContext.BaseDirectory, ProgramName);
 
-    /// <returns>The published program.</returns>
-    public static string Publish(string folder)
-    {
-        var project = typeof(Subject).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(entry => entry.Key == "Desktop");
-        OutputOf(new("dotnet", ["publish", project.Value!, "--disable-build-servers", "-o", folder]));
-        return Path.Combine(folder, ProgramName);
-    }
-
-    /// <summary>What the program has logged since its last start.</summary>
-    public string Log => File.Exists(LogPath) ? File.ReadAllText(LogPath) : "";
-
-    private string LogPath => Path.Combine(_data.FullName, "log.txt");
-
-    /// <summary>Starts the program as a player does, without a trial.</summary>
-    public Process Open()
-    {
-        File.Delete(LogPath);
-        return Process.Start(PrepareLaunch())!;
-    }
-
-    public List<Figure> Measure<T>(double pace = 1) where T : Trial
-    {
-        var launch = PrepareLaunch();
-        launch.Environment.TryAdd("LP_NUM_THREADS", "1");
-
-        // Without this, the driver waits for the display, and each frame seems to take a sixtieth of a second.
-        launch.Environment.TryAdd("vblank_mode", "0");
-        Trial.Ask<T>(launch, pace);
-        return [.. OutputOf(launch).Split('\n', StringSplitOptions.TrimEntries).Select(Figure.FromLine).OfType<Figure>()];
-    }
-
-    public void Dispose() => _data.Delete(recursive: true);
-
-    private ProcessStartInfo PrepareLaunch()
+    /// <summary>Runs the program as a player does, with its own number of renderer threads.</summary>
+    /// <param name="measuresFrames">
+    /// Lets the driver show frames without waiting for the display. Otherwise each of them seems to take a sixtieth of a second.
+    /// </param>
+    public List<Figure> Measure<T>(double pace = 1, bool measuresFrames = false) where T : Trial
     {
         if (save is not null)
         {
@@ -55,10 +25,15 @@ internal sealed class Subject(string program, string size, string? save = null) 
             File.WriteAllText(Path.Combine(folder.FullName, SaveService.FILE_NAME + ".txt"), save);
         }
 
-        return new ProcessStartInfo(program, ["--data", _data.FullName, "--size", size]) { WorkingDirectory = Path.GetTempPath() };
+        var launch = new ProcessStartInfo(program, ["--data", _data.FullName, "--size", size]) { WorkingDirectory = Path.GetTempPath() };
+        if (measuresFrames) launch.Environment.TryAdd("vblank_mode", "0");
+        Trial.Ask<T>(launch, pace);
+        return [.. OutputOf(launch).Split('\n', StringSplitOptions.TrimEntries).Select(Figure.FromLine).OfType<Figure>()];
     }
 
-    private static string OutputOf(ProcessStartInfo launch)
+    public void Dispose() => _data.Delete(recursive: true);
+
+    public static string OutputOf(ProcessStartInfo launch)
     {
         launch.RedirectStandardOutput = true;
         launch.RedirectStandardError = true;

@@ -1,5 +1,3 @@
-using Game.Screens.Main.MainMenu;
-
 namespace Benchmarks.Trials;
 
 /// <summary>Measures a minute of play: the main screen, all windows, the long lists, window changes and flying coins.</summary>
@@ -15,9 +13,7 @@ internal sealed class PlayTrial : Trial
         ViewType.PremiumShopWindowView, ViewType.WoolWindowView, ViewType.SettingWindowView, ViewType.MoneyTimeDetailsWindowView,
     ];
 
-    private static ViewService Windows => Get<ViewService>();
-
-    private static bool IsAtHome => !Windows.AnyPendingPopups && Windows.LatestTopVisibleView.CurrentValue == ViewType.MainMenuWindowView;
+    private static bool IsAtHome => !Windows.AnyPendingPopups && TopWindow == ViewType.MainMenuWindowView;
 
     protected override IEnumerable<Figure> Measure()
     {
@@ -115,8 +111,7 @@ internal sealed class PlayTrial : Trial
     /// <summary>Waits first, because the game frees memory only after some seconds without input and animations.</summary>
     private double MemoryAfterRest()
     {
-        var end = SecondsSinceLaunch + Paced(5);
-        RunUntil(() => SecondsSinceLaunch > end);
+        RunFor(5);
         return Memory.Proportional;
     }
 
@@ -130,10 +125,4 @@ internal sealed class PlayTrial : Trial
     {
         if (frame == 0) request();
     });
-
-    private void GoHome()
-    {
-        Windows.Show(new MainMenuWindowView.Data(), clearStack: true);
-        RunUntil(() => Windows.IsIdle);
-    }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Game.Screens.Main.MainMenu;
 
 namespace Benchmarks.Trials;
 
@@ -17,6 +18,10 @@ internal abstract class Trial
     protected GameWindow Window { get; private set; } = null!;
 
     protected static World World => World.Current;
+
+    protected static ViewService Windows => Get<ViewService>();
+
+    protected static ViewType TopWindow => Windows.LatestTopVisibleView.CurrentValue;
 
     protected double SecondsSinceLaunch => Stopwatch.GetElapsedTime(_launchedAt).TotalSeconds;
 
@@ -60,6 +65,23 @@ internal abstract class Trial
             if (SecondsSinceLaunch > deadline) throw new HostException("The program does not respond.");
             return condition();
         });
+    }
+
+    /// <param name="inEach">Called before each frame.</param>
+    protected void RunFor(double seconds, Action? inEach = null)
+    {
+        var end = SecondsSinceLaunch + seconds * _pace;
+        Window.Run(() =>
+        {
+            inEach?.Invoke();
+            return SecondsSinceLaunch > end;
+        });
+    }
+
+    protected void GoHome()
+    {
+        Windows.Show(new MainMenuWindowView.Data(), clearStack: true);
+        RunUntil(() => Windows.IsIdle);
     }
 
     /// <param name="beforeEach">Called with the number of each frame. Its time is added to that of the frame.</param>
