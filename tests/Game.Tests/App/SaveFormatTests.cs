@@ -16,7 +16,8 @@ public sealed class SaveFormatTests
         PlayerService/_statisticViewedForLevel MoneyGenerateService MoneyGenerateService/_progress ShopService/_purchasedRides
         ShopService/_purchasedClothes ShopService/_purchasedHouses ShopService/_currentTab BoosterService IAPService/_boughtProduct
         IAPService/_previousRandom IAPService/_purchasedProductIds PremiumShopService/_boughtProducts
-        PremiumShopService/_hasImprovements PremiumShopService/_currentTab OfferService ActiveInShopService OXAResetService LogSenderService/LogFileCounter TimeSkipService/_cryptalsTimeSkipped
+        PremiumShopService/_hasImprovements PremiumShopService/_currentTab OfferService ActiveInShopService OXAResetService
+        LogSenderService/LogFileCounter TimeSkipService/_cryptalsTimeSkipped
         TimeSkipService/_adTimeSkipped TimeSkipService/_resetTime VersionService/_savedVersion ChargeManager AchievementsService
         AchievementsService/_displayedAchievements AchievementsService/_grantedRewards AchievementsService/_currentTab
         PlayerStatisticsService/_earnedForCareer PlayerStatisticsService/_spentForHouses PlayerStatisticsService/_spentForCars

@@ -11,11 +11,12 @@ internal static class MilestoneTable
     public static string Of(IEnumerable<Diary> lives)
     {
         var columns = lives.ToList();
+        var jobs = columns.SelectMany(life => life.All(Step.Job)).Select(job => int.Parse(job.Id)).Distinct().Order();
         return string.Join('\n',
         [
             Line("", life => life.Player.Split(' ')[0]),
             Line("", life => life.Player.Split(' ')[^1]),
-            .. Enumerable.Range(2, 13).Select(job => Line($"Job {job}", life => Time(life.All(Step.Job), $"{job}"))),
+            .. jobs.Select(job => Line($"Job {job}", life => Time(life.All(Step.Job), $"{job}"))),
             .. Levels.Select(level => Line($"Level {level}", life => Time(life.All(Step.Level), $"{level}"))),
             .. Rungs.Select(rung => Line($"{rung} rungs", life => Time(life.All(Step.Rung).Skip(rung - 1)))),
             Line("Longest wait", life => $"{LongestWait(life):0.0}"),
