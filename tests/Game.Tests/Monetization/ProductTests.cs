@@ -97,8 +97,9 @@ public sealed class ProductTests
     public void A_paid_purchase_arrives_also_when_the_preferences_cannot_be_read_at_the_start()
     {
         using var game = TestGame.WithoutWindows();
-        var crystals = game.Crystals.Value;
-        Preferences.SetString(Undelivered, """{"test-1": "crystals.01"}""".Replace("crystals.01", StoreId(game, "iap.crystals.01")));
+        var pack = game.Tables.IapProductPrototype.Get("iap.crystals.01");
+        var crystals = game.Crystals.Value + pack.Amount;
+        Preferences.SetString(Undelivered, $$"""{"test-1": "{{pack.StoreId}}"}""");
         game.Close();
 
         using (File.Open(Path.Combine(game.DataFolder, "preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None))
@@ -106,10 +107,8 @@ public sealed class ProductTests
         SpinWait.SpinUntil(() => Preferences.Loaded.IsCompleted, TimeSpan.FromSeconds(20));
         game.FinishStartUp().Step(3);
 
-        Assert.Equal(crystals + 20, game.Crystals.Value);
+        Assert.Equal(crystals, game.Crystals.Value);
         Assert.Equal("{}", Preferences.GetString(Undelivered));
-
-        static string StoreId(TestGame game, string id) => game.Tables.IapProductPrototype.Get(id).StoreId;
     }
 
     [Fact]
