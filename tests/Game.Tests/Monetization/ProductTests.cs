@@ -11,11 +11,13 @@ public sealed class ProductTests
     public void A_purchase_pays_once_and_is_still_owned_after_a_crash()
     {
         using var game = TestGame.WithoutWindows();
-        var crystals = game.Crystals.Value;
+        var offer = game.Tables.IAPOfferPrototype.Get("iap.offer.4");
+        var crystals = game.Crystals.Value + offer.Amount;
         var answers = game.AskFor("iap.offer.4", IAPType.offer);
         Assert.Equal(ViewType.IapWaitWindowView, game.RecordedWindows.Top);
         var price = game.Products.GetIapProductInfo("iap.offer.4")!;
-        Assert.Equal(("USD 2.99", "$"), (price.PriceString, price.CurrencySymbol));
+        var listed = game.Tables.StorePrices.Get(offer.StoreId).Price;
+        Assert.Equal((FormattableString.Invariant($"USD {listed:0.00}"), "$"), (price.PriceString, price.CurrencySymbol));
 
         game.Get<TestStore>().Buy();
         game.Get<TestStore>().Buy();
@@ -25,7 +27,7 @@ public sealed class ProductTests
         game.Kill().Restart().Step(3);
         Assert.True(game.Products.IsBought("iap.offer.4"));
         Assert.True(game.Get<IPremiumShopService>().IsBought("premiumbooster.it.kindmirror"));
-        Assert.Equal(crystals + 60, game.Crystals.Value);
+        Assert.Equal(crystals, game.Crystals.Value);
     }
 
     [Fact]

@@ -6,12 +6,15 @@ namespace Game.Tests.Screens.PhotoFeed;
 
 public sealed class FeedTests
 {
-    private static TestSetup WithoutStories => new() { Tables = { ["stories"] = "[]" } };
-
     [Fact]
     public void A_new_follower_pays_and_their_banner_leads_to_those_who_follow_back()
     {
-        using var game = TestGame.Playing(WithoutStories);
+        const string People = """
+            [{"ID": "ingrid", "Type": "ReachBalanceX", "Value": 5000, "Description": "person.ingrid.task", "Name": "person.ingrid.name",
+              "Surname": "person.ingrid.surname", "Icon": "portraits/people/ingrid", "Rewards": [{"Type": "CryptalsReward", "Value": 2}]},
+             {"ID": "later", "Type": "ReachBalanceX", "Value": 50000, "Description": "person.ingrid.task", "IsRandom": true, "Rewards": []}]
+            """;
+        using var game = TestGame.Playing(new() { Tables = { ["achievements"] = People, ["stories"] = "[]" } });
         var crystals = game.Crystals.Value;
         game.Money.Add(5000);
         Assert.Equal(["Ingrid Lock", "Hold 5\u00a0K coins. Don’t touch them."], game.AwaitBanner().Take(2));
@@ -32,7 +35,7 @@ public sealed class FeedTests
     [Fact]
     public void Followers_who_come_together_share_a_banner_which_scrolls_to_the_first_of_them()
     {
-        using var game = TestGame.Playing(WithoutStories);
+        using var game = TestGame.Playing(new() { Tables = { ["stories"] = "[]" } });
         var people = game.Achievements.AllEvents.Values.Take(30).ToList();
         foreach (var person in people)
         {

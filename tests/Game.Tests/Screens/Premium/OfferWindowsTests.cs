@@ -14,11 +14,13 @@ public sealed class OfferWindowsTests
     {
         using var game = AtLevel(8);
         var crystals = game.Crystals.Value;
+        var promised = game.Tables.IAPOfferPrototype.Get(Suitcase).Amount;
+        var price = game.Products.GetIapProductInfo(Suitcase)!.PriceString;
         Assert.Equal([Horse, Suitcase, Disco], game.Listed<PremiumOfferButtonView>());
 
         game.DoubleClick($"{Suitcase}/Open", secondsApart: 0).Settle();
         Assert.Equal(2, game.Listed<PremiumOfferListElement>().Length);
-        Assert.Superset(new HashSet<string> { "Golden plunger", "+180", "USD 4.99" }, game.ShownTexts().ToHashSet());
+        Assert.Superset(new HashSet<string> { "Golden plunger", $"+{promised}", price }, game.ShownTexts().ToHashSet());
         Assert.Equal(ViewType.PremiumOfferWindowView, game.Choose("Buy", "Cancel").TopWindow);
         game.Escape().Run(2);
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
@@ -27,7 +29,7 @@ public sealed class OfferWindowsTests
         game.DoubleClick("Buy", secondsApart: 0).Settle();
         game.DoubleClick("Buy", secondsApart: 0).Settle();
         game.Run(2);
-        Assert.Equal(crystals + 180, game.Crystals.Value);
+        Assert.Equal(crystals + promised, game.Crystals.Value);
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
         Assert.Equal([Horse, Disco], game.Listed<PremiumOfferButtonView>());
     }

@@ -216,7 +216,7 @@ public sealed class PremiumShopTests
         game.Choose($"{Horse}/Info").Run(1);
         Assert.True(game.Shows($"{Horse}/Back"));
         Assert.True(game.Shows($"{Disco}/Front"));
-        Assert.Contains("40 crystals", game.ShownTexts());
+        Assert.Contains($"{game.Tables.IAPOfferPrototype.Get(Horse).Amount} crystals", game.ShownTexts());
 
         game.Buy("iap.offer.1");
         game.Run(1);
