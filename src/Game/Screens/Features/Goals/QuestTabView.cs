@@ -45,13 +45,12 @@ public sealed class QuestTabView : OxaInnerView
         var multiplier = Goals.VideoClaimMultiplier(goal);
         cell.DoubleButton.Text = FormattableString.Invariant($"{Texts.UiGoalPass.Text} X{multiplier}");
 
-        OnClick(cell.StartButton, () => Start(goal, cell));
-        OnClick(cell.SpeedUpButton, () => Ads.AfterVideo(AdPlacement.RVGoalTimerSpeedUp, () => Goals.SpeedUp(goal)));
-        OnClick(cell.ClaimButton, () => Claim(goal, 1, cell.ClaimButton));
-        OnClick(cell.PlainClaimButton, () => Claim(goal, 1, cell.PlainClaimButton));
-        OnClick(cell.DoubleButton, () => Ads.AfterVideo(AdPlacement.GoalRewardDouble, () => Claim(goal, multiplier, cell.DoubleButton)));
-
-        void OnClick(ActionButton button, Action action) => cell.BindClick(button, action);
+        cell.BindClick(cell.StartButton, () => Start(goal, cell));
+        cell.BindClick(cell.SpeedUpButton, () => Ads.AfterVideo(AdPlacement.RVGoalTimerSpeedUp, () => Goals.SpeedUp(goal)));
+        cell.BindClick(cell.ClaimButton, () => Claim(goal, 1, cell.ClaimButton));
+        cell.BindClick(cell.PlainClaimButton, () => Claim(goal, 1, cell.PlainClaimButton));
+        cell.BindClick(cell.DoubleButton,
+            () => Ads.AfterVideo(AdPlacement.GoalRewardDouble, () => Claim(goal, multiplier, cell.DoubleButton)));
     }
 
     private void Start(QuestBase goal, QuestViewCell cell)
