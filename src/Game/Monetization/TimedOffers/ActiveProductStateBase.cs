@@ -3,7 +3,8 @@ using Game.Monetization;
 namespace Oxa.IsActiveInShop;
 
 /// <summary>Whether an offer has started, and when.</summary>
-public sealed record ActiveProductSave(string Id, DateTime StartTime, bool Started) : ISnapshot;
+/// <param name="AwaitsPopup">Whether it has not been announced yet.</param>
+public sealed record ActiveProductSave(string Id, DateTime StartTime, bool Started, bool AwaitsPopup = false) : ISnapshot;
 
 /// <summary>Whether one offer is on sale.</summary>
 public abstract partial class ActiveProductStateBase

@@ -22,12 +22,13 @@ public sealed partial class TimedProductState(ILifeCycleService lifeCycle, IView
         if (UseTime && Started) _startTime -= span;
     }
 
-    public override ActiveProductSave GetSave() => base.GetSave() with { StartTime = _startTime };
+    public override ActiveProductSave GetSave() => base.GetSave() with { StartTime = _startTime, AwaitsPopup = _awaitsPopup };
 
     public override void Load(ActiveProductSave save)
     {
         base.Load(save);
         _startTime = save.StartTime;
+        _awaitsPopup = save.AwaitsPopup;
     }
 
     protected override void OnStart()

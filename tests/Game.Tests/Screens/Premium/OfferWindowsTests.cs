@@ -34,8 +34,10 @@ public sealed class OfferWindowsTests
         Assert.Equal([Horse, Disco], game.Listed<PremiumOfferButtonView>());
     }
 
-    [Fact]
-    public void An_offer_that_starts_elsewhere_waits_with_its_popup_for_the_main_screen()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_offer_that_starts_elsewhere_waits_with_its_popup_for_the_main_screen(bool isGameClosed)
     {
         using var game = AtLevel(1);
         game.Choose("Career");
@@ -44,7 +46,8 @@ public sealed class OfferWindowsTests
         game.Run(3);
         Assert.Equal(ViewType.CareerWindowView, game.TopWindow);
 
-        game.Escape();
+        if (isGameClosed) game.Restart();
+        else game.Escape();
         game.AwaitWindow(ViewType.PremiumOfferWindowView);
     }
 
