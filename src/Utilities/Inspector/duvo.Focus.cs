@@ -34,8 +34,13 @@ public static partial class duvo
         return new SubjectScope(outer);
     }
 
-    internal static int IdOf<T>(T subject) =>
-        typeof(T).IsValueType || subject is string ? subject!.GetHashCode() : RuntimeHelpers.GetHashCode(subject);
+    internal static int IdOf<T>(T subject)
+    {
+        if (typeof(T).IsPrimitive || subject is string) return subject!.GetHashCode();
+
+        // An edit makes another value of a struct, which would close its foldout. So only their places tell structs apart.
+        return typeof(T).IsValueType ? 0 : RuntimeHelpers.GetHashCode(subject);
+    }
 
     internal readonly struct SubjectScope(int outer) : IDisposable
     {

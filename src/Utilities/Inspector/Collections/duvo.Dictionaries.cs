@@ -157,7 +157,7 @@ public static partial class duvo
 
     private static CollectionSection<KeyValuePair<K, V>> CreateSection<K, V>(Dictionary<K, V> dic, CollectionInspectorMeta? meta)
         where K : notnull =>
-        new(dic, meta, static pair => new KeyValuePairInspector<K, V>(pair), static pair => IdOf(pair.Key));
+        new(dic, meta, static pair => new KeyValuePairInspector<K, V>(pair), static pair => pair.Key.GetHashCode());
 
     private static void WriteKey(object key) => key.GetNameForInspector().DuvoLabel().Write_ForCopy();
 }

@@ -158,6 +158,15 @@ public sealed class ListEditorTests : InspectorTest
     }
 
     [Fact]
+    public void A_colour_stays_unfolded_while_its_channels_change()
+    {
+        var colours = new List<Color> { new(1, 0, 0), Color.White };
+        Page = () => "Colours".DuvoLabel().Edit_List(colours);
+        Tap(">Color [Show]", "(0)", "(0)");
+        Assert.Equal((new Color(1, 0.5f, 0.5f), Color.White), (colours[0], colours[1]));
+    }
+
+    [Fact]
     public void Typing_goes_on_in_the_same_element_when_the_rows_move()
     {
         var (numbers, stock) = (new List<int> { 1, 2, 3 }, new Dictionary<string, string> { ["tea"] = "1 kg", ["rice"] = "2 kg" });
