@@ -16,11 +16,15 @@ public abstract class CfgSelfSerializationBase : ICfg, ISerializationHooks
     public virtual void OnBeforeSerialize()
     {
         var data = Encode()?.CfgData ?? default;
-        if (_afterDamage is null || _afterDamage != $"{data}") _data = data;
+        if (_afterDamage != $"{data}") _data = data;
     }
 
-    // An exception here would make the whole file unreadable that the object is a part of.
-    public virtual void OnAfterDeserialize() => _afterDamage = Log.Guard(() => this.Decode(_data), this) ? null : $"{Encode()}";
+    public virtual void OnAfterDeserialize()
+    {
+        // An exception here would make the whole file unreadable that the object is a part of.
+        var isRead = Log.Guard(() => this.Decode(_data), this);
+        _afterDamage = isRead ? null : Log.Guard(() => $"{Encode()}", otherwise: null, this);
+    }
 }
 
 /// <summary>An object that is a file of its own, stored as its tagged text.</summary>
