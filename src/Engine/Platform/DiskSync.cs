@@ -28,9 +28,11 @@ internal static partial class DiskSync
 
     private static int SyncOnUnix(SafeFileHandle file)
     {
-        // On macOS, a plain sync may leave the content in the cache of the disk, but some file systems offer no other.
-        if (OperatingSystem.IsMacOS() && ErrorOf(() => Control(file, MacFullSync)) is var error && !IsUnsupported(error)) return error;
-        return ErrorOf(() => Sync(file));
+        if (!OperatingSystem.IsMacOS()) return ErrorOf(() => Sync(file));
+
+        // A plain sync may leave the content in the cache of the disk, but some file systems offer no other.
+        var error = ErrorOf(() => Control(file, MacFullSync));
+        return IsUnsupported(error) ? ErrorOf(() => Sync(file)) : error;
     }
 
     private static int ErrorOf(Func<int> call)

@@ -64,10 +64,14 @@ public sealed class GuardedFile(string path)
                 loaded = new(parse(candidate, content), candidate, damaged.Count > 0);
                 break;
             }
-            catch (Exception exception) when (exception is not FileUnavailableException failure || (isLastAttempt && failure.IsOpened))
+            catch (FileUnavailableException failure) when (isLastAttempt && failure.IsOpened)
+            {
+                damaged.Add(candidate, failure.Message);
+                diskFailure = failure;
+            }
+            catch (Exception exception) when (exception is not FileUnavailableException)
             {
                 damaged.Add(candidate, exception.Message);
-                diskFailure = exception as FileUnavailableException ?? diskFailure;
             }
         }
 

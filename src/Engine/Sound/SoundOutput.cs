@@ -47,7 +47,10 @@ internal sealed unsafe class SoundOutput : IDisposable
         if (_feeder is null) return;
         lock (_feeding)
         {
-            while (!HasQueued(BlocksThroughPause) && FeedBlock()) { }
+            while (!HasQueued(BlocksThroughPause))
+            {
+                if (!FeedBlock()) return;
+            }
         }
     }
 
