@@ -14,6 +14,7 @@ internal sealed unsafe partial class NativeWindow : IDisposable
     private readonly SDL_Cursor* _hand;
     private readonly string? _driver;
     private XErrorHandler? _displayLoss;
+    private WindowsSession? _session;
     private bool _showsHand, _takesText;
 
     public NativeWindow(WindowOptions options)
@@ -63,9 +64,10 @@ internal sealed unsafe partial class NativeWindow : IDisposable
     public Vector2 ToPixel(float x, float y) =>
         new Vector2(x, -y) * SDL_GetWindowPixelDensity(_window) + new Vector2(0, PixelSize.Y);
 
-    /// <summary>The X library calls the action when the server has ended, and then ends the process.</summary>
-    public void WhenDisplayIsLost(Action action)
+    /// <summary>Calls the action before the system ends the process, because the X server has ended or the Windows session does.</summary>
+    public void WhenEndedBySystem(Action action)
     {
+        if (_driver == "windows") _session = new WindowsSession(_window, action);
         if (_driver != "x11") return;
         _displayLoss = _ =>
         {
@@ -109,6 +111,7 @@ internal sealed unsafe partial class NativeWindow : IDisposable
         SDL_DestroyCursor(_hand);
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
+        GC.KeepAlive(_session);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
