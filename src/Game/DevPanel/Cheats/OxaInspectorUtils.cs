@@ -25,7 +25,4 @@ public static class OxaInspectorUtils
         if (isChanged) property.Value = Math.Max(0, value);
         return isChanged;
     }
-
-    /// <summary>For a collection whose elements can be removed, while only the game adds some: an empty one would harm it.</summary>
-    public static CollectionInspectorMeta ListWithoutAdding(string label) => new(label, showAddButton: false);
 }

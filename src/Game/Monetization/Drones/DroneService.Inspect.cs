@@ -6,7 +6,7 @@ public sealed partial class DroneService : IDUVO
 {
     private DroneOfferType _testDrone = DroneOfferType.TapableMoney;
 
-    private CollectionInspectorMeta ActiveMeta => field ??= OxaInspectorUtils.ListWithoutAdding("Active Drones");
+    private CollectionInspectorMeta ActiveMeta => field ??= new("Active Drones", showAddButton: false);
 
     void IDUVO.Inspect()
     {

@@ -15,10 +15,10 @@ public sealed partial class ViewService : IDUVO, IOxaCheatPage
     private static List<int> SettableStates => [(int)ServiceState.WaitingForRequests, (int)ServiceState.ScreenHiddenProcessingRequests];
 
     private EnterExitContext Sections => field ??= new();
-    private CollectionInspectorMeta HardTokensMeta => field ??= OxaInspectorUtils.ListWithoutAdding("Hard Delay Tokens");
-    private CollectionInspectorMeta SoftTokensMeta => field ??= OxaInspectorUtils.ListWithoutAdding("Soft Delay Tokens");
+    private CollectionInspectorMeta HardTokensMeta => field ??= new("Hard Delay Tokens", showAddButton: false);
+    private CollectionInspectorMeta SoftTokensMeta => field ??= new("Soft Delay Tokens", showAddButton: false);
     private CollectionInspectorMeta StackMeta => field ??= CollectionInspectorMeta.Fixed("Stack");
-    private CollectionInspectorMeta PopupsMeta => field ??= OxaInspectorUtils.ListWithoutAdding("Popups");
+    private CollectionInspectorMeta PopupsMeta => field ??= new("Popups", showAddButton: false);
 
     void IOxaCheatPage.InspectCheats()
     {
