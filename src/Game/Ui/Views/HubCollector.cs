@@ -43,14 +43,7 @@ public sealed partial class HubCollector
     {
         for (var i = 0; i < _gates.Count; i++)
         {
-            try
-            {
-                if (!_gates[i]()) return false;
-            }
-            catch (Exception failure)
-            {
-                Log.Exception(failure, owner);
-            }
+            if (!Log.Guard(_gates[i], otherwise: true, owner)) return false;
         }
         return true;
     }
