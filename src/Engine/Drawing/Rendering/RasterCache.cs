@@ -8,8 +8,10 @@ internal sealed class RasterCache(Func<PixelBlock, Texture> upload) : IDisposabl
     private const int UnusedScreenfuls = 4;
 
     // Leaves one core free for the main thread.
-    private static readonly TaskFactory Workers = new(
-        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Clamp(Environment.ProcessorCount - 1, 1, 4)).ConcurrentScheduler);
+    private static readonly TaskFactory Workers = CreateWorkers(Math.Clamp(Environment.ProcessorCount - 1, 1, 4));
+
+    // A downloaded drawing can take long, and must not hold up the game's own.
+    private static readonly TaskFactory ForeignWorker = CreateWorkers(1);
 
     private readonly Dictionary<RasterKey, Raster> _rasters = [];
     private readonly Dictionary<(Sprite, bool), Raster> _newest = [];
@@ -61,8 +63,11 @@ internal sealed class RasterCache(Func<PixelBlock, Texture> upload) : IDisposabl
         foreach (var raster in _rasters.Values) raster.Texture?.Dispose();
     }
 
+    private static TaskFactory CreateWorkers(int count) =>
+        new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, count).ConcurrentScheduler);
+
     private static Task<PixelBlock> Start(SvgDrawing drawing, RasterKey key) =>
-        Workers.StartNew(() => drawing.Rasterise(key.Width, key.Height, key.IsTrimmed));
+        (drawing.IsForeign ? ForeignWorker : Workers).StartNew(() => drawing.Rasterise(key.Width, key.Height, key.IsTrimmed));
 
     private bool Receive(Raster raster)
     {
