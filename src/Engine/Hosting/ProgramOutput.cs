@@ -13,16 +13,18 @@ internal static class ProgramOutput
         {
             (isError ? Console.Error : Console.Out).WriteLine(message);
         }
-        catch (IOException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // The disk is full, which may be just what the message says.
+            // The output is closed, or the disk is full, which may be just what the message says.
         }
 
         // Without a console, a Windows program has no outputs.
         if (OperatingSystem.IsWindows()) return (isError ? Console.OpenStandardError() : Console.OpenStandardOutput()) != Stream.Null;
-        return !OperatingSystem.IsLinux()
-            || File.ResolveLinkTarget(isError ? "/dev/fd/2" : "/dev/fd/1", returnFinalTarget: false) is not { } target
-            || !IsOfDesktop(target.FullName);
+        if (!OperatingSystem.IsLinux()) return true;
+
+        // Null if the output is closed.
+        var target = new FileInfo(isError ? "/dev/fd/2" : "/dev/fd/1").LinkTarget;
+        return target is not null && !IsOfDesktop(target);
     }
 
     /// <summary>
