@@ -71,7 +71,7 @@ public sealed class IncomeDetailsTests : IDisposable
         {
             ("Multipliers/Header", "Multipliers"), ("HappinessTab", "Multipliers"), ("Boosters/Header", "Boosters"),
             ("Boosters/Header", "Multipliers"), ("Multipliers/Header", "Boosters"), ("MoneyTab", "Multipliers"),
-            ("HealthTab", null), ("Multipliers/Header", null),
+            ("HealthTab", null), ("Multipliers/Header", null), ("HappinessTab", "Multipliers"),
         })
         {
             _game.Tap(tapped);

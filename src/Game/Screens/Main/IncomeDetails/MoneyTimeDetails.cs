@@ -84,11 +84,9 @@ public sealed partial class MoneyTimeDetails : TypedViewWithCloseButton
         var canChoose = onStatTab && _multipliersList.Count > 0 && _boostersList.Count > 0;
         _multipliersList.InteractableFoldout = canChoose;
         _boostersList.InteractableFoldout = canChoose;
-        if (!canChoose)
-        {
-            _multipliersList.IsVisible = _multipliersList.Count > 0;
-            _boostersList.IsVisible = _multipliersList.Count == 0 && _boostersList.Count > 0;
-        }
+        var opensBoosters = canChoose ? _boostersList.IsVisible : _multipliersList.Count == 0;
+        _boostersList.IsVisible = opensBoosters && _boostersList.Count > 0;
+        _multipliersList.IsVisible = !opensBoosters;
 
         // The list of multipliers grows by the booster header hidden on the money tab, and shrinks to make room for the doctor's note.
         _multipliersList.ExtraHeight = !onStatTab ? ListRow.Height : _emptyMultiplierCell.Active ? -2 * ListRow.Height : 0;
