@@ -16,7 +16,7 @@ public sealed partial class LegibilityTests
     public async Task Every_window_reads_well_in_every_language_with_every_row_that_it_can_show()
     {
         string[] cultures = ["en", "ru", "es", "de", "fr", "pt"];
-        Assert.Equal(LocalizationService.SUPPORTED, cultures.Select(CultureInfo.GetCultureInfo).Select(SystemLanguages.Of));
+        Assert.Equal(LocalizationService.SUPPORTED.Order(), cultures.Select(CultureInfo.GetCultureInfo).Select(SystemLanguages.Of).Order());
 
         var faults = await Task.WhenAll(cultures.Select(culture => Task.Run(() => FaultsIn(culture))));
         Assert.True(faults.All(found => found is []), string.Join('\n', faults.SelectMany(found => found).Distinct()));
