@@ -74,9 +74,16 @@ internal sealed unsafe class GlDevice
         if (calls.IsEmpty) return;
         _gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
         _gl.BufferData(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StreamDraw);
+
+        // A copy waits for everything that was drawn before it, so all copies come first.
         foreach (ref readonly var call in calls)
         {
-            if (TryCopy(call, vertices[indices[call.FirstIndex]..])) continue;
+            if (PlaceOfCopy(call, vertices[indices[call.FirstIndex]..]) is { } place) Copy(call.State, place);
+        }
+
+        foreach (ref readonly var call in calls)
+        {
+            if (PlaceOfCopy(call, vertices[indices[call.FirstIndex]..]) is not null) continue;
             Apply(call.State, globals);
             var offset = (void*)(call.FirstIndex * sizeof(int));
             _gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, offset);
@@ -114,21 +121,22 @@ internal sealed unsafe class GlDevice
     }
 
     /// <summary>
-    /// With software rendering, copying an opaque picture is several times faster than drawing it with a shader. But a copy waits for
-    /// everything that was drawn before it, so it is only used for large backgrounds.
+    /// With software rendering, copying an opaque picture is several times faster than drawing it with a shader.
     /// </summary>
-    private bool TryCopy(in DrawCall call, ReadOnlySpan<Vertex> quad)
+    /// <returns>The pixels of the whole picture, or null if it has to be drawn.</returns>
+    private PixelRect? PlaceOfCopy(in DrawCall call, ReadOnlySpan<Vertex> quad)
     {
-        if (call.IndexCount != 6) return false;
-        if (call.State is not { IsTexelExact: true, Blends: false, RoundClip: null, Texture: { } picture }) return false;
-        var place = PixelRect.Nearest(new Rect(quad[0].Position, quad[2].Position - quad[0].Position), Matrix3x2.Identity);
+        if (!IsSoftware || !call.IsLowest || call.IndexCount != 6) return null;
+        if (call.State is not { IsTexelExact: true, Blends: false, RoundClip: null }) return null;
         var isMirrored = quad[2].Position.X < quad[0].Position.X || quad[2].Position.Y < quad[0].Position.Y;
-        if (isMirrored || (quad[0].PackedColor & quad[0].PackedTint) != uint.MaxValue) return false;
+        if (isMirrored || (quad[0].PackedColor & quad[0].PackedTint) != uint.MaxValue) return null;
+        return PixelRect.Nearest(new Rect(quad[0].Position, quad[2].Position - quad[0].Position), Matrix3x2.Identity);
+    }
 
-        var target = place.Intersect(call.State.Scissor);
-        if (target.Size < _targetSize.X * _targetSize.Y / 2) return false;
-        Copy(picture, target.Moved(-place.Left, -place.Bottom), target);
-        return true;
+    private void Copy(in DrawState picture, PixelRect place)
+    {
+        var target = place.Intersect(picture.Scissor);
+        Copy(picture.Texture!, target.Moved(-place.Left, -place.Bottom), target);
     }
 
     /// <summary>

@@ -48,7 +48,7 @@ internal sealed class Batcher
             if (!bounds.IsEmpty && LastCovering(items, bounds) <= index) Join(index, items[index].State, bounds);
         }
 
-        foreach (ref readonly var batch in CollectionsMarshal.AsSpan(_batches)) Emit(batch, items, region);
+        for (var index = 0; index < _batches.Count; index++) Emit(_batches[index], items, region, isLowest: index == 0);
         return first != None;
     }
 
@@ -94,12 +94,12 @@ internal sealed class Batcher
         return false;
     }
 
-    private void Emit(in Batch batch, ReadOnlySpan<DrawItem> items, PixelRect region)
+    private void Emit(in Batch batch, ReadOnlySpan<DrawItem> items, PixelRect region, bool isLowest)
     {
         var firstIndex = _indices.Count;
         for (var member = batch.First; member != None; member = _members[member].Next) Append(items[_members[member].Item]);
         var state = batch.State with { Scissor = batch.State.Scissor.Intersect(region) };
-        _calls.Add(new DrawCall(state, firstIndex, _indices.Count - firstIndex));
+        _calls.Add(new DrawCall(state, firstIndex, _indices.Count - firstIndex, isLowest));
     }
 
     private void Append(in DrawItem item)
@@ -129,4 +129,5 @@ internal sealed class Batcher
     }
 }
 
-internal readonly record struct DrawCall(DrawState State, int FirstIndex, int IndexCount);
+/// <param name="IsLowest">Nothing was drawn before it in its region.</param>
+internal readonly record struct DrawCall(DrawState State, int FirstIndex, int IndexCount, bool IsLowest = false);
