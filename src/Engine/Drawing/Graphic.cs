@@ -5,7 +5,6 @@ public abstract class Graphic : Component, IPointerTarget
 {
     private Mesh? _mesh;
     private (Rect Rect, float PixelsPerUnit)? _builtFor;
-    private SteadyTransform _steadyTransform;
 
     /// <summary>A tint for all of the graphic. A change does not rebuild the mesh.</summary>
     public virtual Color Color { get; set; } = Color.White;
@@ -31,6 +30,8 @@ public abstract class Graphic : Component, IPointerTarget
     /// <summary>The mesh, rebuilt if necessary.</summary>
     public Mesh Mesh => MeshFor(Screen.PixelsPerUnit);
 
+    internal SteadyTransform SteadyTransform { get => field ??= new SteadyTransform(); init; }
+
     /// <summary>The factor for the colours of the mesh.</summary>
     protected internal virtual Color Tint => Color;
 
@@ -55,7 +56,7 @@ public abstract class Graphic : Component, IPointerTarget
         return _mesh;
     }
 
-    internal Matrix3x2 Steady(in Matrix3x2 toPixels) => _steadyTransform.Update(toPixels, GameObject.Rect);
+    internal Matrix3x2 Steady(in Matrix3x2 toPixels) => SteadyTransform.Update(toPixels, _mesh?.Bounds ?? GameObject.Rect);
 
     /// <summary>Frees the mesh. It is rebuilt when the graphic is drawn again.</summary>
     internal void ReleaseMesh() => _mesh = null;

@@ -22,6 +22,21 @@ public sealed class Mesh
 
     internal ReadOnlySpan<MeshPart> Parts => CollectionsMarshal.AsSpan(_parts)[.._partCount];
 
+    /// <summary>The area of all triangles.</summary>
+    internal Rect Bounds
+    {
+        get
+        {
+            Rect? bounds = null;
+            foreach (var part in Parts)
+            {
+                if (part.IndexCount > 0) bounds = bounds?.Union(part.Bounds) ?? part.Bounds;
+            }
+
+            return bounds ?? default;
+        }
+    }
+
     public void Clear()
     {
         _vertices.Clear();

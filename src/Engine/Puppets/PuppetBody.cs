@@ -17,7 +17,8 @@ internal sealed class PuppetBody
         _rig = rig;
         _placed = new BonePose[rig.Bones.Length];
         _laggingTurns = new float?[rig.Bones.Length];
-        _images = [.. rig.Slots.Select(CreateImage)];
+        SteadyTransform[] steadyTransforms = [.. rig.Bones.Select(_ => new SteadyTransform())];
+        _images = [.. rig.Slots.Select(slot => CreateImage(slot, steadyTransforms[slot.Bone]))];
         Field = new GameObject("Field") { Place = Place.Centre(rig.Field.Width, rig.Field.Height).Floating(), Children = [.. _images] };
     }
 
@@ -49,11 +50,11 @@ internal sealed class PuppetBody
         }
     }
 
-    private Image CreateImage(Slot slot)
+    private Image CreateImage(Slot slot, SteadyTransform steadyTransform)
     {
         var pivot = (_rig.Bones[slot.Bone].Pivot - slot.Area.Min) / slot.Area.Size;
         var place = Place.Centre(slot.Area.Width, slot.Area.Height) with { Pivot = pivot with { Y = 1 - pivot.Y } };
-        return new Image { Name = slot.Name, Place = place };
+        return new Image { Name = slot.Name, Place = place, SteadyTransform = steadyTransform };
     }
 
     private Sprite? SpriteOf(string picture)

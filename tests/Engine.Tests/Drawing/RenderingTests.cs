@@ -88,14 +88,14 @@ public sealed class RenderingTests : WorldTest
     }
 
     [Fact]
-    public void A_movement_is_drawn_once_it_exceeds_a_quarter_of_a_pixel_or_has_ended()
+    public void A_movement_is_drawn_once_it_exceeds_half_a_pixel_or_has_ended()
     {
         var box = Show(new Box(Glass) { Place = At(100) });
         Frame();
-        Assert.False(IsRedrawnAfterMoveBy(pixels: 0.1f));
-        Assert.False(IsRedrawnAfterMoveBy(pixels: 0.1f));
-        Assert.True(IsRedrawnAfterMoveBy(pixels: 0.1f));
-        Assert.False(IsRedrawnAfterMoveBy(pixels: 0.1f));
+        Assert.False(IsRedrawnAfterMoveBy(pixels: 0.2f));
+        Assert.False(IsRedrawnAfterMoveBy(pixels: 0.2f));
+        Assert.True(IsRedrawnAfterMoveBy(pixels: 0.2f));
+        Assert.False(IsRedrawnAfterMoveBy(pixels: 0.2f));
         Assert.True(IsRedrawnAfterMoveBy(pixels: 0));
 
         bool IsRedrawnAfterMoveBy(float pixels)
@@ -103,6 +103,23 @@ public sealed class RenderingTests : WorldTest
             box.GameObject.Position += new Vector2(pixels / Screen.PixelsPerUnit, 0);
             return Frame().Length > 0;
         }
+    }
+
+    [Fact]
+    public void A_puppets_head_moves_as_one_however_slowly()
+    {
+        string[] head = ["people/boy/head/head", "people/boy/head/hair_front", "people/boy/faces/normal_mouth"];
+        Show(new Puppet("boy") { Place = At(0, 1000) }).Play("idle_1");
+        HashSet<Matrix3x2> positions = [];
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Frame();
+            var parts = _list.Items.ToArray().Where(item => head.Contains(item.Part.Sprite!.Name));
+            Assert.Equal(head.Length, parts.Count());
+            positions.Add(Assert.Single(parts.Select(item => item.ToPixels).Distinct()));
+        }
+
+        Assert.InRange(positions.Count, 3, 30);
     }
 
     [Fact]
@@ -228,6 +245,7 @@ public sealed class RenderingTests : WorldTest
 
     private PixelRect[] Frame()
     {
+        World.Step();
         Collect();
         while (!_rasters.IsIdle)
         {
