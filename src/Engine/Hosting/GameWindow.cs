@@ -10,7 +10,7 @@ public sealed class GameWindow : IDisposable
 
     // One in so many frames is drawn. The others are only updated, which takes a small part of the time.
     private const int IdleDrawInterval = 3;
-    private const int UnattendedDrawInterval = 6;
+    private const int UnattendedDrawInterval = 12;
     private static readonly TimeSpan TimeUntilIdle = TimeSpan.FromSeconds(5);
     private static readonly TimeSpan MaxSleep = TimeSpan.FromSeconds(1);
 
