@@ -84,6 +84,18 @@ public sealed class PointerTests : WorldTest
         Assert.Equal(0, _button.Hovers);
     }
 
+    [Fact]
+    public void Only_a_movement_to_another_control_is_drawn_at_once()
+    {
+        Pointer.Move(OnButton);
+        World.Step();
+        Assert.True(Screen.IsDrawRequested);
+
+        Pointer.Move(OnButton + Vector2.One);
+        World.Step();
+        Assert.False(Screen.IsDrawRequested);
+    }
+
     private sealed class Listener : Button, IPointerExitHandler
     {
         public int Exits { get; private set; }

@@ -20,7 +20,9 @@ public sealed class ShowsWhilePointedAt(GameObject shown, Func<bool> condition) 
     {
         var isPointedAt = GameObject.Get<Pressable>() is { State: PressState.Hovered } && condition();
         _rested = isPointedAt ? _rested + Time.UnscaledDeltaTime : 0;
-        _group.Alpha = Mathf.MoveTowards(_group.Alpha, _rested > SecondsToRest ? 1 : 0, FadeSpeed * Time.UnscaledDeltaTime);
+        var alpha = _rested > SecondsToRest ? 1 : 0;
+        if (_group.Alpha != alpha) Screen.RequestDraw();
+        _group.Alpha = Mathf.MoveTowards(_group.Alpha, alpha, FadeSpeed * Time.UnscaledDeltaTime);
         shown.Active = _group.Alpha > 0;
     }
 }
