@@ -91,8 +91,6 @@ internal sealed class Misclicks
     {
         if (IsRecent(_interruptedAt)) _interruptedAt = Time.UnscaledElapsed;
         if (IsPresentUnseen) _presentSince = Time.UnscaledElapsed;
-        foreach (var (part, time) in _replaced)
-            if (IsRecent(time)) _replaced[part] = Time.UnscaledElapsed;
     }
 
     /// <summary>A press has reached the control.</summary>
