@@ -25,6 +25,7 @@ public static class GameApp
         else installer.Config = config;
 
         var container = installer.InstallBindings(changeBindings);
+        container.Resolve<ResourceService>().Prepare();
         if (World.Current.Options.HasEditor) BindingAudit.SwitchOn();
         UICanvas.Create();
         installer.BindInspector();

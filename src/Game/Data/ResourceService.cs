@@ -9,12 +9,19 @@ public sealed partial class ResourceService(DownloadedPrototypeFileProvider prov
     private const string Timers = "ResourceService";
 
     private readonly Dictionary<object, object?> _settings = [];
+    private Task? _tables;
 
     public ResourceService() : this(new ResourcesPrototypeFileProvider()) { }
 
     public ResourceService(IPrototypeFileProvider shipped) : this(new DownloadedPrototypeFileProvider(shipped)) { }
 
     public LoadingState LoadingState { get; private set; }
+
+    /// <summary>Begins to load the shipped tables on a worker thread, while the other services are created.</summary>
+    public void Prepare()
+    {
+        if (!BootstrapInstaller.instance.Config.DownloadBalance) _tables = Task.Run(LoadTables);
+    }
 
     public void Initialize()
     {
@@ -25,7 +32,8 @@ public sealed partial class ResourceService(DownloadedPrototypeFileProvider prov
             return;
         }
 
-        LoadTables();
+        if (_tables is null) LoadTables();
+        else _tables.GetAwaiter().GetResult();
         Const.PlayerPrefs.BalanceName.SetValue(Get(Const.Settings.BalanceVersion));
         CreateAdCharge();
     }
