@@ -6,6 +6,10 @@ public sealed partial class LoadingWindowView : Component
     private const float FillSeconds = 1;
     private const float FadeSeconds = 0.5f;
 
+    // A service may take several frames to load, and waiting between them would lengthen the start.
+    private const int FrameRate = 240;
+
+    private readonly int _usualFrameRate = Time.TargetFrameRate;
     private Tween? _filling;
     private float _targetProgress;
 
@@ -13,6 +17,8 @@ public sealed partial class LoadingWindowView : Component
     public static LoadingWindowView? Shown => World.Current.Canvas.GetInChildren<LoadingWindowView>();
 
     public float Progress => _bar.Progress;
+
+    protected override void OnCreated() => Time.TargetFrameRate = FrameRate;
 
     public void Fill(LoadingInfo info)
     {
@@ -23,6 +29,7 @@ public sealed partial class LoadingWindowView : Component
     /// <summary>Completes when the window has faded out.</summary>
     public Task Hide()
     {
+        Time.TargetFrameRate = _usualFrameRate;
         FillTo(1, FadeSeconds / 2);
         return Tween.To(this, () => _group.Alpha, SetAlpha, 0, FadeSeconds).Eased(Ease.OutCubic).OnComplete(GameObject.Destroy).AsTask();
     }
