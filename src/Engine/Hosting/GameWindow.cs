@@ -114,7 +114,7 @@ public sealed class GameWindow : IDisposable
             if (!Screen.IsDrawRequested) _sweeper.SweepIfDue(_events.SinceLast, _sound);
             FrameTime = Stopwatch.GetElapsedTime(start);
 
-            // Opened after the first frame, because opening the sound device takes a while.
+            // After the first frame, because opening the sound device keeps a core busy for a while.
             _sound ??= new SoundOutput();
             if (World.IsAway) _events.WaitForNext(MaxSleep);
             else Sleep(1.0 / Time.TargetFrameRate - Stopwatch.GetElapsedTime(start).TotalSeconds);

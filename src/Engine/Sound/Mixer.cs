@@ -17,8 +17,11 @@ internal sealed class Mixer
     /// <summary>Has to be called when there is a sound device, before the first mix. Sounds that have begun continue.</summary>
     public void Connect()
     {
-        foreach (var playback in _playbacks) playback.CatchUp();
-        _isConnected = true;
+        lock (_playbacks)
+        {
+            foreach (var playback in _playbacks) playback.CatchUp();
+            _isConnected = true;
+        }
     }
 
     public void Add(Playback playback)

@@ -17,24 +17,13 @@ internal sealed unsafe class SoundOutput : IDisposable
     private readonly Mixer _mixer = World.Local<Mixer>();
     private readonly Vector2[] _block = new Vector2[BlockFrames];
     private readonly Lock _feeding = new();
-    private readonly Thread? _feeder;
-    private readonly SDL_AudioStream* _stream;
+    private readonly Thread _feeder;
+    private SDL_AudioStream* _stream;
     private volatile bool _isClosed;
 
     public SoundOutput()
     {
-        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.SampleRate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
-        if (_stream is null)
-        {
-            Log.Info($"No sound device, so the game plays silently: {SDL_GetError()}");
-            return;
-        }
-
-        _mixer.Connect();
-        SDL_ResumeAudioStreamDevice(_stream);
-        _feeder = new Thread(Feed) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
+        _feeder = new Thread(Run) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
         _feeder.Start();
     }
 
@@ -44,10 +33,9 @@ internal sealed unsafe class SoundOutput : IDisposable
     /// </summary>
     public void PrepareForPause()
     {
-        if (_feeder is null) return;
         lock (_feeding)
         {
-            while (!HasQueued(BlocksThroughPause))
+            while (_stream is not null && !HasQueued(BlocksThroughPause))
             {
                 if (!FeedBlock()) return;
             }
@@ -57,8 +45,32 @@ internal sealed unsafe class SoundOutput : IDisposable
     public void Dispose()
     {
         _isClosed = true;
-        _feeder?.Join();
+        _feeder.Join();
         if (_stream is not null) SDL_DestroyAudioStream(_stream);
+    }
+
+    private void Run()
+    {
+        // Takes as long as several frames.
+        var stream = Open();
+        if (stream is null)
+        {
+            Log.Info($"No sound device, so the game plays silently: {SDL_GetError()}");
+            return;
+        }
+
+        _mixer.Connect();
+        lock (_feeding) _stream = stream;
+        SDL_ResumeAudioStreamDevice(stream);
+        Feed();
+    }
+
+    private static SDL_AudioStream* Open()
+    {
+        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Mixer.SampleRate };
+        return SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
+            ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0)
+            : null;
     }
 
     private void Feed()
