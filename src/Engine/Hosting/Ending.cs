@@ -10,6 +10,8 @@ internal sealed class Ending
 {
     private const int InGame = 0, InSystem = 1, Replaced = 2;
 
+    private static readonly TimeSpan MaxWait = TimeSpan.FromMinutes(1);
+
     private int _mainThread = InGame;
     private World? _world;
     private ExecutionContext? _context;
@@ -17,7 +19,7 @@ internal sealed class Ending
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(3);
 
     /// <summary>Ends the process at once. An orderly exit would call the libraries that may hang.</summary>
-    public Action KillProcess { get; init; } = Process.GetCurrentProcess().Kill;
+    public Action KillProcess { get; init; } = static () => Process.GetCurrentProcess().Kill();
 
     /// <summary>Has to be called on the main thread.</summary>
     public void Watch(World world)
@@ -36,14 +38,24 @@ internal sealed class Ending
     }
 
     /// <summary>
-    /// Saves and ends the process if the main thread is in the system, and does nothing in the middle of a frame. It can be called from any
-    /// thread, and by the system on the main thread.
+    /// Saves and ends the process if the main thread is in the system. In the middle of a frame it only waits for files being written. It can
+    /// be called from any thread, and by the system on the main thread.
     /// </summary>
     public void EndNow()
     {
-        if (Interlocked.CompareExchange(ref _mainThread, Replaced, InSystem) != InSystem) return;
-        if (_context is not null) ExecutionContext.Run(_context, static _ => QuitWorld(World.Current), null);
-        KillProcess();
+        switch (Interlocked.CompareExchange(ref _mainThread, Replaced, InSystem))
+        {
+            case InGame:
+                _world?.Unfinished.Wait(MaxWait);
+                break;
+            case InSystem:
+                if (_context is not null) ExecutionContext.Run(_context, static _ => QuitWorld(World.Current), null);
+                KillProcess();
+                break;
+            case Replaced:
+                Thread.Sleep(Timeout.Infinite);
+                break;
+        }
     }
 
     /// <summary>Ends the process within some seconds, if the main thread does not do so first. A save being written is finished.</summary>
@@ -51,13 +63,12 @@ internal sealed class Ending
 
     private void WaitAndEnd()
     {
-        for (var attempt = 0; attempt < 2; attempt++)
-        {
-            Thread.Sleep(Patience);
-            EndNow();
-            _world?.Unfinished.Wait();
-        }
+        Thread.Sleep(Patience);
+        EndNow();
 
+        // The main thread may have been busy only for a moment.
+        Thread.Sleep(Patience);
+        EndNow();
         KillProcess();
     }
 

@@ -1,11 +1,10 @@
-using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
 namespace Engine.Hosting;
 
 /// <summary>The system's window with its OpenGL context.</summary>
-internal sealed unsafe partial class NativeWindow : IDisposable
+internal sealed unsafe class NativeWindow : IDisposable
 {
     private const float ShareOfScreen = 0.9f;
 
@@ -13,9 +12,10 @@ internal sealed unsafe partial class NativeWindow : IDisposable
     private readonly SDL_GLContextState* _context;
     private readonly SDL_Cursor* _hand;
     private readonly string? _driver;
-    private XErrorHandler? _displayLoss;
-    private WindowsSession? _session;
     private bool _showsHand, _takesText;
+
+    // Kept because the system calls it.
+    private object? _session;
 
     public NativeWindow(WindowOptions options)
     {
@@ -40,8 +40,6 @@ internal sealed unsafe partial class NativeWindow : IDisposable
         if (!options.IsHidden) SDL_ShowWindow(_window);
     }
 
-    private delegate int XErrorHandler(nint display);
-
     public bool IsOnWayland => _driver == "wayland";
 
     public Vector2 PixelSize
@@ -65,17 +63,12 @@ internal sealed unsafe partial class NativeWindow : IDisposable
         new Vector2(x, -y) * SDL_GetWindowPixelDensity(_window) + new Vector2(0, PixelSize.Y);
 
     /// <summary>Calls the action before the system ends the process, because the X server has ended or the Windows session does.</summary>
-    public void WhenEndedBySystem(Action action)
+    public void WhenEndedBySystem(Action action) => _session = _driver switch
     {
-        if (_driver == "windows") _session = new WindowsSession(_window, action);
-        if (_driver != "x11") return;
-        _displayLoss = _ =>
-        {
-            action();
-            return 0;
-        };
-        HandleLossOfXServer(_displayLoss);
-    }
+        "windows" => new WindowsSession(_window, action),
+        "x11" => new XSession(action),
+        _ => null,
+    };
 
     public void Hide() => SDL_HideWindow(_window);
 
@@ -150,9 +143,6 @@ internal sealed unsafe partial class NativeWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_ALPHA_SIZE, 0);
     }
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XSetIOErrorHandler")]
-    private static partial nint HandleLossOfXServer(XErrorHandler handler);
 
     private static (int Width, int Height) FittedSize()
     {

@@ -48,8 +48,10 @@ internal sealed unsafe class WindowEvents(NativeWindow window, Ending ending)
         if (isKeptOn == _keepsDisplayOn) return;
 
         _keepsDisplayOn = isKeptOn;
+        ending.EnterSystem();
         if (isKeptOn) SDL_DisableScreenSaver();
         else SDL_EnableScreenSaver();
+        ending.LeaveSystem();
     }
 
     public void Pump()

@@ -18,5 +18,5 @@ internal sealed class UnfinishedWork
         }
     }
 
-    public void Wait() => SpinWait.SpinUntil(() => Volatile.Read(ref _count) == 0);
+    public void Wait(TimeSpan atMost) => SpinWait.SpinUntil(() => Volatile.Read(ref _count) == 0, atMost);
 }
