@@ -33,6 +33,7 @@ internal sealed unsafe class SoundOutput : IDisposable
     /// </summary>
     public void PrepareForPause()
     {
+        if (_world.IsAway) return;
         lock (_feeding)
         {
             while (_stream is not null && !HasQueued(BlocksThroughPause))
