@@ -33,8 +33,13 @@ public static class Device
     {
         get
         {
-            if (!Preferences.Has(IdKey)) Preferences.SetString(IdKey, Guid.NewGuid().ToString("N"));
-            return Preferences.GetString(IdKey);
+            var arePreferencesKnown = Preferences.Loaded.IsCompleted;
+            if (Preferences.Has(IdKey)) return Preferences.GetString(IdKey);
+
+            // It must not replace one that cannot be read yet.
+            var created = World.Local<NewId>().Text;
+            if (arePreferencesKnown) Preferences.SetString(IdKey, created);
+            return created;
         }
     }
 
@@ -61,5 +66,10 @@ public static class Device
     {
         Log.Warning(reason);
         return false;
+    }
+
+    private sealed class NewId
+    {
+        public string Text { get; } = Guid.NewGuid().ToString("N");
     }
 }

@@ -8,6 +8,7 @@ public sealed class PreferencesTests : IDisposable
 
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
     private readonly WorldOptions _options;
+    private readonly string _deviceId;
 
     public PreferencesTests()
     {
@@ -16,6 +17,7 @@ public sealed class PreferencesTests : IDisposable
         {
             Preferences.SetFloat("volume", 0.5f);
             Preferences.SetString("language", "de");
+            _deviceId = Device.Id;
         }
     }
 
@@ -59,6 +61,7 @@ public sealed class PreferencesTests : IDisposable
         {
             Preferences.SetString("language", "ru");
             Assert.Equal((0, false), (Preferences.GetFloat("volume"), Preferences.Loaded.IsCompleted));
+            Assert.Equal(Device.Id, Device.Id);
             var release = new Thread(() =>
             {
                 Thread.Sleep(300);
@@ -72,7 +75,8 @@ public sealed class PreferencesTests : IDisposable
             }
         }
 
-        using (new World(_options)) Assert.Equal((0.5f, "ru"), (Preferences.GetFloat("volume"), Preferences.GetString("language")));
+        using (new World(_options))
+            Assert.Equal((0.5f, "ru", _deviceId), (Preferences.GetFloat("volume"), Preferences.GetString("language"), Device.Id));
     }
 
     [Fact]
