@@ -38,7 +38,7 @@ public abstract class Graphic : Component, IPointerTarget
     /// <summary>Whether the pivot is rounded to a whole pixel while the graphic is neither rotated nor scaled. Text needs that.</summary>
     protected internal virtual bool SnapsToPixels => false;
 
-    public virtual bool Catches(Vector2 localPoint) => CatchesPointer && GameObject.Rect.Contains(localPoint);
+    public bool Catches(Vector2 localPoint) => CatchesPointer && GameObject.Rect.Contains(localPoint);
 
     /// <summary>Makes the mesh be rebuilt before it is drawn again.</summary>
     public void MarkDirty() => _builtFor = null;

@@ -132,12 +132,13 @@ public sealed class Mesh
         new Vertex(new(area.Max.X, area.Min.Y), color, new(uv.Max.X, uv.Min.Y)));
 
     /// <summary>Sets one of the engine's own shaders for the following triangles. An opaque part has to fill its bounds.</summary>
-    internal void Use(Shader shader, bool isOpaque = false, bool isHiddenWhenOpaque = false)
+    internal void Use(Shader shader, bool isOpaque = false, bool isHiddenWhenOpaque = false, Rect hole = default)
     {
         var part = StartPart();
         part.Shader = shader;
         part.IsOpaque = isOpaque;
         part.IsHiddenWhenOpaque = isHiddenWhenOpaque;
+        part.Hole = hole;
     }
 
     // Parts are reused in order, so that a part shows its old picture until the new one is rasterised.

@@ -48,18 +48,19 @@ public static class Pointer
     {
         if (!node.Active || node.Scale.X == 0 || node.Scale.Y == 0) return null;
         var catches = false;
-        for (var i = 0; i < node.Components.Count; i++)
+        foreach (var component in node.ComponentSpan)
         {
-            var component = node.Components[i];
+            if (component is Graphic { CatchesPointer: false }) continue;
             if (!component.Enabled && component is not IClickHandler) continue;
             if (component is Group { BlocksPointer: false }) return null;
             if (component is IPointerFilter filter && !filter.Allows(node.ToLocal(point))) return null;
             catches |= component is IPointerTarget target && target.Catches(node.ToLocal(point));
         }
 
-        for (var i = node.Children.Count - 1; i >= 0; i--)
+        var children = node.ChildSpan;
+        for (var i = children.Length - 1; i >= 0; i--)
         {
-            if (HitTest(node.Children[i], point) is { } hit) return hit;
+            if (HitTest(children[i], point) is { } hit) return hit;
         }
 
         return catches ? node : null;

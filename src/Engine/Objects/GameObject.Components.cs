@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Objects;
 
 public sealed partial class GameObject
@@ -24,6 +26,9 @@ public sealed partial class GameObject
         component.FollowOwner();
         return this;
     }
+
+    /// <summary>The same as <see cref="Components"/>, for code that visits all objects in each frame.</summary>
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(_components);
 
     /// <summary>The first component of that class or interface, or null.</summary>
     public T? Get<T>() where T : class

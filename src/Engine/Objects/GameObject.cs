@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Objects;
 
 /// <summary>
@@ -21,6 +23,9 @@ public sealed partial class GameObject(string name = "") : IDestroyable
             foreach (var child in value) AddChild(child);
         }
     }
+
+    /// <summary>The same as <see cref="Children"/>, for code that visits all objects in each frame.</summary>
+    internal ReadOnlySpan<GameObject> ChildSpan => CollectionsMarshal.AsSpan(_children);
 
     /// <summary>Whether the object itself is switched on. <see cref="IsActiveInHierarchy"/> includes its ancestors.</summary>
     public bool Active

@@ -144,6 +144,17 @@ public sealed class RenderingTests : WorldTest
     }
 
     [Fact]
+    public void A_region_inside_an_outline_is_redrawn_without_it()
+    {
+        Show(new Box(Color.White) { Place = At(0, 400), Outline = 4 });
+        Frame();
+        _batcher.Add(_list.Items, new PixelRect(10, 10, 190, 190));
+        Assert.Equal(0, _batcher.Calls.Length);
+        _batcher.Add(_list.Items, new PixelRect(1, 10, 190, 190));
+        Assert.Equal(1, _batcher.Calls.Length);
+    }
+
+    [Fact]
     public void A_mask_skips_what_is_outside_and_rounds_only_what_reaches_a_corner()
     {
         Box Child(float x, float y) => new(Glass) { Place = Place.BottomLeft(x, y, 40, 40) };

@@ -45,7 +45,8 @@ internal sealed class Batcher
         for (var index = Math.Max(first, 0); index < items.Length; index++)
         {
             var bounds = items[index].Bounds.Intersect(region);
-            if (!bounds.IsEmpty && LastCovering(items, bounds) <= index) Join(index, items[index].State, bounds);
+            if (bounds.IsEmpty || items[index].Hole.Contains(bounds)) continue;
+            if (LastCovering(items, bounds) <= index) Join(index, items[index].State, bounds);
         }
 
         for (var index = 0; index < _batches.Count; index++) Emit(_batches[index], items, region, isLowest: index == 0);

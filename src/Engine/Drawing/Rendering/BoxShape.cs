@@ -48,15 +48,17 @@ internal readonly record struct BoxShape(Rect Rect, Corners Corners, Gradient Fi
     /// <summary>Adds the box without a rectangular hole.</summary>
     public void AddAround(Mesh mesh, Rect hole)
     {
-        mesh.Use(DistanceShader);
         var outer = Rect.Grow(MathF.Max(Rim.Width, 0) + Softness / 2 + 2 * Pixel);
         var min = Vector2.Max(hole.Min, outer.Min);
         var max = Vector2.Min(hole.Max, outer.Max);
         if (min.X >= max.X || min.Y >= max.Y)
         {
+            mesh.Use(DistanceShader);
             AddArea(mesh, outer.Min, outer.Max);
             return;
         }
+
+        mesh.Use(DistanceShader, hole: Rect.Between(min, max));
 
         // Eight pieces instead of four, because T-junctions would leave single pixels empty when the box is rotated.
         ReadOnlySpan<Vector2> cuts = [outer.Min, min, max, outer.Max];

@@ -14,6 +14,9 @@ internal struct DrawItem
     /// <summary>The pixels that it covers completely.</summary>
     public PixelRect Cover;
 
+    /// <summary>The pixels inside the bounds that it leaves unchanged.</summary>
+    public PixelRect Hole;
+
     /// <summary>A hash of everything that affects how it looks, to detect changes between frames.</summary>
     public int Signature;
 }

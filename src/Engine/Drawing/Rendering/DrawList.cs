@@ -38,19 +38,25 @@ internal sealed class DrawList(RasterCache rasters)
     private void Visit(GameObject node, float alpha, ClipArea clip)
     {
         if (!node.Active) return;
-        if (node.Get<Group>() is { Enabled: true } group) alpha *= group.Alpha;
+        Mask? mask = null;
+        foreach (var component in node.ComponentSpan)
+        {
+            if (component is Group { Enabled: true } group) alpha *= group.Alpha;
+            if (component is Mask { Enabled: true } enabled) mask = enabled;
+        }
+
         var toPixels = node.LocalToCanvas * Matrix3x2.CreateScale(_pixelsPerUnit);
         if (alpha < MinAlpha || !float.IsNormal(toPixels.GetDeterminant())) return;
 
-        for (var index = 0; index < node.Components.Count; index++)
+        foreach (var component in node.ComponentSpan)
         {
-            if (node.Components[index] is Graphic { Enabled: true } graphic)
+            if (component is Graphic { Enabled: true } graphic)
                 Add(graphic, toPixels, alpha, graphic.Maskable ? clip : new ClipArea(_screen));
         }
 
-        if (node.Get<Mask>() is { Enabled: true } mask) clip = clip.Within(mask.Area, mask.Corners, toPixels);
+        if (mask is not null) clip = clip.Within(mask.Area, mask.Corners, toPixels);
         if (clip.Scissor.IsEmpty) return;
-        for (var index = 0; index < node.Children.Count; index++) Visit(node.Children[index], alpha, clip);
+        foreach (var child in node.ChildSpan) Visit(child, alpha, clip);
     }
 
     private void Add(Graphic graphic, Matrix3x2 toPixels, float alpha, in ClipArea clip)
@@ -94,6 +100,7 @@ internal sealed class DrawList(RasterCache rasters)
         var round = clip.RoundFor(item.Bounds);
         isOpaque &= round is null && item.Bounds.Size >= MinUnblendedPixels;
         if (isOpaque && item.ToPixels.IsUpright) item.Cover = PixelRect.Inside(item.Part.Bounds, item.ToPixels).Intersect(item.Bounds);
+        if (!item.Part.Hole.IsEmpty && item.ToPixels.IsUpright) item.Hole = PixelRect.Inside(item.Part.Hole, item.ToPixels);
         item.State = item.State with { Blends = !isOpaque, RoundClip = round, Scissor = whole == item.Bounds ? _screen : clip.Scissor };
 
         var inputs = item.State.Inputs(_globals).Signature();

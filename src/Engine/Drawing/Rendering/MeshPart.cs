@@ -31,6 +31,9 @@ internal sealed class MeshPart(Mesh mesh)
     /// <summary>Whether an opaque part of the same mesh covers it, so that it is needed only while the graphic is faded.</summary>
     public bool IsHiddenWhenOpaque { get; set; }
 
+    /// <summary>An area inside the bounds that no triangle touches.</summary>
+    public Rect Hole { get; set; }
+
     public Sprite? Sprite { get; set; }
 
     /// <summary>The area of the whole sprite, with its transparent margins.</summary>
@@ -56,6 +59,7 @@ internal sealed class MeshPart(Mesh mesh)
         IsOpaque = false;
         IsTrimmed = false;
         IsHiddenWhenOpaque = false;
+        Hole = default;
         Version++;
     }
 

@@ -26,8 +26,6 @@ internal sealed class GuiScrollBar(IScrollable content) : Graphic, IPointerDownH
 
     private float Length => GameObject.Height;
 
-    public override bool Catches(Vector2 localPoint) => _thumbLength > 0 && GameObject.Rect.Contains(localPoint);
-
     /// <summary>Called once a frame, after the layout.</summary>
     public void UpdateThumb(float scale)
     {
@@ -38,7 +36,8 @@ internal sealed class GuiScrollBar(IScrollable content) : Graphic, IPointerDownH
         }
 
         var maxOffset = content.MaxScrollOffset;
-        if (maxOffset < 1)
+        CatchesPointer = maxOffset >= 1;
+        if (!CatchesPointer)
         {
             Change(ref _thumbLength, 0);
             return;
