@@ -11,6 +11,11 @@ public sealed class GameWindow : IDisposable
     // One in so many frames is drawn. The others are only updated, which takes a small part of the time.
     private const int IdleDrawInterval = 3;
     private const int UnattendedDrawInterval = 12;
+
+    // Waking up takes longer than a frame that is not drawn. So while there is no input, the window sleeps until a frame has to be drawn,
+    // and then makes up for those before it.
+    private const int MaxFramesInARow = 6;
+    private static readonly TimeSpan TimeUntilRest = TimeSpan.FromSeconds(0.2);
     private static readonly TimeSpan TimeUntilIdle = TimeSpan.FromSeconds(5);
     private static readonly TimeSpan MaxSleep = TimeSpan.FromSeconds(1);
 
@@ -66,6 +71,13 @@ public sealed class GameWindow : IDisposable
         : _events.SinceLastAction > TimeUntilIdle ? IdleDrawInterval
         : 1;
 
+    private int FramesUntilDrawn =>
+        Screen.IsDrawRequested || _events.SinceLast < TimeUntilRest
+            ? 1
+            : Math.Min((DrawInterval - Time.FrameCount % DrawInterval) % DrawInterval + 1, MaxFramesInARow);
+
+    private static TimeSpan FrameLength => TimeSpan.FromSeconds(1.0 / Time.TargetFrameRate);
+
     private World World => _world ?? throw new InvalidOperationException("The window shows no world; call Show first.");
 
     /// <summary>Shows this world in place of the previous one.</summary>
@@ -102,13 +114,17 @@ public sealed class GameWindow : IDisposable
     public void Run(Func<bool>? until = null)
     {
         var last = Stopwatch.GetTimestamp();
+        var frames = 1;
         while (!IsClosed && !World.IsQuitRequested && until?.Invoke() != true)
         {
             var start = Stopwatch.GetTimestamp();
             var elapsed = Stopwatch.GetElapsedTime(last, start);
             last = start;
             if (World.IsAway) World.PassTime(elapsed);
-            Step(World.IsAway ? 0 : Math.Min(elapsed.TotalSeconds, MaxStep));
+
+            // Input may have ended the sleep early.
+            frames = Math.Clamp((int)Math.Round(elapsed / FrameLength), 1, frames);
+            Step(World.IsAway ? 0 : Math.Min(elapsed.TotalSeconds, MaxStep), frames);
 
             // It can take longer than a frame, which would interrupt an animation.
             if (!Screen.IsDrawRequested) _sweeper.SweepIfDue(_events.SinceLast, _sound);
@@ -116,41 +132,15 @@ public sealed class GameWindow : IDisposable
 
             // After the first frame, because opening the sound device keeps a core busy for a while.
             _sound ??= new SoundOutput();
+            frames = FramesUntilDrawn;
             if (World.IsAway) _events.WaitForNext(MaxSleep);
-            else Sleep(1.0 / Time.TargetFrameRate - Stopwatch.GetElapsedTime(start).TotalSeconds);
+            else if (frames > 1) _events.WaitForNext(FrameLength * frames - Stopwatch.GetElapsedTime(start));
+            Sleep(FrameLength - Stopwatch.GetElapsedTime(start));
         }
     }
 
     /// <summary>Runs one frame: handles the system's events, updates the world and shows the picture.</summary>
-    public void Step(double seconds = World.FrameSeconds)
-    {
-        if (Screen.PixelSize != PixelSize)
-        {
-            Screen.Resize(PixelSize);
-            _events.IsExposed = true;
-        }
-
-        _events.Pump();
-        _events.KeepDisplayOn(Screen.NeverSleeps);
-        if (IsClosed) return;
-
-        World.SetAway(_events.IsOutOfSight);
-        if (World.IsAway) return;
-
-        _renderer.IsDue = _events.IsExposed || Time.FrameCount % DrawInterval == 0;
-        var start = Stopwatch.GetTimestamp();
-        var waitTimeBefore = _device.WaitTime;
-        World.Step(seconds);
-        WorkTime = Stopwatch.GetElapsedTime(start) - (_device.WaitTime - waitTimeBefore);
-        _renderer.IsDue = false;
-        if (Pointer.WentUp) Taps++;
-        Ending.EnterSystem();
-        Present();
-        _native.ShowHand(Pointer.IsOverControl);
-        _native.TakeText(Keyboard.WantsText);
-        if (_icon is { IsCompleted: true }) SetIcon(_icon);
-        Ending.LeaveSystem();
-    }
+    public void Step(double seconds = World.FrameSeconds) => Step(seconds, frames: 1);
 
     /// <summary>Draws the next frame in full, even where nothing has changed.</summary>
     public void Invalidate() => _renderer.Invalidate();
@@ -185,10 +175,43 @@ public sealed class GameWindow : IDisposable
         _native.Dispose();
     }
 
-    private static void Sleep(double seconds)
+    private void Step(double seconds, int frames)
+    {
+        if (Screen.PixelSize != PixelSize)
+        {
+            Screen.Resize(PixelSize);
+            _events.IsExposed = true;
+        }
+
+        _events.Pump();
+        _events.KeepDisplayOn(Screen.NeverSleeps);
+        if (IsClosed) return;
+
+        World.SetAway(_events.IsOutOfSight);
+        for (var left = frames; left > 0 && !IsClosed && !World.IsAway && !World.IsQuitRequested; left--) RunFrame(seconds / frames);
+    }
+
+    private void RunFrame(double seconds)
+    {
+        _renderer.IsDue = _events.IsExposed || Time.FrameCount % DrawInterval == 0;
+        var start = Stopwatch.GetTimestamp();
+        var waitTimeBefore = _device.WaitTime;
+        World.Step(seconds);
+        WorkTime = Stopwatch.GetElapsedTime(start) - (_device.WaitTime - waitTimeBefore);
+        _renderer.IsDue = false;
+        if (Pointer.WentUp) Taps++;
+        Ending.EnterSystem();
+        Present();
+        _native.ShowHand(Pointer.IsOverControl);
+        _native.TakeText(Keyboard.WantsText);
+        if (_icon is { IsCompleted: true }) SetIcon(_icon);
+        Ending.LeaveSystem();
+    }
+
+    private static void Sleep(TimeSpan time)
     {
         // If the swap has waited for the display, hardly any time is left, and a sleep could take too long.
-        if (seconds > 0.001) SDL.SDL3.SDL_DelayNS((ulong)(seconds * 1e9));
+        if (time > TimeSpan.FromMilliseconds(1)) SDL.SDL3.SDL_DelayNS((ulong)time.TotalNanoseconds);
     }
 
     private void Present()

@@ -37,7 +37,9 @@ internal sealed unsafe class WindowEvents(NativeWindow window, Ending ending)
     public void WaitForNext(TimeSpan atMost)
     {
         ending.EnterSystem();
-        SDL_WaitEventTimeout(null, (int)atMost.TotalMilliseconds);
+
+        // A negative time would mean forever.
+        SDL_WaitEventTimeout(null, Math.Max(0, (int)atMost.TotalMilliseconds));
         ending.LeaveSystem();
     }
 
