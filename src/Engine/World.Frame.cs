@@ -93,13 +93,11 @@ public sealed partial class World
     public void Quit()
     {
         if (HasQuit) return;
-        Unfinished.Run(() =>
-        {
-            SetAway(true);
-            Enter();
-            HasQuit = true;
-            Scene.Broadcast(Root, static component => component.OnQuit());
-        });
+        using var quitting = Unfinished.Begin();
+        SetAway(true);
+        Enter();
+        HasQuit = true;
+        Scene.Broadcast(Root, static component => component.OnQuit());
     }
 
     private void NoticeSleep(double frameSeconds)

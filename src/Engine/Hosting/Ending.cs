@@ -16,7 +16,7 @@ internal sealed class Ending
     private World? _world;
     private ExecutionContext? _context;
 
-    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(3);
+    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(4);
 
     /// <summary>Ends the process at once. An orderly exit would call the libraries that may hang.</summary>
     public Action KillProcess { get; init; } = static () => Process.GetCurrentProcess().Kill();
@@ -63,12 +63,17 @@ internal sealed class Ending
 
     private void WaitAndEnd()
     {
-        Thread.Sleep(Patience);
-        EndNow();
+        // While files are written, the main thread may only be waiting for a slow disk.
+        var waited = Stopwatch.StartNew();
+        int? progress;
+        do
+        {
+            progress = _world?.Unfinished.Progress;
+            Thread.Sleep(Patience);
+            EndNow();
+        }
+        while (progress != _world?.Unfinished.Progress && waited.Elapsed < MaxWait);
 
-        // The main thread may have been busy only for a moment.
-        Thread.Sleep(Patience);
-        EndNow();
         KillProcess();
     }
 

@@ -93,11 +93,8 @@ public sealed class GuardedFile(string path)
     /// <inheritdoc cref="SafeFile.Write(string, Action{Stream}, Func{string}, bool, CancellationToken)"/>
     public void Write(Action<Stream> write, Func<string?>? keepOldAs = null, CancellationToken hurry = default)
     {
-        World.Current.Unfinished.Run(() =>
-        {
-            FinishSettingAside();
-            SafeFile.Write(Path, write, keepOldAs, hurry: hurry);
-        });
+        FinishSettingAside();
+        SafeFile.Write(Path, write, keepOldAs, hurry: hurry);
     }
 
     /// <summary>A name for the next damaged version.</summary>

@@ -23,6 +23,7 @@ public static class SafeFile
     public static void Write(
         string path, Action<Stream> write, Func<string?>? keepOldAs = null, bool isSecret = false, CancellationToken hurry = default)
     {
+        using var writing = World.CurrentOrNull?.Unfinished.Begin();
         path = TargetOf(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var draft = path + ".tmp";

@@ -65,11 +65,12 @@ public sealed class EndingTests : WorldTest
         World.Canvas.AddChild(new Quitting(() => _quits++));
         var ending = new Ending { KillProcess = _killed.Set, Patience = TimeSpan.FromMilliseconds(10) };
         ending.Watch(World);
-        World.Unfinished.Run(() =>
+        using (World.Unfinished.Begin())
         {
             ending.EndSoon();
             Assert.False(_killed.Wait(TimeSpan.FromMilliseconds(200)));
-        });
+        }
+
         Assert.True(_killed.Wait(TimeSpan.FromSeconds(10)));
         Assert.Equal(0, _quits);
     }
