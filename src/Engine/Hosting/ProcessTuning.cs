@@ -25,12 +25,12 @@ internal static partial class ProcessTuning
     }
 
     /// <summary>
-    /// Limits Mesa's software renderer to two threads, unless the user has set a number. More threads need more processor time for the
-    /// same picture. Has to be called before OpenGL is loaded.
+    /// Limits Mesa's software renderer to one thread, unless the user has set a number. More threads need more processor time for the same
+    /// picture. Has to be called before OpenGL is loaded.
     /// </summary>
     public static void LimitRendererThreads()
     {
-        if (OperatingSystem.IsLinux()) SetVariable("LP_NUM_THREADS", "2", overwrite: 0);
+        if (OperatingSystem.IsLinux()) SetVariable("LP_NUM_THREADS", "1", overwrite: 0);
     }
 
     /// <summary>
