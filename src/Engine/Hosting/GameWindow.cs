@@ -14,7 +14,6 @@ public sealed class GameWindow : IDisposable
 
     // Waking up takes longer than a frame that is not drawn. So while there is no input, the window sleeps until a frame has to be drawn,
     // and then makes up for those before it.
-    private const int MaxFramesInARow = 6;
     private static readonly TimeSpan TimeUntilRest = TimeSpan.FromSeconds(0.2);
     private static readonly TimeSpan TimeUntilIdle = TimeSpan.FromSeconds(5);
     private static readonly TimeSpan MaxSleep = TimeSpan.FromSeconds(1);
@@ -74,7 +73,7 @@ public sealed class GameWindow : IDisposable
     private int FramesUntilDrawn =>
         Screen.IsDrawRequested || _events.SinceLast < TimeUntilRest
             ? 1
-            : Math.Min((DrawInterval - Time.FrameCount % DrawInterval) % DrawInterval + 1, MaxFramesInARow);
+            : (DrawInterval - Time.FrameCount % DrawInterval) % DrawInterval + 1;
 
     private static TimeSpan FrameLength => TimeSpan.FromSeconds(1.0 / Time.TargetFrameRate);
 
