@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Data.Tables;
 
-/// <summary>Reads the rows of a table one by one, so that an invalid row does not affect the others.</summary>
+/// <summary>Reads the rows of a table. An invalid row does not affect the others.</summary>
 internal static class TableReader
 {
     /// <summary>Logs an error and returns null when the text is not a JSON array.</summary>
@@ -10,6 +10,7 @@ internal static class TableReader
     {
         try
         {
+            if (TableRow.TryReadAll<T>(text) is { } records) return records;
             if (TableRow.Split(text) is { } rows) return ReadRows<T>(fileName, rows);
 
             Log.Error("Deserialized list is null " + fileName);
