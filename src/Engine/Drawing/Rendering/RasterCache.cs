@@ -8,7 +8,7 @@ internal sealed class RasterCache(Func<PixelBlock, Texture> upload) : IDisposabl
     private const int UnusedScreenfuls = 4;
 
     // Leaves one core free for the main thread.
-    private static readonly TaskFactory Workers = CreateWorkers(Math.Clamp(Environment.ProcessorCount - 1, 1, 4));
+    private static readonly TaskFactory Workers = CreateWorkers(Math.Max(1, Environment.ProcessorCount - 1));
 
     // A downloaded drawing can take long, and must not hold up the game's own.
     private static readonly TaskFactory ForeignWorker = CreateWorkers(1);
