@@ -29,9 +29,8 @@ public sealed partial class LoadingWindowView : Component
     /// <summary>Completes when the window has faded out.</summary>
     public Task Hide()
     {
-        Time.TargetFrameRate = _usualFrameRate;
         FillTo(1, FadeSeconds / 2);
-        return Tween.To(this, () => _group.Alpha, SetAlpha, 0, FadeSeconds).Eased(Ease.OutCubic).OnComplete(GameObject.Destroy).AsTask();
+        return Tween.To(this, () => _group.Alpha, SetAlpha, 0, FadeSeconds).Eased(Ease.OutQuint).OnComplete(GameObject.Destroy).AsTask();
     }
 
     private void SetAlpha(float alpha)
@@ -40,6 +39,7 @@ public sealed partial class LoadingWindowView : Component
 
         // As soon as the game is visible, it can be tapped.
         _group.BlocksPointer = alpha > 0.5f;
+        if (!_group.BlocksPointer) Time.TargetFrameRate = _usualFrameRate;
     }
 
     private void FillTo(float progress, float seconds)

@@ -63,8 +63,13 @@ partial class ViewService
     private void CoverScreen(bool updateBackground)
     {
         _state = ServiceState.WaitingForScreenObscuring;
-        if (Singleton.Get<BlurTransitionSingleton>() is { } cover) cover.SetObscure(OnCovered, updateBackground: updateBackground);
-        else World.Current.Post(OnCovered);
+
+        // Before the first window there is nothing to cover.
+        var isCoverNeeded = updateBackground || _latestTopVisibleView.Value != ViewType.None;
+        if (isCoverNeeded && Singleton.Get<BlurTransitionSingleton>() is { } cover)
+            cover.SetObscure(OnCovered, updateBackground: updateBackground);
+        else
+            World.Current.Post(OnCovered);
         _latestTopVisibleView.Value = ViewType.None;
     }
 
