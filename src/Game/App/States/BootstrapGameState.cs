@@ -97,7 +97,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
     {
         var shown = Player.IsCharacterCreated
             ? Views.Show(new MainMenuWindowView.Data())
-            : Views.Show(ViewType.SelectCharacterWindowView);
+            : Views.Show(ViewType.SelectCharacterWindowView, new ViewData { IsFullScreenView = true });
         Log.Guard(Analytics.LogLounch, this);
         await shown;
         await HideLoadingView();
