@@ -20,6 +20,8 @@ public sealed partial class LoadingWindowView : Component
 
     protected override void OnCreated() => Time.TargetFrameRate = FrameRate;
 
+    protected override void OnDestroyed() => Time.TargetFrameRate = _usualFrameRate;
+
     public void Fill(LoadingInfo info)
     {
         _progressInfo.Text = info.ProgressInfo;
@@ -39,7 +41,6 @@ public sealed partial class LoadingWindowView : Component
 
         // As soon as the game is visible, it can be tapped.
         _group.BlocksPointer = alpha > 0.5f;
-        if (!_group.BlocksPointer) Time.TargetFrameRate = _usualFrameRate;
     }
 
     private void FillTo(float progress, float seconds)

@@ -3,10 +3,12 @@ namespace Game.Ui.Sources;
 /// <summary>Windows created from the game's own classes when they are opened, and destroyed when they close.</summary>
 internal sealed partial class ViewsProviderAssets : TypedViewProviderBase
 {
+    // Finding all window classes takes a while, and only the first window needs them.
+    private readonly Task<IReadOnlyList<WindowTemplate>> _all = Task.Run(() => WindowTemplate.All);
     private readonly Dictionary<ViewType, TypedView> _created = [];
 
     /// <summary>If several templates have the same type, the first one is used.</summary>
-    public List<WindowTemplate> Templates { get; } = [.. WindowTemplate.All];
+    public List<WindowTemplate> Templates => field ??= [.. _all.Result];
 
     public override bool Contains(ViewType type) => Templates.Exists(template => template.Type == type);
 
