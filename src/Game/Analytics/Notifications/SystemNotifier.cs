@@ -15,6 +15,7 @@ public interface ISystemNotifier
 /// </summary>
 public sealed class SystemNotifier : ISystemNotifier
 {
+    // The system's own icon stays if that of the program cannot be read.
     private const string WindowsScript =
         "Add-Type -AssemblyName System.Windows.Forms; $icon = New-Object System.Windows.Forms.NotifyIcon; " +
         "$icon.Icon = [System.Drawing.SystemIcons]::Information; " +
