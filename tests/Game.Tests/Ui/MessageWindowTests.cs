@@ -34,15 +34,17 @@ public sealed class MessageWindowTests
     }
 
     [Fact]
-    public void The_loading_window_follows_its_last_fill_and_goes_after_its_fade()
+    public void The_loading_window_waits_a_moment_with_its_picture_follows_its_last_fill_and_fades()
     {
         using var world = new World();
         var window = world.Canvas.AddChild(new LoadingWindowView());
         window.Fill(new LoadingInfo(0.9f, "first"));
         world.Run(0.2);
+        Assert.Null(window.GameObject.GetInChildren<Label>());
         window.Fill(new LoadingInfo(0.5f, "last"));
         world.Run(1);
         Assert.Equal(0.5f, window.Progress);
+        Assert.Equal("last", window.GameObject.GetInChildren<Label>()?.Text);
 
         var hidden = window.Hide();
         world.Run(0.4);

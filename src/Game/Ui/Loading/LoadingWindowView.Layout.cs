@@ -3,23 +3,28 @@ namespace Game.Ui.Loading;
 partial class LoadingWindowView
 {
     private readonly Group _group = new();
-    private TapeBar _bar = null!;
-    private Label _progressInfo = null!;
+    private readonly TapeBar _bar = new() { Place = Place.BottomCentre(278, 820, 56) };
+    private readonly Label _progressInfo = new(Style.Progress);
 
     protected override GameObject Layout() => new("Loading")
     {
-        Components = [_group, new Image("scenes/loading") { Fit = ImageFit.Cover, CatchesPointer = true }],
+        Components = [_group, new Box(Palette.Ink) { CatchesPointer = true }],
+    };
+
+    private GameObject Scene() => new("Scene")
+    {
+        Components = [new Image("scenes/loading") { Fit = ImageFit.Cover }],
         Children =
         [
             new Image("scenes/mended_cloud") { Place = Place.At(236, 298, 430, 161), Components = [new LoadingCloudView(speed: 24)] },
             Trolley(),
-            _bar = new TapeBar { Place = Place.BottomCentre(278, 820, 56) },
+            _bar,
             new Row
             {
                 Place = Place.Bottom(190, 50, sides: Space.XL),
                 Gap = Space.M,
                 Along = Align.Centre,
-                Children = [_progressInfo = new Label(Style.Progress), new HoppingDots()],
+                Children = [_progressInfo, new HoppingDots()],
             },
         ],
     };

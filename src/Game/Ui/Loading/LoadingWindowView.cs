@@ -3,6 +3,9 @@ namespace Game.Ui.Loading;
 /// <summary>Covers the screen while the game starts, and is destroyed afterwards. It does not belong to the window stack.</summary>
 public sealed partial class LoadingWindowView : Component
 {
+    // A quick machine has finished by then, and a picture that flashes up would only disturb.
+    private const float SecondsUntilScene = 0.25f;
+
     private const float FillSeconds = 1;
     private const float FadeSeconds = 0.5f;
 
@@ -10,6 +13,7 @@ public sealed partial class LoadingWindowView : Component
     private const int FrameRate = 240;
 
     private readonly int _usualFrameRate = Time.TargetFrameRate;
+    private Tween? _appearing;
     private Tween? _filling;
     private float _targetProgress;
 
@@ -18,7 +22,11 @@ public sealed partial class LoadingWindowView : Component
 
     public float Progress => _bar.Progress;
 
-    protected override void OnCreated() => Time.TargetFrameRate = FrameRate;
+    protected override void OnCreated()
+    {
+        Time.TargetFrameRate = FrameRate;
+        _appearing = Tween.After(this, SecondsUntilScene, () => GameObject.AddChild(Scene()));
+    }
 
     protected override void OnDestroyed() => Time.TargetFrameRate = _usualFrameRate;
 
@@ -31,6 +39,7 @@ public sealed partial class LoadingWindowView : Component
     /// <summary>Completes when the window has faded out.</summary>
     public Task Hide()
     {
+        _appearing?.Kill();
         FillTo(1, FadeSeconds / 2);
         return Tween.To(this, () => _group.Alpha, SetAlpha, 0, FadeSeconds).Eased(Ease.OutQuint).OnComplete(GameObject.Destroy).AsTask();
     }
