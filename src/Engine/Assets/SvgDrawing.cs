@@ -52,7 +52,9 @@ internal sealed partial class SvgDrawing(string[] files)
                 LoadOptions = new() { ExternalResources = SvgExternalResourcePolicy.SameDocumentAndDataOnly },
             };
             using var stream = File.OpenRead(file);
-            return svg.Load(stream, closed) is { CullRect.IsEmpty: false } picture ? picture : throw new FormatException("It is empty.");
+            if (svg.Load(stream, closed) is not { CullRect.IsEmpty: false } picture) throw new FormatException("It is empty.");
+            if (IsForeign) SvgGuard.CheckDashes(svg);
+            return picture;
         }
         catch (Exception exception)
         {

@@ -1,4 +1,6 @@
 using System.Xml;
+using ShimSkiaSharp;
+using Svg.Skia;
 
 namespace Engine.Assets;
 
@@ -15,6 +17,9 @@ internal static class SvgGuard
     // An element takes time even without any.
     private const int MaxSize = 500_000;
     private const int SizeOfElement = 100;
+
+    // Each takes as long as a line of its own, which has about ten characters.
+    private const int MaxDashes = MaxSize / 10;
 
     // All that our own drawings consist of. A small filter, pattern or embedded picture can take any amount of memory.
     private static readonly HashSet<string> KnownElements =
@@ -49,6 +54,27 @@ internal static class SvgGuard
         }
 
         throw new InvalidDataException("Its references form a circle or a long chain.");
+    }
+
+    /// <summary>Estimates the dashes of a loaded drawing, because a line can inherit them.</summary>
+    /// <exception cref="InvalidDataException">It has too many.</exception>
+    public static void CheckDashes(SKSvg drawing)
+    {
+        var lines = drawing.Model?.Commands?.OfType<DrawPathCanvasCommand>() ?? [];
+        if (lines.Sum(CountDashes) is not <= MaxDashes) throw new InvalidDataException($"Its lines have more than {MaxDashes} dashes.");
+
+        double CountDashes(DrawPathCanvasCommand line)
+        {
+            if (line is not { Path: { } path, Paint: { PathEffect: DashPathEffect { Intervals: { } dashesAndGaps } } paint }) return 0;
+
+            // Such dashes do not grow with their line, so that a short one can have any number.
+            if (paint.IsStrokeNonScaling) return double.PositiveInfinity;
+
+            using var outline = drawing.SkiaModel.ToSKPath(path);
+            var points = outline.Points;
+            var length = points.Zip(points.Skip(1), SkiaSharp.SKPoint.Distance).Sum(part => (double)part);
+            return length / dashesAndGaps.Sum() * dashesAndGaps.Length / 2;
+        }
     }
 
     /// <summary>All elements; parents come before their children.</summary>

@@ -110,7 +110,11 @@ public sealed class AssetTests : WorldTest
         Refuses("long chain", "<g id='a'><use href='#b'/></g><g id='b'><use href='#a'/></g>");
         Refuses("<filter>", "<filter id='a' width='99999' height='99999'><feTurbulence/></filter>");
         Refuses("'style'", "<path style='filter:blur(9px)'/>");
+        Refuses("dashes", $"<g stroke='red' stroke-dasharray='.001'>{Repeat(100, "<path d='M0 0H9'/>")}</g>");
+        Refuses("dashes", "<path transform='scale(1e6)' d='M0 0H9' stroke='red' stroke-dasharray='1' vector-effect='non-scaling-stroke'/>");
 
+        using var dashed = DrawForeign($"<g stroke='red' stroke-dasharray='.01'>{Repeat(100, "<path d='M0 5H9'/>")}</g>");
+        Assert.False(dashed.Area.IsEmpty);
         using var harmless = DrawForeign(Square + Levels(3, (id, below) => $"<g id='{id}'>{Repeat(4, $"<use href='#{below}'/>")}</g>"));
         Assert.Equal(81, harmless.Area.Size);
         Assert.All(AssetFolder.Index("art", ".svg").Values, SvgGuard.Check);
