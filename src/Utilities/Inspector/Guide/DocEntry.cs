@@ -22,6 +22,9 @@ public abstract partial class DocEntry : IDUVO, IGotReadOnlyName, ISearchable
 
     private readonly CollectionInspectorMeta functionsList = Duvokit_Documentation.CreateMeta("Functions");
 
+    /// <summary>Words by which the search finds the entry, besides its name and its functions.</summary>
+    protected virtual List<string> Keywords => [];
+
     public void Inspect()
     {
         if (!functionsList.IsAnyEntered)
@@ -38,6 +41,7 @@ public abstract partial class DocEntry : IDUVO, IGotReadOnlyName, ISearchable
 
     public virtual IEnumerator SearchKeywordsEnumerator()
     {
+        yield return Keywords;
         yield return GetFunctions();
     }
 

@@ -1,12 +1,9 @@
-using System.Collections;
 using static Tarnwick.Inspect.duvo;
 
 namespace Tarnwick.Inspect.Guide;
 
 internal sealed class ClickEntry : DocEntry
 {
-    private readonly List<string> searchBy = ["Click", "Function", "Action"];
-
     private readonly List<FunctionData> functions =
     [
         new("Click", ReturnType.Click, true, "Creates a button with a text. Returns True if button was clicked."),
@@ -22,13 +19,9 @@ internal sealed class ClickEntry : DocEntry
             + "Reset buton that sets default values on all the fields."),
     ];
 
-    public override string GetReadOnlyName() => "Click";
+    protected override List<string> Keywords { get; } = ["Click", "Function", "Action"];
 
-    public override IEnumerator SearchKeywordsEnumerator()
-    {
-        yield return searchBy;
-        yield return base.SearchKeywordsEnumerator();
-    }
+    public override string GetReadOnlyName() => "Click";
 
     protected override List<FunctionData> GetFunctions() => functions;
 

@@ -1,12 +1,9 @@
-using System.Collections;
 using static Tarnwick.Inspect.duvo;
 
 namespace Tarnwick.Inspect.Guide;
 
 internal sealed class DrawEntry : DocEntry
 {
-    private readonly List<string> searchBy = ["texture", "sprite", "icon"];
-
     private readonly List<FunctionData> functions =
     [
         new("Draw", ReturnType.Changes, false, "Draws a sprite.",
@@ -15,13 +12,9 @@ internal sealed class DrawEntry : DocEntry
         new("Draw", ReturnType.Changes, false, "Draws an icon.", new Parameter("this icon duvoIcon", "An icon enum to draw")),
     ];
 
-    public override string GetReadOnlyName() => "Draw";
+    protected override List<string> Keywords { get; } = ["texture", "sprite", "icon"];
 
-    public override IEnumerator SearchKeywordsEnumerator()
-    {
-        yield return searchBy;
-        yield return base.SearchKeywordsEnumerator();
-    }
+    public override string GetReadOnlyName() => "Draw";
 
     protected override List<FunctionData> GetFunctions() => functions;
 

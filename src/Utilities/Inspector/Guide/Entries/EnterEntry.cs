@@ -1,4 +1,3 @@
-using System.Collections;
 using static Tarnwick.Inspect.duvo;
 
 namespace Tarnwick.Inspect.Guide;
@@ -6,8 +5,6 @@ namespace Tarnwick.Inspect.Guide;
 internal sealed class EnterEntry : DocEntry
 {
     private static readonly string[] Elements = ["A", "B", "C"];
-
-    private readonly List<string> searchBy = ["context", "entered", "exited", "folded", "hide", "isEntered", "menu", "sections"];
 
     private readonly List<FunctionData> functions =
     [
@@ -20,13 +17,10 @@ internal sealed class EnterEntry : DocEntry
     private readonly EnterExitContext _enteredIndex = new();
     private int _foldedOutIndex = -1;
 
-    public override string GetReadOnlyName() => "Enter";
+    protected override List<string> Keywords { get; } =
+        ["context", "entered", "exited", "folded", "hide", "isEntered", "menu", "sections"];
 
-    public override IEnumerator SearchKeywordsEnumerator()
-    {
-        yield return searchBy;
-        yield return base.SearchKeywordsEnumerator();
-    }
+    public override string GetReadOnlyName() => "Enter";
 
     protected override List<FunctionData> GetFunctions() => functions;
 

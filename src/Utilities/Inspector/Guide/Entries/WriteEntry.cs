@@ -1,12 +1,9 @@
-using System.Collections;
 using static Tarnwick.Inspect.duvo;
 
 namespace Tarnwick.Inspect.Guide;
 
 internal sealed class WriteEntry : DocEntry
 {
-    private readonly List<string> searchBy = ["write", "writeBig", "text", "label", "string", "draw"];
-
     private readonly List<FunctionData> functions =
     [
         new("Write", ReturnType.TextToken, true, "Writes the provided text."),
@@ -14,13 +11,9 @@ internal sealed class WriteEntry : DocEntry
             "Writes the provided text but wraps it and extends the element size to fit all all of the text."),
     ];
 
-    public override string GetReadOnlyName() => "Write";
+    protected override List<string> Keywords { get; } = ["write", "writeBig", "text", "label", "string", "draw"];
 
-    public override IEnumerator SearchKeywordsEnumerator()
-    {
-        yield return searchBy;
-        yield return base.SearchKeywordsEnumerator();
-    }
+    public override string GetReadOnlyName() => "Write";
 
     protected override List<FunctionData> GetFunctions() => functions;
 
