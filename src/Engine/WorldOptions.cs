@@ -45,7 +45,9 @@ public sealed record WorldOptions
     /// <summary>Whether developer tools are part of the program.</summary>
     public bool IsDevelopmentBuild { get; init; }
 
-    /// <summary>Whether the program also stands in for an editor. A development build does while it plays, and the tool mode always.</summary>
+    /// <summary>
+    /// Whether the program also stands in for an editor. A development build does while it plays, and the tool mode always.
+    /// </summary>
     public bool HasEditor { get; init; }
 
     /// <summary>False in the tool mode, in which no game runs.</summary>

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Benchmarks;
 
-/// <summary>The save of a simulated player at level 55. An earlier build wrote it, so that such builds can be measured with it too.</summary>
+/// <summary>The save of a simulated player at level 55. An earlier build wrote it, so such builds can be measured with it too.</summary>
 internal static partial class LateSave
 {
     private static readonly DateTime SavedAt = new(2026, 7, 25, 18, 10, 1);

@@ -12,7 +12,8 @@ internal static class IconFile
     {
         using var world = new World();
         window.Show(world);
-        var image = world.Canvas.AddChild(new Image("ProgramIcon") { Place = Place.BottomLeft(0, 0, Screen.CanvasWidth, Screen.CanvasWidth) });
+        var square = Place.BottomLeft(0, 0, Screen.CanvasWidth, Screen.CanvasWidth);
+        var image = world.Canvas.AddChild(new Image("ProgramIcon") { Place = square });
         byte[][] pictures = [.. Sizes.Select(size => Draw(image.GameObject, size))];
 
         using var file = new BinaryWriter(File.Create(path));

@@ -4,7 +4,9 @@ using Svg.Skia;
 
 namespace Engine.Assets;
 
-/// <summary>Refuses SVG files from elsewhere that would take very long to draw, or end the process. It reads them without recursion.</summary>
+/// <summary>
+/// Refuses SVG files from elsewhere that would take very long to draw, or end the process. It reads them without recursion.
+/// </summary>
 internal static class SvgGuard
 {
     /// <summary>Enough for any drawing: most of ours have less than 20 KB.</summary>
@@ -50,7 +52,8 @@ internal static class SvgGuard
             if (sizes[0] == lastSize) return;
 
             lastSize = sizes[0];
-            sizesById = elements.Zip(sizes).GroupBy(pair => pair.First.Id, pair => pair.Second).ToDictionary(same => same.Key, same => same.Sum());
+            sizesById = elements.Zip(sizes).GroupBy(pair => pair.First.Id, pair => pair.Second)
+                .ToDictionary(same => same.Key, same => same.Sum());
         }
 
         throw new InvalidDataException("Its references form a circle or a long chain.");

@@ -51,7 +51,8 @@ public sealed class Sprite
     public static Sprite Get(string key) => Find(key) ?? Report(key);
 
     /// <summary>
-    /// A drawing outside of assets/art. It may consist of shapes, groups, gradients and clip paths; others give the placeholder and an error.
+    /// A drawing outside of assets/art. It may consist of shapes, groups, gradients and clip paths; others give the placeholder and an
+    /// error.
     /// </summary>
     public static Sprite FromFile(string name, string svgFile) => new(name, new SvgDrawing([svgFile]) { IsForeign = true });
 

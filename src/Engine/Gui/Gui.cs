@@ -66,8 +66,8 @@ public static class Gui
     public static bool HasKeyboard => Context.LastField?.HasFocus == true;
 
     /// <summary>
-    /// Tells rows with the same labels apart: a number for what the controls that follow are about, such as the element of a list. A control
-    /// that the user holds stays with its subject when rows appear or disappear above it.
+    /// Tells rows with the same labels apart: a number for what the controls that follow are about, such as the element of a list. A
+    /// control that the user holds stays with its subject when rows appear or disappear above it.
     /// </summary>
     public static int Subject
     {

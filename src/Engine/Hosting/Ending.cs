@@ -38,8 +38,8 @@ internal sealed class Ending
     }
 
     /// <summary>
-    /// Saves and ends the process if the main thread is in the system. In the middle of a frame it only waits for files being written. It can
-    /// be called from any thread, and by the system on the main thread.
+    /// Saves and ends the process if the main thread is in the system. In the middle of a frame it only waits for files being written. It
+    /// can be called from any thread, and by the system on the main thread.
     /// </summary>
     public void EndNow()
     {

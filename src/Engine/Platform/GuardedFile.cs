@@ -99,7 +99,8 @@ public sealed class GuardedFile(string path)
 
     /// <summary>A name for the next damaged version.</summary>
     public string UnusedDamagedPath() =>
-        Enumerable.Range(1, int.MaxValue - 1).Select(number => Sibling($"damaged {number}")).First(target => !System.IO.Path.Exists(target));
+        Enumerable.Range(1, int.MaxValue - 1).Select(number => Sibling($"damaged {number}"))
+            .First(target => !System.IO.Path.Exists(target));
 
     private void SetAside(string file, Action<string> moveOrCopy)
     {

@@ -14,7 +14,8 @@ internal sealed class PreferenceStore : IDisposable
     private static readonly TimeSpan FirstPause = TimeSpan.FromMilliseconds(100), LongestPause = TimeSpan.FromSeconds(5);
 
     private readonly Dictionary<string, string?> _values = [];
-    private readonly GuardedFile? _file = World.Current.Options.DataFolder is { } folder ? new(Path.Combine(folder, "preferences.json")) : null;
+    private readonly GuardedFile? _file =
+        World.Current.Options.DataFolder is { } folder ? new(Path.Combine(folder, "preferences.json")) : null;
     private readonly TaskCompletionSource _loaded = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly CancellationTokenSource _closing = new();
     private readonly Stopwatch _sinceStart = Stopwatch.StartNew();

@@ -5,7 +5,8 @@ namespace Game.Data;
 // The tables are loaded in the order of these properties.
 public sealed partial class ResourceService
 {
-    [Table(KLocalizationBasePath)] public ILocalizationRepository Localization { get; } = new LocalizationStringRepository(provider.Shipped);
+    [Table(KLocalizationBasePath)]
+    public ILocalizationRepository Localization { get; } = new LocalizationStringRepository(provider.Shipped);
 
     [Table(KTutorialPath)] public CollectionRepository<TutorialPrototype> TutorialPrototype { get; } = new(provider.Shipped);
 

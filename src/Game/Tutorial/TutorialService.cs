@@ -7,7 +7,7 @@ namespace Game.Tutorial;
 public sealed partial class TutorialService(ResourceService resources, ITutorialStepFactory steps, ITutorialConditionFactory conditions)
     : ITutorialService, IService, IAutoPersistent, IGameDependency, IResetable
 {
-    /// <summary>The events that enable a feature for good. The others give something away, replace the goals or only last a while.</summary>
+    /// <summary>The events that enable a feature for good. The others give something away, replace the goals or last a while.</summary>
     internal static readonly GameEventType[] UnlockEvents =
     [
         GameEventType.enableTutorialQuestView, GameEventType.enableMoneyTimeDetail, GameEventType.enableGoalKnowledgeAndLevel,
@@ -92,8 +92,9 @@ public sealed partial class TutorialService(ResourceService resources, ITutorial
 
         // Waits for the services that restore their state in this loading stage, such as QuestService.
         await Wait.NextFrame;
-        var steps = seen.SelectMany(tutorial => tutorial.Prototype.Steps);
-        foreach (var type in steps.SelectMany(step => step.OnStartedEvent.Concat(step.OnCompletedEvent)).Intersect(UnlockEvents)) Raise(type);
+        var events = seen.SelectMany(tutorial => tutorial.Prototype.Steps)
+            .SelectMany(step => step.OnStartedEvent.Concat(step.OnCompletedEvent));
+        foreach (var type in events.Intersect(UnlockEvents)) Raise(type);
 
         static bool MustHaveBeenSeen(TutorialState tutorial) => tutorial.Id == RowIds.Tutorials.Opening
             || tutorial.StartCondition.Any(trigger => trigger is ViewCareerTutorialTrigger { IsJobReached: true });

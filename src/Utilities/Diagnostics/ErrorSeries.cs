@@ -1,6 +1,6 @@
 namespace Tarnwick.Utils;
 
-/// <summary>The errors of one text from outside, which can have thousands: logs the first, and at the end the number of the others.</summary>
+/// <summary>The errors of one text from outside, which can have thousands: logs the first, and at the end how many followed.</summary>
 internal sealed class ErrorSeries : IDisposable
 {
     private const int MaxLogged = 10;

@@ -24,7 +24,8 @@ public static partial class AnimatorValue
     {
         public override void Inspect(Animator animator)
         {
-            if (!EqualityComparer<T>.Default.Equals(_latestValue, defaultValue) && Icon.Refresh.Click("Back to the default")) Reset(animator);
+            var isDefault = EqualityComparer<T>.Default.Equals(_latestValue, defaultValue);
+            if (!isDefault && Icon.Refresh.Click("Back to the default")) Reset(animator);
 
             Name.DuvoLabel(NameWidth).Write();
             var value = _latestValue;

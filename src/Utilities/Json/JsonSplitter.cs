@@ -2,7 +2,7 @@ using static Tarnwick.Utils.EncodedJsonInspector;
 
 namespace Tarnwick.Utils;
 
-/// <summary>Splits one level of a JSON text. It is tolerant: a quote always ends a name, and either bracket closes any collection.</summary>
+/// <summary>Splits one level of a JSON text. Tolerant: a quote always ends a name, and either bracket closes any collection.</summary>
 internal sealed class JsonSplitter(string text, int levelOfValues, ErrorSeries errors)
 {
     private const int NegligibleRest = 6;

@@ -50,7 +50,9 @@ public static partial class TwSharp
         return words.ToString();
     }
 
-    /// <summary>An identifier as a caption. Unlike in <see cref="AddSpacesToSentence"/>, acronyms stay whole: "JobID" gives "Job ID".</summary>
+    /// <summary>
+    /// An identifier as a caption. Unlike in <see cref="AddSpacesToSentence"/>, acronyms stay whole: "JobID" gives "Job ID".
+    /// </summary>
     public static string ToCaption(this string? identifier)
     {
         identifier = identifier?.TrimStart('_');

@@ -88,7 +88,8 @@ public static partial class LinkedLerp
 
         /// <param name="shaderFeatureDirective">The keyword that is on while the colour can be seen.</param>
         public ShaderColor(
-            string nName, Color initialValue, string shaderFeatureDirective, float maxSpeed = 1, Material? m = null, Graphic? renderer = null)
+            string nName, Color initialValue, string shaderFeatureDirective, float maxSpeed = 1, Material? m = null,
+            Graphic? renderer = null)
             : base(new ShaderProperty.ColorFeature(nName, shaderFeatureDirective), maxSpeed, m, renderer) => CurrentValue = initialValue;
 
         protected override float Distance => CurrentValue.DistanceRgba(TargetValue);

@@ -15,7 +15,8 @@ internal sealed class RequestRules() : DelegatingHandler(
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
     {
         if (IsPrivate(request) && !SafeAddress.IsSafe(request.RequestUri!))
-            throw new InvalidDataException($"{request.RequestUri!.Host} has no https address, so neither a token nor a body is sent there.");
+            throw new InvalidDataException(
+                $"{request.RequestUri!.Host} has no https address, so neither a token nor a body is sent there.");
 
         for (var redirects = 0; ; redirects++)
         {
@@ -38,7 +39,8 @@ internal sealed class RequestRules() : DelegatingHandler(
     private static bool MayFollow(HttpRequestMessage request, Uri target, HttpStatusCode status)
     {
         // All other redirects ask for a request without the body, whose answer would say nothing about what was sent.
-        if (request.Content is not null && status is not (HttpStatusCode.TemporaryRedirect or HttpStatusCode.PermanentRedirect)) return false;
+        var keepsBody = status is HttpStatusCode.TemporaryRedirect or HttpStatusCode.PermanentRedirect;
+        if (request.Content is not null && !keepsBody) return false;
 
         var source = request.RequestUri!;
         var isSameServer = (source.Scheme, source.Authority) == (target.Scheme, target.Authority);

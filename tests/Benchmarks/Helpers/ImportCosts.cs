@@ -25,6 +25,7 @@ internal static class ImportCosts
         var design = DesignJson.Read<DesignInfoReply>(reply).FirstBranch!.Document!;
         new DesignNodeGenerator(new Importer(new DesignImporterSettings(), root)).GenerateNode(design, root).Wait();
         world.Step();
-        yield return new($"{design.GetCount():N0} nodes of a design, read and generated", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", 1);
+        var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        yield return new($"{design.GetCount():N0} nodes of a design, read and generated", seconds, "s", 1);
     }
 }

@@ -104,7 +104,8 @@ public sealed class AssetTests : WorldTest
     {
         Refuses("nested", Repeat(10_000, "<g>") + Repeat(10_000, "</g>"));
         Refuses("repeats", Square + Levels(9, (id, below) => $"<g id='{id}'>{Repeat(10, $"<use href='#{below}'/>")}</g>"));
-        Refuses("repeats", Levels(9, (id, below) => $"<clipPath id='{id}'>{Repeat(10, $"<path clip-path='url( &quot;#{below}&quot; )'/>")}</clipPath>"));
+        Refuses("repeats", Levels(9, (id, below) =>
+            $"<clipPath id='{id}'>{Repeat(10, $"<path clip-path='url( &quot;#{below}&quot; )'/>")}</clipPath>"));
         Refuses("repeats", Repeat(6000, Square));
         Refuses("long chain", Square + Levels(20, (id, below) => $"<g id='{id}'><use href='#{below}'/></g>"));
         Refuses("long chain", "<g id='a'><use href='#b'/></g><g id='b'><use href='#a'/></g>");

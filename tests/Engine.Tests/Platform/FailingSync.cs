@@ -15,7 +15,8 @@ internal static class FailingSync
     private const ushort LoadWord = 0x20, JumpIfEqual = 0x15, Return = 0x06;
     private const uint Allow = 0x7fff0000, Fail = 0x00050000;
 
-    public static bool IsPossible => OperatingSystem.IsLinux() && RuntimeInformation.ProcessArchitecture is Architecture.X64 or Architecture.Arm64;
+    public static bool IsPossible =>
+        OperatingSystem.IsLinux() && RuntimeInformation.ProcessArchitecture is Architecture.X64 or Architecture.Arm64;
 
     /// <summary>Runs the action on such a thread, and throws its exception. Programs that it starts have the same trouble.</summary>
     public static void Run(Action action)

@@ -40,7 +40,8 @@ internal sealed class Diary(string player)
     public IEnumerable<Entry> All(Step step) => Entries.Where(entry => entry.Step == step);
 
     public Moment When(Step step, string id) => All(step).FirstOrDefault(entry => entry.Id == id)?.At
-        ?? throw new InvalidOperationException($"A dead end {player}: {step} {id} was not reached by {End}; the last step was {Entries[^1]}.");
+        ?? throw new InvalidOperationException(
+            $"A dead end {player}: {step} {id} was not reached by {End}; the last step was {Entries[^1]}.");
 
     public override string ToString() => string.Join('\n', Entries);
 

@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Game.Tests.Balance;
 
-/// <summary>Saves of a simulated player that a build with earlier tables wrote. New tables must not take away what these players have.</summary>
+/// <summary>
+/// Saves of a simulated player that a build with earlier tables wrote. New tables must not take away what these players have.
+/// </summary>
 public sealed class EarlierSavesTests
 {
     private static readonly string[] Possessions =

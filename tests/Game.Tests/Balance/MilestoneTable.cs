@@ -27,7 +27,8 @@ internal static class MilestoneTable
             "Longest wait: days without a new job or rung. All stuck: visits after which no goal was running.",
         ]);
 
-        string Line(string name, Func<Diary, string> cell) => $"{name,-14}{string.Concat(columns.Select(life => cell(life).PadLeft(ColumnWidth)))}";
+        string Line(string name, Func<Diary, string> cell) =>
+            $"{name,-14}{string.Concat(columns.Select(life => cell(life).PadLeft(ColumnWidth)))}";
     }
 
     private static string Time(IEnumerable<Diary.Entry> entries, string? id = null) =>

@@ -3,7 +3,8 @@ using Xunit.Abstractions;
 namespace Game.Tests.Balance;
 
 /// <summary>
-/// The pace of the shipped tables. Run with <c>-l "console;verbosity=detailed"</c> to read the table of milestones and the players' diaries.
+/// The pace of the shipped tables. Run with <c>-l "console;verbosity=detailed"</c> to read the table of milestones and the players'
+/// diaries.
 /// </summary>
 public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) : IClassFixture<PaceTests.Lives>
 {
@@ -43,7 +44,8 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
 
         var steps = life.Entries.Select(entry => entry.At).Concat(life.Payouts).Select(at => at.Played).Where(at => at < sentAway).Order();
         var longest = steps.Append(sentAway).Zip(steps.Prepend(TimeSpan.Zero), (next, last) => (Wait: next - last, last)).Max();
-        Assert.True(longest.Wait.TotalMinutes <= 10, $"Nothing is reached for {longest.Wait.TotalMinutes:0.0} minutes after {longest.last}");
+        var minutes = longest.Wait.TotalMinutes;
+        Assert.True(minutes <= 10, $"Nothing is reached for {minutes:0.0} minutes after {longest.last}");
     }
 
     [Fact]

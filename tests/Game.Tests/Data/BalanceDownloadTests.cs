@@ -149,7 +149,12 @@ public sealed class BalanceDownloadTests : IDisposable
 
     private static TestSetup SetupFor(string address) => new()
     {
-        Config = new() { CheckDataAtStart = false, DownloadBalance = true, BalanceServer = new() { Url = address, Credential = Credential } },
+        Config = new()
+        {
+            CheckDataAtStart = false,
+            DownloadBalance = true,
+            BalanceServer = new() { Url = address, Credential = Credential },
+        },
     };
 
     private TestGame Start()

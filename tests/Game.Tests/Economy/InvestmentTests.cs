@@ -123,8 +123,9 @@ public sealed class InvestmentTests : EconomyTest
         string[] everShipped =
         [
             "decaf_energy_drinks", "waterproof_tea_bags", "umbrellas_for_fish", "solar_powered_torch", "glass_hammers", "second_hand_wind",
-            "dancing_first", "speech_without_notes", "white_clothes_red_soup", "statue_from_memory", "karaoke_twice", "holiday_in_your_name",
-            "course_on_courses", "advanced_alphabet", "asking_a_child", "book_about_skimming", "thinking_out_loud", "manual_unread",
+            "dancing_first", "speech_without_notes", "white_clothes_red_soup", "statue_from_memory", "karaoke_twice",
+            "holiday_in_your_name", "course_on_courses", "advanced_alphabet", "asking_a_child", "book_about_skimming", "thinking_out_loud",
+            "manual_unread",
         ];
         Setup.Tables.Remove("invests");
 

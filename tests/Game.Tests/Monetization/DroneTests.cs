@@ -93,8 +93,8 @@ public sealed class DroneTests
         }
 
         foreach (var premium in game.Tables.PremiumBoosterPrototype.Data.Values) game.Get<IPremiumShopService>().Grant(premium);
-        foreach (var type in (DroneOfferType[])[DroneOfferType.HealthBooster, DroneOfferType.HappinessBooster, DroneOfferType.PremiumBooster])
-            Assert.False(game.Get<DroneService>().TryForceStartDrone(type));
+        DroneOfferType[] useless = [DroneOfferType.HealthBooster, DroneOfferType.HappinessBooster, DroneOfferType.PremiumBooster];
+        foreach (var type in useless) Assert.False(game.Get<DroneService>().TryForceStartDrone(type));
         Assert.Equal(DroneState.Hidden, game.Get<IDroneService>().State);
     }
 

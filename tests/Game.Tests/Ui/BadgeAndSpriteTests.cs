@@ -37,7 +37,8 @@ public sealed class BadgeAndSpriteTests
         foreach (var product in game.Tables.IapProductPrototype.Data.Values) Check(product.ID, () => sprites.SetSprite(image, product));
         foreach (var pack in game.Tables.CoinProductPrototype.Data.Values) Check(pack.ID, () => sprites.SetSprite(image, pack));
         foreach (var thing in game.Tables.PremiumBoosterPrototype.Data.Values) Check(thing.ID, () => sprites.SetSprite(image, thing));
-        foreach (var offer in game.Tables.IAPOfferPrototype.Data.Values) Check(offer.ID, () => sprites.SetSprite(image, null, null, null, offer));
+        foreach (var offer in game.Tables.IAPOfferPrototype.Data.Values)
+            Check(offer.ID, () => sprites.SetSprite(image, null, null, null, offer));
 
         void Check(string id, Action show)
         {

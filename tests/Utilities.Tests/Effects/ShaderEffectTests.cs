@@ -133,7 +133,8 @@ public sealed class ShaderEffectTests : WorldTest
             Assert.Equal(length, path.GlobalValue.Length);
         }
 
-        Assert.Equal(["Failed to find Unknown", "Trying to SetGlobalVectorArray of size 3 while previous length was 2. Unsupported."], Errors);
+        Assert.Equal(
+            ["Failed to find Unknown", "Trying to SetGlobalVectorArray of size 3 while previous length was 2. Unsupported."], Errors);
     }
 
     [Fact]

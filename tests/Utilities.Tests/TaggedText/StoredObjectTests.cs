@@ -169,7 +169,8 @@ public sealed class StoredObjectTests : WorldTest
         var noon = new DateTime(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
         var json = PlainJson.ToJson((SerializableDateTime)noon);
         Assert.Equal($$"""{"_isSet":true,"_ticks":{{noon.Ticks}}}""", json);
-        Assert.Equal((noon, DateTimeKind.Unspecified), (PlainJson.FromJson<SerializableDateTime>(json)!.Value, ((DateTime)(SerializableDateTime)noon).Kind));
+        Assert.Equal(noon, PlainJson.FromJson<SerializableDateTime>(json)!.Value);
+        Assert.Equal(DateTimeKind.Unspecified, ((DateTime)(SerializableDateTime)noon).Kind);
         Assert.Equal(Clock.Now, new SerializableDateTime().Value);
         Assert.Single(Errors);
 

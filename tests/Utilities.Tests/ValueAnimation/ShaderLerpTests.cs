@@ -112,7 +112,8 @@ public sealed class ShaderLerpTests : WorldTest
 
     private sealed class Fade : BaseMaterialAtlasedTextureTransition
     {
-        public string Shown => $"{Current?.Name ?? "nothing"} > {Next?.Name ?? "nothing"} {MathF.Round(Material.GetFloat("_Transition"), 3)}";
+        public string Shown =>
+            $"{Current?.Name ?? "nothing"} > {Next?.Name ?? "nothing"} {MathF.Round(Material.GetFloat("_Transition"), 3)}";
 
         protected override Material Material { get; } = new(Shader.Plain);
 

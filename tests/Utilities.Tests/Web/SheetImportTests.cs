@@ -10,11 +10,14 @@ public sealed class SheetImportTests : WorldTest
     [Fact]
     public void A_published_page_fills_the_list()
     {
-        using var server = new SlowServer("200 OK", " Name , Pay,\"Note\"\nCook, 12 ,\"hot, \"\"very\"\" hot\"\nClerk,9,\"two\nlines\",x\nTramp\n");
+        using var server = new SlowServer("200 OK",
+            " Name , Pay,\"Note\"\nCook, 12 ,\"hot, \"\"very\"\" hot\"\nClerk,9,\"two\nlines\",x\nTramp\n");
         Download(server);
         Assert.Equal("GET /pub?gid=42&single=true&output=csv HTTP/1.1", server.Request);
         Assert.Equal(["Name", "Pay", "\"Note\""], _sheet.Columns);
-        Assert.Equal(["Cook 12 hot, \"very\" hot", "Clerk 9 two\nlines", "Tramp  "], _jobs.Select(job => $"{job.Name} {job.Pay} {job.Note}"));
+        Assert.Equal(
+            ["Cook 12 hot, \"very\" hot", "Clerk 9 two\nlines", "Tramp  "],
+            _jobs.Select(job => $"{job.Name} {job.Pay} {job.Note}"));
         Assert.Equal(2, Errors.Count(error => error.StartsWith("Row 2, column")));
         Assert.ThrowsAny<ArgumentException>(() => _sheet.ToListOverride(_jobs, ignoreErrors: false));
     }

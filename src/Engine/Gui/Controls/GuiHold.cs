@@ -40,8 +40,8 @@ internal sealed class GuiHold
 
     /// <summary>
     /// After a pass without its label, the place counts if the page has called as many controls as before: a label can change too, for
-    /// instance with the value of its slider. That is not so for a text that waits for Enter without the keyboard, because the user may have
-    /// gone on to another page.
+    /// instance with the value of its slider. That is not so for a text that waits for Enter without the keyboard, because the user may
+    /// have gone on to another page.
     /// </summary>
     /// <returns>Whether the pass has to be repeated for it.</returns>
     public bool TryGoByPlace()

@@ -16,7 +16,8 @@ public sealed class AttributionSetup(IAttributionSdk sdk, AttributionAnalyticImp
     {
         CustomDebug.Log(DebugLogType.Attribution, "Attribution delegate changed, logging lpayer passport");
         CustomDebug.Log(DebugLogType.Attribution,
-            $"Attribution: ad id: {attribution.Adid}\ncampaign: {CrossPromoDeeplinkManager.ForLog(attribution.Campaign)}\nnetwork: {attribution.Network}");
+            $"Attribution: ad id: {attribution.Adid}\ncampaign: {CrossPromoDeeplinkManager.ForLog(attribution.Campaign)}\n"
+            + $"network: {attribution.Network}");
         CrossPromoDeeplinkManager.ReAttributionCallback(attribution);
         analytics.LogTrafficSourceChanged(attribution);
     }

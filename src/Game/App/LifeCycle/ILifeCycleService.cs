@@ -37,8 +37,8 @@ public interface ILifeCycleService : IService, ILoading, IResetable
     long GameDateTimeLong { get; }
 
     /// <summary>
-    /// The start of a wait in ticks, or the present if it would lie in the future. Then the computer's clock was set back, and the wait begins
-    /// anew: otherwise it would take longer than it should. Everything that waits asks for it once a second.
+    /// The start of a wait in ticks, or the present if it would lie in the future. Then the computer's clock was set back, and the wait
+    /// begins anew: otherwise it would take longer than it should. Everything that waits asks for it once a second.
     /// </summary>
     long StartOfWait(long start) => Math.Min(start, GameDateTimeLong);
 

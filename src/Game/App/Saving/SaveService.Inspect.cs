@@ -9,7 +9,8 @@ public sealed partial class SaveService : IDUVO
         "Can Save (Tutorial)".DuvoLabel().ToggleIcon(ref _tutorialCanSave).Nl();
         var method = Method;
         if ("Serialization".DuvoLabel().Edit_Enum(ref method).Nl()) Method = method;
-        if (Method != SaveMethod.Json) "The next start reads the file again, without what is played from now on.".DuvoLabel().WriteWarning();
+        if (Method != SaveMethod.Json)
+            "The next start reads the file again, without what is played from now on.".DuvoLabel().WriteWarning();
 
         if ("Save".DuvoLabel("Write the save now").Click().Nl()) ForceSave();
         if ("Load".DuvoLabel("Close the game without saving? The next start reads the save.").ClickConfirm("LoadSave").Nl()) QuitUnsaved();

@@ -39,7 +39,8 @@ internal sealed class OnSaleCheck : DataCheck
         nameof(MinPotHappinessReward) => LeavesWorstBand(CohortType.happiness, value, tables),
         nameof(HealthDeclineRateReward) or nameof(HappinessDeclineRateReward)
             or nameof(AttireCostReward) or nameof(RideCostReward) or nameof(RealEstateCostReward) => value <= 1 - SmallestChange,
-        nameof(MoneyTimeReward) or nameof(RespectAddedReward) or nameof(PremiumPassiveIncomeCapModifierReward) => value >= 1 + SmallestChange,
+        nameof(MoneyTimeReward) or nameof(RespectAddedReward)
+            or nameof(PremiumPassiveIncomeCapModifierReward) => value >= 1 + SmallestChange,
         _ => value > 0,
     };
 

@@ -11,8 +11,8 @@ public sealed partial class CollectionRepository<T> : IDUVO, IGotReadOnlyName
     // A row is replaced by its edited copy.
     void IDUVO.Inspect()
     {
-        ("Changes last until the game closes. They reach what it reads again, such as the prices of skills, but not the jobs and the things "
-            + "of the shop.").DuvoLabel().WriteHint();
+        ("Changes last until the game closes. They reach what it reads again, such as the prices of skills, but not the jobs and the "
+            + "things of the shop.").DuvoLabel().WriteHint();
         RowsMeta.Edit_Dictionary(Data).Nl();
     }
 }

@@ -62,7 +62,7 @@ internal sealed record TableRow(string Text, int Line)
         }
     }
 
-    /// <summary>Reads a whole table, which takes half as long as reading it row by row. Returns null if anything in it is invalid.</summary>
+    /// <summary>Reads a whole table in half the time that it takes row by row. Returns null if anything in it is invalid.</summary>
     public static List<T>? TryReadAll<T>(string table) where T : class
     {
         using var reader = new TolerantReader(table);

@@ -7,7 +7,8 @@ public sealed partial class BoosterService : IDUVO
 {
     private BoosterType _inspectedType;
 
-    private List<int> Types => field ??= [.. Enum.GetValues<BoosterType>().Where(static type => type != None).Select(static type => (int)type)];
+    private List<int> Types =>
+        field ??= [.. Enum.GetValues<BoosterType>().Where(static type => type != None).Select(static type => (int)type)];
 
     void IDUVO.Inspect()
     {

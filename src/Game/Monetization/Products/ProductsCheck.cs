@@ -31,7 +31,8 @@ internal sealed class ProductsCheck : DataCheck
             CheckProduct(pack, check, tables);
             var smaller = above?.ActiveInShop == pack.ActiveInShop ? above.Amount : 0;
             check.Require(pack.Amount > smaller, "make it larger than the pack above it");
-            check.Require(pack.ActiveInShop || above is not { ActiveInShop: true }, "only drones bring it; move it above the packs of the shop");
+            check.Require(pack.ActiveInShop || above is not { ActiveInShop: true },
+                "only drones bring it; move it above the packs of the shop");
             above = pack;
         }
 

@@ -38,7 +38,8 @@ internal sealed class GoalsCheck : DataCheck
         if (goal.SkillRequiredId != "" && check.Id(tables.SkillsPrototype, goal.SkillRequiredId))
         {
             var skill = tables.SkillsPrototype.Get(goal.SkillRequiredId);
-            check.Require(goal.SkillRequiredValue <= skill.ProtMaxSkill, $"the skill ends at level {skill.ProtMaxSkill}; lower MinSkillValue");
+            check.Require(goal.SkillRequiredValue <= skill.ProtMaxSkill,
+                $"the skill ends at level {skill.ProtMaxSkill}; lower MinSkillValue");
             var respect = tables.LevelsPrototype.Data.Values.FirstOrDefault(row => row.Level == goal.CharacterLevel)?.CharLevelReq;
             check.Require(tables.JobsPrototype.Get(skill.JobID).RequiresRespect <= respect,
                 "at this level, the skill's job can still be out of reach; name a skill of an earlier job");

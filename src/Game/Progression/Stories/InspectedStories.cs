@@ -18,7 +18,8 @@ public sealed class InspectedStories
 
             _gatheredInFrame = Time.FrameCount;
             var answers = All.SelectMany(static story => story.Actions).ToList();
-            var asked = All.SelectMany(static story => story.Conditions).Concat(answers.SelectMany(static answer => answer.ActionConditions));
+            var asked = All.SelectMany(static story => story.Conditions)
+                .Concat(answers.SelectMany(static answer => answer.ActionConditions));
             return field =
             [
                 .. asked.Select(static condition => condition.Value).Concat(answers.SelectMany(static answer => answer.StoryUnlockTriggers))

@@ -1,6 +1,6 @@
 namespace Game.Ui.Alerts;
 
-/// <summary>The badge in the upper right corner of a button or tab. It changes only when <c>Check</c> or <c>CheckAny</c> is called.</summary>
+/// <summary>The badge in the upper right corner of a button or tab. Only <c>Check</c> and <c>CheckAny</c> change it.</summary>
 public sealed class AlertView(float size = 60) : GameBehaviour
 {
     private static readonly Dictionary<AlertStateType, string> Pictures = new()

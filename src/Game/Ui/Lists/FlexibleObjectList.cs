@@ -1,6 +1,6 @@
 namespace Game.Ui.Lists;
 
-/// <summary>A fixed set of objects that show a list of items. Unused objects are hidden; items beyond the last object are ignored.</summary>
+/// <summary>A fixed set of objects that show a list of items. Unused objects are hidden; items beyond the last one are ignored.</summary>
 public sealed class FlexibleObjectList : Component
 {
     /// <summary>The children of this object, unless others are set.</summary>

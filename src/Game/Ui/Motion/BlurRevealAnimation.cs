@@ -5,7 +5,8 @@ namespace Game.Ui.Motion;
 /// <summary>
 /// Shows or hides content behind a screenshot, which then fades out. Place it above that content, not inside it.
 /// </summary>
-public sealed partial class BlurRevealAnimation(Group contentToHide, BlurRevealAnimation.AnimationType animationType = default) : AnimationBase
+public sealed partial class BlurRevealAnimation(Group contentToHide, BlurRevealAnimation.AnimationType animationType = default)
+    : AnimationBase
 {
     private readonly Group _picture = new() { Alpha = 0, BlocksPointer = false };
     private Tween? _fade;

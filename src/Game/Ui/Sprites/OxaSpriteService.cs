@@ -62,7 +62,9 @@ public sealed class OxaSpriteService : SpriteService, IOxaSpriteService
         RespectBoosterType type, Action<AssetHandle<Sprite>>? onComplete, out string usedId, bool fullSizeVersion = false)
     {
         var item = Shop.GetEquippedBooster(type);
-        usedId = type == RespectBoosterType.realestate && item is not { RBTier: > 0 } ? RowIds.RespectBoosters.StartingHome : item?.ID ?? "";
+        usedId = type == RespectBoosterType.realestate && item is not { RBTier: > 0 }
+            ? RowIds.RespectBoosters.StartingHome
+            : item?.ID ?? "";
         if (usedId != "") return GetSprite(usedId, type, onComplete, fullSizeVersion);
         Log.Error($"Requesting a null {type} prototype");
         return default;

@@ -24,7 +24,8 @@ public sealed partial class RoundedGraphic : IDUVO
     {
         var materials = RoundedShaderTags.PixelPerfectUi.GetTaggedMaterialsFromAssets();
         var index = materials.IndexOf(Material!);
-        if ("Material".DuvoLabel(90).Select_Index(ref index, materials.ConvertAll(NameOf), showIndex: true).Nl()) Material = materials[index];
+        if ("Material".DuvoLabel(90).Select_Index(ref index, materials.ConvertAll(NameOf), showIndex: true).Nl())
+            Material = materials[index];
         if ($"Create Instance of {NameOf(Material!)}".DuvoLabel("A copy for this graphic alone").Click().Nl())
             Material = new Material(Material!) { Name = $"Instanced material of {Name}" };
 

@@ -79,8 +79,8 @@ internal sealed class RecordPage(Type type, string? only)
             float number => Changed(number, (ref float shown) => label.Edit(ref shown)),
             double number => Changed(number, (ref double shown) => label.Edit(ref shown)),
             Enum member => EditMember(label, member),
-            _ when property.PropertyType == typeof(string) || value is string || (value is null && property.PropertyType == typeof(object)) =>
-                EditText(label, (string?)value),
+            _ when property.PropertyType == typeof(string) || value is string
+                || (value is null && property.PropertyType == typeof(object)) => EditText(label, (string?)value),
             _ => WriteValue(label, value),
         };
         Nl();

@@ -5,7 +5,9 @@ namespace Tarnwick.Inspect;
 public static partial class duvo
 {
     /// <summary>Edits the properties of a record, which itself never changes.</summary>
-    /// <param name="only">The name of the single property that can be edited; null for all. A list is a section of the page's context.</param>
+    /// <param name="only">
+    /// The name of the single property that can be edited; null for all. A list is a section of the page's context.
+    /// </param>
     /// <returns>The changed copy, or the record itself while nothing is changed.</returns>
     public static T Edit_Record<T>(T record, string? only = null) where T : class => (T)World.Local<RecordPages>().Draw(record, only);
 

@@ -26,7 +26,8 @@ public abstract partial class DocEntry
             ReturnType.Click =>
                 $"Returns {nameof(ChangesToken)} which can be cast to bool. True if user clicked on the {FunctionName}.",
             ReturnType.State =>
-                $"Returns {nameof(StateToken)} which can be cast to bool. True every time if {FunctionName} is being entered or folded out.",
+                $"Returns {nameof(StateToken)} which can be cast to bool. True every time if {FunctionName} is being entered or "
+                + "folded out.",
             ReturnType.TextToken =>
                 "Text token is returned by write functions. Main purpouse is to allow writing .nl() extension at the end of the text.",
             ReturnType.ChangesTracker =>

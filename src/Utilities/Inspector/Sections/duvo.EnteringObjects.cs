@@ -61,7 +61,8 @@ public static partial class duvo
     }
 
     /// <summary>An engine object's page, or a caption while there is none.</summary>
-    public static ChangesToken Edit_Inspect<T>(this TextLabel label, ref T? obj, bool showLabelIfEntered = true) where T : class, IDestroyable =>
+    public static ChangesToken Edit_Inspect<T>(this TextLabel label, ref T? obj, bool showLabelIfEntered = true)
+        where T : class, IDestroyable =>
         obj.IsNullOrDestroyed_Obj() ? label.Edit(ref obj, allowSceneObjects: false) : obj.Try_Nested_Inspect();
 
     private static void EditEmpty<T>(this TextLabel label, ref T? obj, List<T>? selectFrom) where T : class, IDestroyable

@@ -31,7 +31,8 @@ public static partial class duvo
     /// <summary>Shows a sprite in its own proportions; the empty icon when there is none.</summary>
     /// <param name="width">For the empty icon. Sprites have one size.</param>
     /// <inheritdoc cref="Draw(Texture, int, bool)"/>
-    public static TextToken Draw(this Sprite? sprite, int width = defaultButtonSize, bool alphaBlend = true) => sprite.Draw(Color.White, width);
+    public static TextToken Draw(this Sprite? sprite, int width = defaultButtonSize, bool alphaBlend = true) =>
+        sprite.Draw(Color.White, width);
 
     /// <inheritdoc cref="Draw(Sprite, int, bool)"/>
     public static TextToken Draw(this Sprite? sprite, Color color, int width = defaultButtonSize, bool alphaBlend = true)

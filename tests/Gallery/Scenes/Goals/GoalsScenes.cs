@@ -166,7 +166,11 @@ internal sealed class InvestGoalCellScene : MainScreenScene
         service.Start(Goals[1]);
         Goals[2].Complete();
 
-        var cells = new CellList<InvestGoalCellView>(() => new()) { Place = Place.Top(300, sides: 24), Components = [new Column { Gap = 18 }] };
+        var cells = new CellList<InvestGoalCellView>(() => new())
+        {
+            Place = Place.Top(300, sides: 24),
+            Components = [new Column { Gap = 18 }],
+        };
         Show(new Box(Palette.Ink), cells);
         cells.Show(Goals, (cell, goal) =>
         {

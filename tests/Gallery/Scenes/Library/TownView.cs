@@ -57,7 +57,8 @@ internal sealed class TownView(Camera3D camera, float townSize, Func<Vector3> ca
 
     private void Draw(Mesh mesh, Vector3[] corners, Color color)
     {
-        var shown = Clip(Array.ConvertAll(corners, camera.ToView)).Select(point => Camera3D.ToCanvas(point) + GameObject.Rect.Min).ToArray();
+        var visible = Clip(Array.ConvertAll(corners, camera.ToView));
+        var shown = visible.Select(point => Camera3D.ToCanvas(point) + GameObject.Rect.Min).ToArray();
         if (shown.Length < 3) return;
 
         // Shapes are drawn clockwise.

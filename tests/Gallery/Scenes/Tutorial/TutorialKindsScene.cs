@@ -5,7 +5,8 @@ namespace Gallery.Scenes.Tutorial;
 /// <summary>Marks, anchors and an overlay that the shipped tutorials do not use.</summary>
 internal sealed class TutorialKindsScene : MainScreenScene
 {
-    private const string Outlined = "Type: 'HighlightObjectTutorialStep', HighlighterType: 'empty', HighlightTime: 60, BodyText: 'xyz.career'";
+    private const string Outlined =
+        "Type: 'HighlightObjectTutorialStep', HighlighterType: 'empty', HighlightTime: 60, BodyText: 'xyz.career'";
 
     protected override TestSetup Setup
     {

@@ -104,7 +104,8 @@ public sealed class DroneWindowTests
     public void A_pack_of_the_drones_own_says_how_much_more_it_holds_than_the_shops_for_that_price()
     {
         using var game = AtWork(TestSetup.WithRows("iapCoins", """
-            {"ID": "drone", "Android_id": "store.coins.01", "Key": "packs/jar_of_coins", "Rewards": [{"Type": "MoneyReward", "Value": 3e9}]},
+            {"ID": "drone", "Android_id": "store.coins.01", "Key": "packs/jar_of_coins",
+             "Rewards": [{"Type": "MoneyReward", "Value": 3e9}]},
             {"ID": "shop", "Android_id": "store.crystals.01", "ActiveInShop": true, "Rewards": [{"Type": "MoneyReward", "Value": 2e9}]}
             """));
         Assert.Equal("drone", Catch(game, MoneyIAP).RewardId);

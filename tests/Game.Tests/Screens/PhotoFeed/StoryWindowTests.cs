@@ -111,7 +111,8 @@ public sealed class StoryWindowTests
     [Fact]
     public void An_answer_can_be_given_as_soon_as_the_wages_pay_for_it()
     {
-        using var game = WithStories(Story("kofi", Option("Money", 50, """ "ActionConditions": [{"Type": "LevelReached", "Value": "1"}] """)));
+        var option = Option("Money", 50, """ "ActionConditions": [{"Type": "LevelReached", "Value": "1"}] """);
+        using var game = WithStories(Story("kofi", option));
         game.Money.Set(0);
         game.OpenFeed().OpenStory();
         Assert.False(game.Find("Option").Get<Button>()!.Interactable);

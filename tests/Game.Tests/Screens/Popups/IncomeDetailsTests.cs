@@ -75,7 +75,8 @@ public sealed class IncomeDetailsTests : IDisposable
         })
         {
             _game.Tap(tapped);
-            Assert.Equal(open, _game.Settle().World.Canvas.GetAllInChildren<MultiplierList>().SingleOrDefault(list => list.IsVisible)?.Name);
+            var lists = _game.Settle().World.Canvas.GetAllInChildren<MultiplierList>();
+            Assert.Equal(open, lists.SingleOrDefault(list => list.IsVisible)?.Name);
         }
     }
 

@@ -81,7 +81,8 @@ public sealed class CollectionSearchTests : InspectorTest
         World.Type("fire");
         Tap("Serch Right");
         World.Step();
-        Assert.Equal(["Fire", "Ice", "Campfire"], Lines.Where(line => line.EndsWith("<Inspect element>")).Select(line => line.Split(' ')[0]));
+        var rows = Lines.Where(line => line.EndsWith("<Inspect element>"));
+        Assert.Equal(["Fire", "Ice", "Campfire"], rows.Select(row => row.Split(' ')[0]));
     }
 
     [Fact]

@@ -98,7 +98,8 @@ public sealed class LibraryCollectionPageTests : InspectorTest
         public CfgEncoder Encode() =>
             new CfgEncoder().Add("walls", new CfgEncoder().Add("height", Height).Add("doors", 1)).Add("floor", new CfgEncoder());
 
-        public void DecodeTag(string key, CfgData data) => data.ToDelegate((tag, value) => Height = tag == "height" ? value.ToInt() : Height);
+        public void DecodeTag(string key, CfgData data) =>
+            data.ToDelegate((tag, value) => Height = tag == "height" ? value.ToInt() : Height);
     }
 
     private struct Door() : ICfg

@@ -13,7 +13,8 @@ public sealed class LibraryPageTests : InspectorTest
         Assert.Contains(""">"Bo" (Name) [Show]""", Lines);
 
         Type(" 0", "7");
-        Assert.Equal("7", reply.RootJson is EncodedJsonInspector.JsonClass root ? ((EncodedJsonInspector.JsonString)root.Properties[0].Data).Data : "");
+        var root = Assert.IsType<EncodedJsonInspector.JsonClass>(reply.RootJson);
+        Assert.Equal("7", Assert.IsType<EncodedJsonInspector.JsonString>(root.Properties[0].Data).Data);
     }
 
     [Fact]

@@ -47,7 +47,8 @@ public abstract partial class TutorialQuestsCompletedTrigger : QuestTriggerBase
     [Inject] private ITutorialQuestService Tasks { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
 
-    public override bool CheckCondition() => Player.Level.CurrentValue >= _levelRequirement && Tutorials.IsFinished(RowIds.Tutorials.Opening);
+    public override bool CheckCondition() =>
+        Player.Level.CurrentValue >= _levelRequirement && Tutorials.IsFinished(RowIds.Tutorials.Opening);
 
     public override Observable<Unit> Bind() => Tasks.QuestClaimed.AsUnitObservable();
 

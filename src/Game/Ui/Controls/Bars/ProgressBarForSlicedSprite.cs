@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Bars;
 
-/// <summary>A bar that animates to each new value. It uses the colours of <see cref="Finished"/>, if set, when it is exactly full.</summary>
+/// <summary>A bar that animates to each new value. When it is exactly full, it has the colours of <see cref="Finished"/>, if set.</summary>
 public sealed partial class ProgressBarForSlicedSprite(Gradient? inProgress = null, float height = Bar.Normal) : Bar(inProgress, height)
 {
     private const float GlideSeconds = 0.1f;

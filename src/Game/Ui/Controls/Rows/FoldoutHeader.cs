@@ -1,6 +1,8 @@
 namespace Game.Ui.Controls.Rows;
 
-/// <summary>The header of a group of rows: icon, title, optional value and arrow. It is a button; its owner shows and hides the rows.</summary>
+/// <summary>
+/// The header of a group of rows: icon, title, optional value and arrow. It is a button; its owner shows and hides the rows.
+/// </summary>
 public sealed class FoldoutHeader(string icon, Words title = default) : UIButton
 {
     public const float Height = 96;

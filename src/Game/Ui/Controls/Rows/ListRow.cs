@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Rows;
 
-/// <summary>A row of a list: icon, title, optional second line and value. Children, such as a switch, are placed at its right end.</summary>
+/// <summary>A row of a list: icon, title, optional second line and value. Children, such as a switch, stand at its right end.</summary>
 public sealed class ListRow(string? icon = null, Words title = default) : Component
 {
     public const float Height = 112;

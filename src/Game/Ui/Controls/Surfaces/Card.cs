@@ -1,6 +1,6 @@
 namespace Game.Ui.Controls.Surfaces;
 
-/// <summary>A box with a highlight along its upper edge and a shadow. For a card that can be pressed, use <see cref="KeyButton"/>.</summary>
+/// <summary>A box with a highlight along its upper edge and a shadow. A card that can be pressed is a <see cref="KeyButton"/>.</summary>
 public class Card(Gradient? fill = null, Corners? corners = null) : Graphic
 {
     private const float GoldenWidth = 7;

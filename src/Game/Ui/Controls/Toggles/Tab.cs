@@ -15,7 +15,8 @@ public sealed class Tab(Words words, string? icon = null, string? closedIcon = n
     {
         set
         {
-            foreach (var content in (GameObject[])[OnContent, OffContent]) content.GetInChildren<Icon>(includeInactive: true)!.Sprite = value;
+            foreach (var content in (GameObject[])[OnContent, OffContent])
+                content.GetInChildren<Icon>(includeInactive: true)!.Sprite = value;
         }
     }
 

@@ -18,8 +18,8 @@ internal sealed class OverviewEntry : DocEntry
             .AppendLine("[DUVO_Inspector_Override(typeof(Example))]")
             .AppendLine("public sealed class ExampleDrawer : DUVO_Inspector_Override;")
             .DrawExample();
-        ("The library draws with the engine's immediate-mode GUI, in a window over the running game. Pages of an editor's inspector look the "
-            + $"same to the code that draws them.{EnvironmentNl}").DuvoLabel().WriteBig();
+        ("The library draws with the engine's immediate-mode GUI, in a window over the running game. Pages of an editor's inspector look "
+            + $"the same to the code that draws them.{EnvironmentNl}").DuvoLabel().WriteBig();
 
         "Player Inspector".DuvoLabel(Styles.ListLabel).Nl();
         StartClass("ExampleComponent").AppendLine()

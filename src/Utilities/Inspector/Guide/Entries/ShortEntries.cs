@@ -14,8 +14,8 @@ internal sealed class NewLineEntry : DocEntry
     protected override List<FunctionData> GetFunctions() => functions;
 
     protected override void Inspect_About() =>
-        ("nl() is short for New Line. By default all the elements are placed in a single line.{0} Use nl() to make following elements drawn "
-            + "from a new line. {0}").F(EnvironmentNl).DuvoLabel().WriteHint();
+        ("nl() is short for New Line. By default all the elements are placed in a single line.{0} Use nl() to make following elements "
+            + "drawn from a new line. {0}").F(EnvironmentNl).DuvoLabel().WriteHint();
 }
 
 internal sealed class ChangesEntry : DocEntry
