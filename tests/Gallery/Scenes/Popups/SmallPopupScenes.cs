@@ -27,7 +27,7 @@ internal sealed class SmallPopupsScene : MainScreenScene
     [
         new("warning", () => Game.Escape().Open(new WarningWindowView.Data
         {
-            Header = Texts.UiErrorRestoreTitle.Text, Text = Texts.UiErrorRestoreBody.Text,
+            Header = Texts.UiErrorSaveTitle.Text, Text = Texts.UiErrorSaveBody.Text,
         })),
         new("no store", () => Game.Escape().Open(new AlertWindowData(Texts.UiErrorStore.Text))),
         new("rate", () => Game.Escape().Open(new RateWindowView.Data())),
