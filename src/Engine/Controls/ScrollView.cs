@@ -96,7 +96,7 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
     {
         var seconds = MathF.Min(Time.UnscaledDeltaTime, MaxStepSeconds);
         if (seconds <= 0) return;
-        if (IsDragging || Velocity != 0 || _wheelLeft != 0) World.Local<PointerDispatcher>().NoteScroll(GameObject);
+        if (IsDragging || Velocity != 0 || _wheelLeft != 0) Pointer.NoteChoice(GameObject);
         if (IsDragging) Velocity = Mathf.Lerp(Velocity, _draggedInFrame / seconds, seconds * DragSpeedSharpness);
         else Glide(seconds);
         _draggedInFrame = 0;

@@ -70,12 +70,12 @@ internal sealed class Misclicks
         if (_present?.IsWithin(part) == true) _presentSince = FromNextFrame;
     }
 
-    /// <summary>The player scrolls the list, and so chooses what comes under the pointer.</summary>
-    public void NoteScroll(GameObject list)
+    /// <inheritdoc cref="Pointer.NoteChoice"/>
+    public void NoteChoice(GameObject area)
     {
-        if (_present?.IsWithin(list) == true) _aim = _present = null;
+        if (_present?.IsWithin(area) == true) _aim = _present = null;
         foreach (var part in _replaced.Keys)
-            if (part.IsWithin(list)) _replaced.Remove(part);
+            if (part.IsWithin(area)) _replaced.Remove(part);
     }
 
     /// <summary>Something has come over the screen that the player did not ask for, so all controls are unseen.</summary>

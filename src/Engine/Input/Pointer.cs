@@ -37,6 +37,11 @@ public static class Pointer
     /// </summary>
     public static void Interrupt() => Dispatcher.NoteInterruption();
 
+    /// <summary>
+    /// The player has just chosen what that area shows, by scrolling it or opening its tab. So the next press there is meant for it.
+    /// </summary>
+    public static void NoteChoice(GameObject area) => Dispatcher.NoteChoice(area);
+
     /// <summary>Ends a press at once, without a click.</summary>
     internal static void Cancel() => Dispatcher.Cancel();
 

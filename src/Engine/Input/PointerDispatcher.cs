@@ -69,7 +69,7 @@ internal sealed class PointerDispatcher
         return Nearest<IClickHandler>(Pointer.HitTest(point)) is { } control && _misclicks.IsMisclick(control, point);
     }
 
-    public void NoteScroll(GameObject list) => _misclicks.NoteScroll(list);
+    public void NoteChoice(GameObject area) => _misclicks.NoteChoice(area);
 
     public void NoteInterruption() => _misclicks.NoteInterruption();
 

@@ -24,6 +24,16 @@ public sealed class BoosterShopTests
         Assert.False(game.ShowsVideo);
     }
 
+    [Fact]
+    public void A_booster_can_be_bought_as_soon_as_its_tab_is_open()
+    {
+        using var game = InShop(coins: 1000);
+        game.Tap("HappinessTab");
+        game.Run(0.1);
+        game.World.Tap("Buy");
+        Assert.True(game.Money.Value < 1000);
+    }
+
     [Theory]
     [InlineData("HealthTab", "50%", "75%")]
     [InlineData("HappinessTab", "75%", "50%")]

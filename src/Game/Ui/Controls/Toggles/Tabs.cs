@@ -29,6 +29,7 @@ public sealed class Tabs : ToggleGroupReactive
         var index = Toggles.Index().First(entry => entry.Item == toggle).Index;
         _page.Corners = new Corners(index == 0 ? 0 : Radius.Card, index == Toggles.Count - 1 ? 0 : Radius.Card, Radius.Card, Radius.Card);
         _selected.Value = index;
+        Pointer.NoteChoice(Page.GameObject);
     }
 
     protected override GameObject Layout() => new("Tabs")
