@@ -20,6 +20,7 @@ public static class Host
         ProcessTuning.TuneAllocator();
         ProcessTuning.LimitRendererThreads();
         ProcessTuning.UnsetEmptyLanguages();
+        ProcessTuning.AcceptUnreadableLanguages();
         var line = new CommandLine(arguments, $"""
             Usage: {programName} [--data DIR] [--size WIDTHxHEIGHT] [--link URL] [--tools]
               --data  the folder for the save, the settings and the log

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Engine.Hosting;
@@ -44,6 +45,18 @@ internal static partial class ProcessTuning
         {
             if (Environment.GetEnvironmentVariable(name) == "") UnsetVariable(name);
         }
+    }
+
+    /// <summary>
+    /// Lets the runtime use no language in place of one that it cannot read, such as LANG=en_US:en. By itself it would end the process,
+    /// because the message of its own exception needs a language too.
+    /// </summary>
+    public static void AcceptUnreadableLanguages()
+    {
+        // On Windows, the language is not the one of the formats.
+        if (OperatingSystem.IsWindows()) return;
+        CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+        CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentCulture;
     }
 
     public static void ReturnFreeMemory()
