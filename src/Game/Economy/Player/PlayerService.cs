@@ -22,7 +22,10 @@ public sealed partial class PlayerService(ResourceService resources) : IPlayerSe
     [Persistent] private string _name = "";
     [Persistent] private Gender _gender;
     [Persistent] private CompanyType _companyType;
+
+    // A part of every save, although nothing reads it.
     [Persistent] internal int _statisticViewedForLevel = 1;
+
     private bool _levelUpRequested;
 
     public ReadOnlyReactiveProperty<int> Version => _version;
