@@ -64,15 +64,30 @@ internal sealed class DataFolderLock : IDisposable
     private bool WasTakenByAnother()
     {
         var time = File.GetLastWriteTimeUtc(_path);
-        return time != _expectedTime && (_file is null || time != File.GetLastWriteTimeUtc(_file.SafeFileHandle));
+        return time != _expectedTime && (_file is null || time != File.GetLastWriteTimeUtc(_file.SafeFileHandle) || !KeepsOthersOut());
     }
+
+    // Some file systems have no locks, so that every copy can open the file.
+    private bool KeepsOthersOut()
+    {
+        try
+        {
+            Open().Dispose();
+            return false;
+        }
+        catch (IOException exception) when (IsInUse(exception))
+        {
+            return true;
+        }
+    }
+
+    // Reading is enough for the lock, and also works in a read-only folder.
+    private FileStream Open() => new(_path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
 
     private void Take()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
-
-        // Reading is enough for the lock, and also works in a read-only folder.
-        _file = new FileStream(_path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        _file = Open();
         try
         {
             File.SetLastWriteTimeUtc(_path, _started);

@@ -66,7 +66,7 @@ internal sealed class Disks : SaveTrial
     private static void RunWithoutSync(TestGame game)
     {
         var last = File.ReadAllBytes(game.Close().SavePath);
-        FailingSync.Run(() => RunRealProgram(game.DataFolder));
+        FailingCall.Sync.Run(() => RunRealProgram(game.DataFolder));
         Require(File.ReadAllBytes(game.SavePath).SequenceEqual(last), "A save that has not reached the disk replaces the last one.");
         var log = File.ReadAllText(Path.Combine(game.DataFolder, "log.txt"));
         Require(log.Contains("progress could not be saved"), "The program does not notice that its save has not reached the disk.");

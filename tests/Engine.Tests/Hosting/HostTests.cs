@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Engine.Tests.Platform;
 
 namespace Engine.Tests.Hosting;
 
@@ -76,6 +77,23 @@ public sealed class HostTests
         using (new DataFolderLock(folder.FullName)) Assert.Throws<IOException>(first.Claim);
         Assert.Throws<IOException>(first.Claim);
         folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void Where_files_cannot_be_locked_only_the_copy_started_last_writes()
+    {
+        if (!FailingCall.IsPossible) return;
+
+        FailingCall.Lock.Run(static () =>
+        {
+            var folder = Directory.CreateTempSubdirectory();
+            using var first = new DataFolderLock(folder.FullName);
+            first.Claim();
+            using var second = new DataFolderLock(folder.FullName);
+            Assert.Throws<IOException>(first.Claim);
+            second.Claim();
+            folder.Delete(recursive: true);
+        });
     }
 
     [Fact]

@@ -58,13 +58,13 @@ public sealed class PlatformTests : IDisposable
     [Fact]
     public void A_file_that_does_not_reach_the_disk_leaves_the_old_one_and_its_backup()
     {
-        if (!FailingSync.IsPossible) return;
+        if (!FailingCall.IsPossible) return;
 
         var path = Path.Combine(_folder, "save.txt");
         SafeFile.Write(path, "old");
-        var failure = Assert.Throws<IOException>(() => FailingSync.Run(() => SafeFile.Write(path, "new")));
+        var failure = Assert.Throws<IOException>(() => FailingCall.Sync.Run(() => SafeFile.Write(path, "new")));
 
-        Assert.Equal(FailingSync.NoSpaceLeft, failure.HResult);
+        Assert.Equal(FailingCall.Sync.Error, failure.HResult);
         Assert.Equal("old", File.ReadAllText(path));
     }
 

@@ -4,29 +4,33 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Tests.Platform;
 
-/// <summary>
-/// A Linux thread on which the system cannot bring a file's content to the disk, as on a thinly provisioned disk that has filled up.
-/// </summary>
-internal static class FailingSync
+/// <summary>A call of the Linux kernel that fails on one thread.</summary>
+internal sealed class FailingCall(uint numberOnX64, uint numberOnArm64, int error)
 {
-    public const int NoSpaceLeft = 28;
+    /// <summary>A file's content cannot be brought to the disk, as on a thinly provisioned disk that has filled up.</summary>
+    public static readonly FailingCall Sync = new(74, 82, error: 28);
+
+    /// <summary>Files cannot be locked, as on some network drives.</summary>
+    public static readonly FailingCall Lock = new(73, 32, error: 95);
 
     private const int NoNewPrivileges = 38, SystemCallFilter = 22, FilterMode = 2;
     private const ushort LoadWord = 0x20, JumpIfEqual = 0x15, Return = 0x06;
     private const uint Allow = 0x7fff0000, Fail = 0x00050000;
 
+    public int Error => error;
+
     public static bool IsPossible =>
         OperatingSystem.IsLinux() && RuntimeInformation.ProcessArchitecture is Architecture.X64 or Architecture.Arm64;
 
     /// <summary>Runs the action on such a thread, and throws its exception. Programs that it starts have the same trouble.</summary>
-    public static void Run(Action action)
+    public void Run(Action action)
     {
         ExceptionDispatchInfo? failure = null;
         var thread = new Thread(() =>
         {
             try
             {
-                MakeSyncFail();
+                MakeCallFail();
                 action();
             }
             catch (Exception exception)
@@ -40,12 +44,12 @@ internal static class FailingSync
     }
 
     // The filter answers the call in place of the kernel. It belongs to this thread and ends with it.
-    private static void MakeSyncFail()
+    private void MakeCallFail()
     {
-        var fsync = RuntimeInformation.ProcessArchitecture == Architecture.X64 ? 74u : 82u;
+        var call = RuntimeInformation.ProcessArchitecture == Architecture.X64 ? numberOnX64 : numberOnArm64;
         Instruction[] program =
         [
-            new(LoadWord, 0, 0, 0), new(JumpIfEqual, 0, 1, fsync), new(Return, 0, 0, Fail | NoSpaceLeft), new(Return, 0, 0, Allow),
+            new(LoadWord, 0, 0, 0), new(JumpIfEqual, 0, 1, call), new(Return, 0, 0, Fail | (uint)error), new(Return, 0, 0, Allow),
         ];
         var memory = GCHandle.Alloc(program, GCHandleType.Pinned);
         var filter = new Filter((ushort)program.Length, memory.AddrOfPinnedObject());
