@@ -11,6 +11,9 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
     private const float SpringSharpness = 14;
     private const float SpeedKeptPerSecond = 0.05f;
     private const float RestingSpeed = 8;
+
+    // In a list that glides faster, the player cannot aim at anything. A press only stops it.
+    private const float ReadableSpeed = 300;
     private const float DragBeyondEnd = 0.35f;
     private const float DragSpeedSharpness = 20;
     private const float MaxStepSeconds = 0.1f;
@@ -96,7 +99,8 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
     {
         var seconds = MathF.Min(Time.UnscaledDeltaTime, MaxStepSeconds);
         if (seconds <= 0) return;
-        if (IsDragging || Velocity != 0 || _wheelLeft != 0) Pointer.NoteChoice(GameObject);
+        if (IsDragging || _wheelLeft != 0) Pointer.NoteChoice(GameObject);
+        else if (MathF.Abs(Velocity) > ReadableSpeed) World.Local<PointerDispatcher>().NoteChange(GameObject, isReplaced: true);
         if (IsDragging) Velocity = Mathf.Lerp(Velocity, _draggedInFrame / seconds, seconds * DragSpeedSharpness);
         else Glide(seconds);
         _draggedInFrame = 0;

@@ -81,6 +81,21 @@ public sealed class MisclickTests : WorldTest
     }
 
     [Fact]
+    public void A_press_on_a_list_that_glides_only_stops_it()
+    {
+        World.Drag(_spot, _spot + new Vector2(0, 60), frames: 4);
+        World.Step();
+        ClickAfter(0);
+        var place = _items.GameObject.CanvasRect;
+        ClickAfter(0.1);
+        Assert.Equal(0, _clicks);
+        Assert.Equal(place, _items.GameObject.CanvasRect);
+
+        ClickAfter(0.5);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
     public void After_an_interruption_presses_are_ignored_everywhere_except_on_what_has_to_be_caught()
     {
         var drone = Show(new Button { Place = Place.BottomLeft(0, 0, 100, 100), TakesEveryPress = true });
