@@ -34,7 +34,7 @@ public sealed class MessageWindowTests
     }
 
     [Fact]
-    public void The_loading_window_waits_a_moment_with_its_picture_follows_its_last_fill_and_fades()
+    public void The_loading_window_waits_a_moment_with_its_picture_follows_its_last_fill_and_fades_when_the_game_is_ready()
     {
         using var world = new World();
         var window = world.Canvas.AddChild(new LoadingWindowView());
@@ -46,10 +46,13 @@ public sealed class MessageWindowTests
         Assert.Equal(0.5f, window.Progress);
         Assert.Equal("last", window.GameObject.GetInChildren<Label>()?.Text);
 
-        var hidden = window.Hide();
+        var isReady = false;
+        var hidden = window.Hide(() => isReady);
+        world.Run(0.6);
+        isReady = true;
         world.Run(0.4);
         Assert.False(hidden.IsCompleted);
-        world.Run(0.1);
+        world.Run(0.2);
         Assert.True(hidden.IsCompletedSuccessfully);
         Assert.Null(LoadingWindowView.Shown);
     }

@@ -103,7 +103,9 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         await HideLoadingView();
     }
 
-    private static Task HideLoadingView() => LoadingWindowView.Shown?.Hide() ?? Task.CompletedTask;
+    private Task HideLoadingView() => LoadingWindowView.Shown?.Hide(IsWindowComplete) ?? Task.CompletedTask;
+
+    private bool IsWindowComplete() => Views.LatestTopVisibleView.CurrentValue != ViewType.None && Graphics.PicturesReady;
 
     // There is no window behind the alert, so closing it in any way ends the program.
     private Task ShowFailureAlert()

@@ -8,6 +8,7 @@ public sealed partial class LoadingWindowView : Component
 
     private const float FillSeconds = 1;
     private const float FadeSeconds = 0.5f;
+    private const float MaxSecondsUntilFade = 1;
 
     // A service may take several frames to load, and waiting between them would lengthen the start.
     private const int FrameRate = 240;
@@ -28,6 +29,9 @@ public sealed partial class LoadingWindowView : Component
         _appearing = Tween.After(this, SecondsUntilScene, () => GameObject.AddChild(Scene()));
     }
 
+    // Drawing the screen behind this window prepares its pictures.
+    protected override void Update() => Screen.RequestDraw();
+
     protected override void OnDestroyed() => Time.TargetFrameRate = _usualFrameRate;
 
     public void Fill(LoadingInfo info)
@@ -37,11 +41,15 @@ public sealed partial class LoadingWindowView : Component
     }
 
     /// <summary>Completes when the window has faded out.</summary>
-    public Task Hide()
+    /// <param name="isReady">Whether the screen behind it can be shown. It is asked after each frame, for a second at most.</param>
+    public async Task Hide(Func<bool>? isReady = null)
     {
         _appearing?.Kill();
         FillTo(1, FadeSeconds / 2);
-        return Tween.To(this, () => _group.Alpha, SetAlpha, 0, FadeSeconds).Eased(Ease.OutQuint).OnComplete(GameObject.Destroy).AsTask();
+        var latest = Time.RealTime + MaxSecondsUntilFade;
+        do await Wait.EndOfFrame;
+        while (isReady?.Invoke() == false && Time.RealTime < latest);
+        await Tween.To(this, () => _group.Alpha, SetAlpha, 0, FadeSeconds).Eased(Ease.OutQuint).OnComplete(GameObject.Destroy).AsTask();
     }
 
     private void SetAlpha(float alpha)
