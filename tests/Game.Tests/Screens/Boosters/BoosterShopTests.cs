@@ -76,6 +76,22 @@ public sealed class BoosterShopTests
     }
 
     [Fact]
+    public void The_rate_above_a_full_stat_follows_the_boosters()
+    {
+        using var game = InShop(coins: 1000);
+        game.Tap($"{Teeth}/Buy");
+        game.Player.HealthStat.Fraction = 1;
+        game.Run(10);
+
+        game.Tap($"{Teeth}/Strengthen");
+        game.WatchVideo();
+        game.Run(2);
+
+        var rate = game.Player.GetStatDeclineRateString(CohortType.health, withTime: true, withIcon: false);
+        Assert.Contains(rate.Trim(), game.TextsIn("TopBar"));
+    }
+
+    [Fact]
     public void A_reused_cell_shows_its_own_state_at_once_and_a_locked_one_sells_nothing()
     {
         using var game = InShop(coins: 1e6);

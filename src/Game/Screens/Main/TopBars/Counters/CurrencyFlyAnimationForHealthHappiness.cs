@@ -8,6 +8,8 @@ public sealed class CurrencyFlyAnimationForHealthHappiness(StatMeter meter)
 {
     private readonly Gate.Integer _percent = new();
 
+    [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
+
     public override bool TryUpdateText(bool playSound)
     {
         var fraction = (float)Player.GetStat(meter.Stat)!.AnimatedFraction.UpdateAndGet();
@@ -22,7 +24,8 @@ public sealed class CurrencyFlyAnimationForHealthHappiness(StatMeter meter)
     protected override void FillInternal(ViewContext context)
     {
         base.FillInternal(context);
-        // The rate and the language can change in another window without a change of the stat.
+        // The rate can change without the stat, for example with a booster, and the language in another window.
+        LateUpdateBind(LifeCycle.SecondTick);
         LateUpdateBind(ViewService.LatestTopVisibleView);
     }
 }
