@@ -17,7 +17,8 @@ public sealed class StoryTests
         Assert.False(game.Stories.HasNext());
         game.ReachLevel(3);
         NotificationRequest.StoryUnlocked? banner = null;
-        game.RunUntil(() => game.Stories.TryGetNotificationRequest(out banner));
+        using (game.Windows.AddSoftDelayToken(new DelayToken("no other banner")))
+            game.RunUntil(() => game.Stories.TryGetNotificationRequest(out banner));
         var story = game.Restart().Stories.GetNext()!;
         Assert.Equal(("plant", story.ID), (story.ID, banner!.Story.ID));
         var water = story.Actions[0];
