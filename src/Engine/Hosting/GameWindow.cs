@@ -99,6 +99,10 @@ public sealed class GameWindow : IDisposable
     /// </summary>
     internal void WarmUp()
     {
+        // That takes a while, and until the first frame the system leaves the window black or shows what was behind it.
+        _device.Clear(new PixelRect(0, 0, (int)PixelSize.X, (int)PixelSize.Y), _options.Background);
+        _native.Swap();
+
         using var world = new World();
         var letter = new Label("0", new TextStyle(32, FontWeight.Bold)) { Color = _options.Background };
         world.Canvas.AddChild(new Box(_options.Background, Corners.Round) { Place = Place.Centre(400, 400), Children = [letter] });
