@@ -5,7 +5,7 @@ namespace Engine.Drawing.Rendering;
 /// <summary>Draws the current world's canvas into <see cref="Frame"/>, and only where it has changed.</summary>
 internal sealed class Renderer
 {
-    // If more pictures than this are not rasterised yet, the last frame is kept, but at most for MaxHeldFrames.
+    // If more pictures than this are not rasterised yet, the last frame is kept until all are, but at most for MaxHeldFrames.
     private const float MaxMissingShare = 0.2f;
     private const int MaxHeldFrames = 30;
 
@@ -73,7 +73,8 @@ internal sealed class Renderer
             Collect();
         }
 
-        _heldFrames = _list.MissingPixels > Whole.Size * MaxMissingShare ? _heldFrames + 1 : 0;
+        var allowedShare = _heldFrames == 0 ? MaxMissingShare : 0;
+        _heldFrames = _list.MissingPixels > Whole.Size * allowedShare ? _heldFrames + 1 : 0;
         if (_heldFrames is 0 or > MaxHeldFrames) PaintFrame(_list.Items);
     }
 
