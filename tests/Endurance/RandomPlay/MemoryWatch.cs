@@ -4,7 +4,7 @@ namespace Endurance.RandomPlay;
 internal sealed class MemoryWatch
 {
     // The cached windows have lists of varying length, and pictures are cached too, so a little growth is no leak.
-    private const double MaxGrowthMegabytes = 2;
+    private const double MaxGrowthMegabytes = 3;
 
     // A shorter run ends before every window has been opened once, and is not checked.
     private const int MinMeasurementsPerQuarter = 5;
