@@ -49,15 +49,9 @@ public sealed partial class LoadingWindowView : Component
         var latest = Time.RealTime + MaxSecondsUntilFade;
         do await Wait.EndOfFrame;
         while (isReady?.Invoke() == false && Time.RealTime < latest);
-        await Tween.To(this, () => _group.Alpha, SetAlpha, 0, FadeSeconds).Eased(Ease.OutQuint).OnComplete(GameObject.Destroy).AsTask();
-    }
-
-    private void SetAlpha(float alpha)
-    {
-        _group.Alpha = alpha;
-
         // As soon as the game is visible, it can be tapped.
-        _group.BlocksPointer = alpha > 0.5f;
+        _group.BlocksPointer = false;
+        await Tween.To(this, () => _group.Alpha, alpha => _group.Alpha = alpha, 0, FadeSeconds).Eased(Ease.OutQuint).OnComplete(GameObject.Destroy).AsTask();
     }
 
     private void FillTo(float progress, float seconds)
