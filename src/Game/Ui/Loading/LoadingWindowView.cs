@@ -10,7 +10,7 @@ public sealed partial class LoadingWindowView : Component
     private const float FadeSeconds = 0.5f;
     private const float MaxSecondsUntilFade = 1;
 
-    // A service may take several frames to load, and waiting between them would lengthen the start.
+    // A service may take several frames to load, and waiting between them would lengthen a quick start.
     private const int FrameRate = 240;
 
     private readonly int _usualFrameRate = Time.TargetFrameRate;
@@ -26,7 +26,7 @@ public sealed partial class LoadingWindowView : Component
     protected override void OnCreated()
     {
         Time.TargetFrameRate = FrameRate;
-        _appearing = Tween.After(this, SecondsUntilScene, () => GameObject.AddChild(Scene()));
+        _appearing = Tween.After(this, SecondsUntilScene, ShowScene);
     }
 
     // Drawing the screen behind this window prepares its pictures.
@@ -49,9 +49,17 @@ public sealed partial class LoadingWindowView : Component
         var latest = Time.RealTime + MaxSecondsUntilFade;
         do await Wait.EndOfFrame;
         while (isReady?.Invoke() == false && Time.RealTime < latest);
+
         // As soon as the game is visible, it can be tapped.
         _group.BlocksPointer = false;
-        await Tween.To(this, () => _group.Alpha, alpha => _group.Alpha = alpha, 0, FadeSeconds).Eased(Ease.OutQuint).OnComplete(GameObject.Destroy).AsTask();
+        await Tween.To(this, () => _group.Alpha, alpha => _group.Alpha = alpha, 0, FadeSeconds).Eased(Ease.OutQuint).AsTask();
+        GameObject.Destroy();
+    }
+
+    private void ShowScene()
+    {
+        Time.TargetFrameRate = _usualFrameRate;
+        GameObject.AddChild(Scene());
     }
 
     private void FillTo(float progress, float seconds)
