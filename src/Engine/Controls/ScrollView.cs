@@ -23,6 +23,9 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
     private float _wheelLeft;
     private float _draggedInFrame;
 
+    // The content's position before its view grew beyond the end of the list, and the one to which that has moved it.
+    private (Vector2 Chosen, Vector2 Moved)? _displaced;
+
     /// <summary>A child that is as long as its content, for example a column with <c>Place.Top()</c>.</summary>
     public GameObject? Content { get; set; }
 
@@ -62,6 +65,7 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
     public void JumpTo(float offset)
     {
         StopMoving();
+        _displaced = null;
         Offset = Math.Clamp(offset, 0, MaxOffset);
     }
 
@@ -95,6 +99,16 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
         StopMoving();
     }
 
+    /// <summary>Shows no space beyond the end in a higher window, and the same part of the list as before once it is lower again.</summary>
+    protected internal override void OnResized()
+    {
+        if (Content is null) return;
+        var chosen = _displaced is { } displaced && displaced.Moved == Content.Position ? displaced.Chosen : Content.Position;
+        Content.Position = chosen;
+        Offset -= BeyondEnd;
+        _displaced = (chosen, Content.Position);
+    }
+
     protected internal override void LateUpdate()
     {
         var seconds = MathF.Min(Time.UnscaledDeltaTime, MaxStepSeconds);
@@ -112,6 +126,8 @@ public class ScrollView : Component, IPointerTarget, IDragHandler, IWheelHandler
 
     private void Glide(float seconds)
     {
+        // A new size is first handled as such. The spring would move the list for good.
+        if (BeyondEnd != 0) GameObject.LayOutNow();
         var beyond = BeyondEnd;
         Velocity *= beyond == 0 ? MathF.Pow(SpeedKeptPerSecond, seconds) : MathF.Exp(-2 * SpringSharpness * seconds);
         if (MathF.Abs(Velocity) < RestingSpeed) Velocity = 0;

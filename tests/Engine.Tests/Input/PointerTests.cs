@@ -48,6 +48,27 @@ public sealed class PointerTests : WorldTest
         Assert.Equal(offset, _list.Offset, 0.1f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_list_that_fits_into_a_higher_window_is_where_it_was_once_the_window_is_lower_again(bool startsAtBottom)
+    {
+        if (startsAtBottom) _list.Content!.Place = Place.Bottom();
+        World.Step();
+        _list.JumpTo(1200);
+        foreach (var height in (int[])[1500, 1800, 1200])
+        {
+            Screen.Resize(new Vector2(540, height));
+            World.Step();
+            Assert.InRange(_list.Offset, 0, _list.MaxOffset);
+            World.Run(1);
+        }
+
+        Screen.Resize(new Vector2(540, 960));
+        World.Run(1);
+        Assert.Equal(1200, _list.Offset, 0.1f);
+    }
+
     [Fact]
     public void A_locked_group_an_object_in_front_and_a_minimised_window_prevent_the_click()
     {

@@ -65,7 +65,11 @@ public sealed class RecyclingScrollView : ScrollView
         Children = [Content = new GameObject("Cells") { Place = Band(0, 0) }],
     };
 
-    protected override void OnResized() => ShowCells(ViewLength);
+    protected override void OnResized()
+    {
+        base.OnResized();
+        ShowCells(ViewLength);
+    }
 
     protected override void LateUpdate()
     {
