@@ -133,7 +133,7 @@ public sealed class OfferWindowsTests
     }
 
     [Fact]
-    public void No_ads_is_bought_from_the_main_screen_which_then_drops_its_button()
+    public void No_ads_is_bought_from_the_main_screen_which_then_closes_the_gap_of_its_button()
     {
         using var game = AtLevel(1);
 
@@ -146,6 +146,7 @@ public sealed class OfferWindowsTests
         Assert.True(game.Owns(NoAds));
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
         Assert.False(game.Shows("NoAds"));
+        Assert.InRange(game.Find("Premium").CanvasRect.Bottom - game.Find("TimedOffers").CanvasRect.Top, 0, 40);
     }
 
     [Fact]

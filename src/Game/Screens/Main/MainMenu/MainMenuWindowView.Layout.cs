@@ -17,15 +17,14 @@ partial class MainMenuWindowView
     private const float SheetWithNote = 624;
     private const float AlertSize = 72;
 
+    private static readonly Vector2 SmallTile = new(136, 152);
+
     private readonly AlertView _careerAlert = new(AlertSize), _shopAlert = new(AlertSize), _goalsAlert = new(AlertSize);
     private readonly AlertView _premiumAlert = new(AlertSize);
     private readonly Card _sheet = Card.Sheet(Place.Bottom(0, SheetHeight));
     private readonly WorkView _work = new() { Place = Place.BottomCentre(270, 1008, 262), Components = [Target("workPanel")] };
     private readonly OfferView _spreadOffer = new() { Name = "SpreadOffer" }, _moneyMultOffer = new() { Name = "IncomeOffer" };
-    private readonly PremiumOfferButtonContentView _timedOffers = new()
-    {
-        Place = Place.TopRight(Space.XL, 486, TimedOfferButton.Width, 490),
-    };
+    private readonly PremiumOfferButtonContentView _timedOffers = new() { Place = Place.Sized(height: 490) };
     private RandomTimedOfferView _drones = null!;
     private TileButton _career = null!, _shop = null!, _goals = null!, _boosters = null!, _premium = null!, _removeAds = null!;
     private Tooltip _boosterTooltip = null!;
@@ -51,11 +50,23 @@ partial class MainMenuWindowView
             Nested(new LevelProgressBar { Place = Place.TopLeft(28, 140, 480, 84) }),
             _premium = new("premium", Texts.UiMainPremium, ButtonType.Ad, isSmall: true)
             {
-                Name = "Premium", Place = SmallTileAt(136), Children = [_premiumAlert],
+                Name = "Premium", Place = Place.TopRight(Space.XL, 136, SmallTile.X, SmallTile.Y), Children = [_premiumAlert],
                 Components = [Target("premiumButton"), new ScaleTutorialAnimation()],
             },
-            _removeAds = new("no_ads", Texts.UiMainNoads, isSmall: true) { Name = "NoAds", Place = SmallTileAt(316) },
-            Nested(_timedOffers),
+            new Column
+            {
+                Place = Place.TopRight(Space.XL, 316, TimedOfferButton.Width),
+                Gap = 18,
+                Across = Align.End,
+                Children =
+                [
+                    _removeAds = new("no_ads", Texts.UiMainNoads, isSmall: true)
+                    {
+                        Name = "NoAds", Place = Place.Sized(SmallTile.X, SmallTile.Y),
+                    },
+                    Nested(_timedOffers),
+                ],
+            },
             _drones = new() { IsRightSideTaken = () => _timedOffers.HasButtons },
             Nested(new TopCommonView { WorkView = _work }),
             _crossPromoRoot,
@@ -64,8 +75,6 @@ partial class MainMenuWindowView
     };
 
     private static TutorialTarget Target(string id) => new($"mainMenuWindowView.{id}");
-
-    private static Place SmallTileAt(float y) => Place.TopRight(Space.XL, y, 136, 152);
 
     /// <summary>A gauge, and the panel with its details that appears while the mouse is over it.</summary>
     private GameObject[] Gauge(TappableGauge gauge, CohortPanel panel, float x, string tutorialId)
