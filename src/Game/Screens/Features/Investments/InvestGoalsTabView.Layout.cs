@@ -2,6 +2,8 @@ namespace Game.Screens.Features.Investments;
 
 partial class InvestGoalsTabView
 {
+    private const float StakesBottom = 30;
+
     private readonly InvestGoalTabButton[] _tabs = [new() { Name = "Money" }, new() { Name = "Respect" }, new() { Name = "Knowledge" }];
     private readonly InvestGoalRadioButton[] _radioButtons =
         [new("items/umbrella") { Name = "Low" }, new("items/dice") { Name = "Mid" }, new("items/rocket") { Name = "High" }];
@@ -21,7 +23,7 @@ partial class InvestGoalsTabView
     private readonly Tooltip _investStartedNotification = new(Texts.UiInvestRunning, tail: TailSide.Bottom)
     {
         Name = "OneAtATime",
-        Place = Place.BottomCentre(Space.L),
+        Place = Place.BottomCentre(StakesBottom + InvestGoalRadioButton.Height + 14),
     };
 
     /// <inheritdoc cref="InvesmentGraphInnerView.ResultLayer"/>
@@ -47,7 +49,7 @@ partial class InvestGoalsTabView
     private Row Stakes() => new()
     {
         Name = "Stakes",
-        Place = Place.Bottom(30, InvestGoalRadioButton.Height, sides: Space.L),
+        Place = Place.Bottom(StakesBottom, InvestGoalRadioButton.Height, sides: Space.L),
         Gap = 28,
         Components = [new TutorialTarget("questWindowView.investStakes")],
         Children = [.. _radioButtons],
