@@ -114,6 +114,18 @@ public sealed class ProductTests
     }
 
     [Fact]
+    public void The_store_goes_on_selling_when_its_list_of_undelivered_purchases_is_damaged()
+    {
+        using var game = TestGame.WithoutWindows().ExpectError(Undelivered);
+        var crystals = game.Crystals.Value + game.Tables.IapProductPrototype.Get("iap.crystals.01").Amount;
+        Preferences.SetString(Undelivered, """{"test-1" "torn"}""");
+        game.Restart().Buy("iap.crystals.01", IAPType.premiumBooster);
+
+        Assert.Equal(crystals, game.Crystals.Value);
+        Assert.Equal("{}", Preferences.GetString(Undelivered));
+    }
+
+    [Fact]
     public void A_product_that_the_store_does_not_sell_is_refused_in_words()
     {
         using var game = TestGame.WithoutWindows(new() { Tables = { ["storePrices"] = "[]" } });

@@ -22,7 +22,8 @@ public sealed class TestStore(ResourceService resources) : IInAppStore
     /// <summary>The store ids, by transaction id, of the purchases that the game has not paid out yet.</summary>
     private static Dictionary<string, string> Undelivered
     {
-        get => JsonConvert.DeserializeObject<Dictionary<string, string>>(Preferences.GetString(UndeliveredKey)) ?? [];
+        get => Log.Guard(static () => JsonConvert.DeserializeObject<Dictionary<string, string>>(Preferences.GetString(UndeliveredKey)),
+            otherwise: null, UndeliveredKey) ?? [];
         set => Preferences.SetString(UndeliveredKey, JsonConvert.SerializeObject(value));
     }
 
