@@ -62,11 +62,11 @@ internal sealed unsafe class NativeWindow : IDisposable
     public Vector2 ToPixel(float x, float y) =>
         new Vector2(x, -y) * SDL_GetWindowPixelDensity(_window) + new Vector2(0, PixelSize.Y);
 
-    /// <summary>Calls the action before the system ends the process, because the X server has ended or the Windows session does.</summary>
+    /// <summary>Calls the action before the process ends, because the X server or the window is gone or the Windows session ends.</summary>
     public void WhenEndedBySystem(Action action) => _session = _driver switch
     {
         "windows" => new WindowsSession(_window, action),
-        "x11" => new XSession(action),
+        "x11" => new XSession(_window, action),
         _ => null,
     };
 

@@ -1,25 +1,47 @@
 using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
 
 namespace Engine.Hosting;
 
-/// <summary>Learns from the X library that the server has ended.</summary>
-internal sealed partial class XSession
+/// <summary>
+/// Learns from the X library that the server has ended or the window was destroyed. By itself, the library ends the process after any
+/// error, even if only the frame is gone that a window manager had put around the window.
+/// </summary>
+internal sealed unsafe partial class XSession
 {
-    private readonly ErrorHandler _handler;
+    private const int BadWindow = 3, BadDrawable = 9;
 
-    /// <param name="whenEnded">The library ends the process as soon as it returns.</param>
-    public XSession(Action whenEnded)
+    private readonly ServerHandler _serverHandler;
+    private readonly ErrorHandler _errorHandler;
+
+    /// <param name="whenEnded">The library ends the process as soon as it returns, if the server has ended.</param>
+    public XSession(SDL_Window* window, Action whenEnded)
     {
-        _handler = _ =>
+        var id = SDL_GetNumberProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
+        _serverHandler = _ =>
         {
             whenEnded();
             return 0;
         };
-        HandleLossOfServer(_handler);
+        _errorHandler = (_, in error) =>
+        {
+            if (error.Code is BadWindow or BadDrawable && error.Resource == id) whenEnded();
+            return 0;
+        };
+        HandleLossOfServer(_serverHandler);
+        HandleErrors(_errorHandler);
     }
 
-    private delegate int ErrorHandler(nint display);
+    private delegate int ServerHandler(nint display);
+
+    private delegate int ErrorHandler(nint display, in Error error);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XSetIOErrorHandler")]
-    private static partial nint HandleLossOfServer(ErrorHandler handler);
+    private static partial nint HandleLossOfServer(ServerHandler handler);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetErrorHandler")]
+    private static partial nint HandleErrors(ErrorHandler handler);
+
+    private readonly record struct Error(int Type, nint Display, nint Resource, nint Serial, byte Code);
 }
