@@ -12,6 +12,8 @@ internal sealed class TextEditor(int maxCharacters = 1000, bool keepsLineEnds = 
     // No letter with its accents is longer. The limit avoids parsing a long text from its start.
     private const int LongestCluster = 64;
 
+    private const char NoCharacter = '\uFFFE';
+
     private int _anchor;
 
     public string Text { get; private set; } = "";
@@ -73,13 +75,14 @@ internal sealed class TextEditor(int maxCharacters = 1000, bool keepsLineEnds = 
     // accepts the character.
     private void Insert(string characters, CharacterFilter? filter)
     {
+        var taken = string.Concat(characters.Where(IsTaken));
         if (filter is null)
         {
-            Insert(string.Concat(characters.Where(IsTaken)));
+            Insert(taken);
             return;
         }
 
-        foreach (var typed in characters.Normalize(NormalizationForm.FormC).Where(IsTaken))
+        foreach (var typed in taken.Normalize(NormalizationForm.FormC))
         {
             var rest = Text.Remove(SelectionStart, SelectionEnd - SelectionStart);
             if (filter(rest, SelectionStart, typed) is not '\0' and var character) Insert(character.ToString());
@@ -95,7 +98,9 @@ internal sealed class TextEditor(int maxCharacters = 1000, bool keepsLineEnds = 
         MoveTo(SelectionStart + length, selecting: false);
     }
 
-    private bool IsTaken(char character) => !char.IsControl(character) || (keepsLineEnds && character is '\r' or '\n' or '\t');
+    // Texts copied from a PDF can have NoCharacter in place of a hyphen, and Normalize refuses it.
+    private bool IsTaken(char character) =>
+        character != NoCharacter && (!char.IsControl(character) || (keepsLineEnds && character is '\r' or '\n' or '\t'));
 
     /// <summary>Removes the selection or, when there is none, the text between the caret and the index.</summary>
     private void RemoveUpTo(int index)

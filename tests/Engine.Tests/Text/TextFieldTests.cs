@@ -38,7 +38,7 @@ public sealed class TextFieldTests : WorldTest
         World.Type("1");
         Assert.Equal("Rich Someday", _field.Text);
 
-        Device.Clipboard = "<b>A\nda 42 Lovelace";
+        Device.Clipboard = "<b>A\nda\uFFFE 42 Lovelace";
         Press(Key.Control, Key.V);
         Assert.Equal("bAdaL", _field.Text);
     }
