@@ -7,6 +7,10 @@ namespace Engine.Drawing.Rendering;
 internal sealed class RasterChoice
 {
     private const int FramesToSettle = 15;
+
+    // A breathing character keeps its size for a moment whenever it breathes in or out.
+    private const int FramesToSettleExactly = 120;
+
     private const float SizeTolerance = 0.04f;
     private const float MaxMagnification = 1.5f;
 
@@ -61,14 +65,14 @@ internal sealed class RasterChoice
 
     private bool IsWorthReplacing(RasterKey current, RasterKey exact) =>
         current != exact
-        && (_stillFrames >= FramesToSettle
+        && (_stillFrames >= (IsNear(current.Size, exact.Size) ? FramesToSettleExactly : FramesToSettle)
             || (_settledFrames >= FramesToSettle && !IsNear(current.Size, exact.Size))
             || exact.Width > current.Width * MaxMagnification
             || exact.Height > current.Height * MaxMagnification);
 
     private void TrackSize(Vector2 size)
     {
-        _stillFrames = Vector2.DistanceSquared(size, _lastSize) < 1e-6f ? Math.Min(_stillFrames + 1, FramesToSettle) : 0;
+        _stillFrames = Vector2.DistanceSquared(size, _lastSize) < 1e-6f ? _stillFrames + 1 : 0;
         _lastSize = size;
         if (IsNear(size, _settledSize))
         {
