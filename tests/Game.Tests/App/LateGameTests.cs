@@ -89,12 +89,13 @@ public sealed class LateGameTests
     [Theory]
     [InlineData("QuestService", @"\w+Reward"",""Value"":\d+", "RespectReward\",\"Value\":\"\"")]
     [InlineData("TutorialQuestService", @"""StartTime"":\d+", "\"StartTime\":9223372036854775807", "ArgumentException")]
-    public void A_saved_quest_that_cannot_be_loaded_is_reported_once(string key, string pattern, string damage, string? error = null)
+    [InlineData("ActiveInShopService", @"""ProductSaves"":", "\"ProductSaves\":7,\"x\":", "JsonSerializationException", "Loading Defaults")]
+    public void A_saved_entry_that_cannot_be_loaded_is_reported_once_and_before_any_offer(string key, string pattern, string damage, params string[] errors)
     {
         var save = LateGame.Save();
         save[key] = new Regex(pattern).Replace(save[key], damage, count: 1);
         using var game = TestGame.Start(new() { Save = save });
-        if (error is not null) game.ExpectError(error);
+        foreach (var error in errors) game.ExpectError(error);
 
         SaveTests.AssertAlert(game, Texts.UiErrorSavePartly);
         Assert.Single(game.Restart().SetAside);

@@ -65,6 +65,8 @@ public class BootstrapGameState : GameStateWithOfflineIncome
     /// <summary>Returns false when the game cannot be played, because a reset failed half-way or the first screen did not open.</summary>
     private async Task<bool> EnterGame()
     {
+        // What is wrong with the save is said before offers and stories open.
+        using var alertsFirst = Views.AddHardDelayToken(new DelayToken("Start-up"));
         await Step("IDFA", new IdfaService().ShowIdfaPopups);
         Log.Guard(() => Ads.SetupAfterIDFA(BootstrapInstaller.InstallAttribution), this);
         _isLoadingDone = true;
@@ -118,6 +120,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
     {
         // Waits, because it would replace an alert that is still open, and a tutorial would cover it.
         while (Views.GetViewState(ViewType.AlertWindowView) != ViewState.Missing || Tutorials.TutorialIsRun) await Wait.NextFrame;
+        using var alertFirst = Views.AddHardDelayToken(new DelayToken("Save alert"));
         await (problem switch
         {
             SaveProblem.RestoredFromBackup => ShowAlert(Texts.UiErrorSaveTitle, Texts.UiErrorSaveBody),
