@@ -90,7 +90,8 @@ public sealed class LateGameTests
     [InlineData("QuestService", @"\w+Reward"",""Value"":\d+", "RespectReward\",\"Value\":\"\"")]
     [InlineData("TutorialQuestService", @"""StartTime"":\d+", "\"StartTime\":9223372036854775807", "ArgumentException")]
     [InlineData("ActiveInShopService", @"""ProductSaves"":", "\"ProductSaves\":7,\"x\":", "JsonSerializationException", "Loading Defaults")]
-    public void A_saved_entry_that_cannot_be_loaded_is_reported_once_and_before_any_offer(string key, string pattern, string damage, params string[] errors)
+    public void A_saved_entry_that_cannot_be_loaded_is_reported_once_and_before_any_offer(
+        string key, string pattern, string damage, params string[] errors)
     {
         var save = LateGame.Save();
         save[key] = new Regex(pattern).Replace(save[key], damage, count: 1);
