@@ -104,8 +104,8 @@ internal sealed unsafe class NativeWindow : IDisposable
         SDL_DestroyCursor(_hand);
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
-        GC.KeepAlive(_session);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        GC.KeepAlive(_session);
     }
 
     private static void SetHints()

@@ -99,6 +99,8 @@ public sealed class LateGameTests
         foreach (var error in errors) game.ExpectError(error);
 
         SaveTests.AssertAlert(game, Texts.UiErrorSavePartly);
+        game.Run(1);
+        Assert.Equal(ViewType.AlertWindowView, game.TopWindow);
         Assert.Single(game.Restart().SetAside);
     }
 

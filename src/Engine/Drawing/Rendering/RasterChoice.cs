@@ -65,7 +65,7 @@ internal sealed class RasterChoice
 
     private bool IsWorthReplacing(RasterKey current, RasterKey exact) =>
         current != exact
-        && (_stillFrames >= (IsNear(current.Size, exact.Size) ? FramesToSettleExactly : FramesToSettle)
+        && (_stillFrames >= FramesToSettleExactly
             || (_settledFrames >= FramesToSettle && !IsNear(current.Size, exact.Size))
             || exact.Width > current.Width * MaxMagnification
             || exact.Height > current.Height * MaxMagnification);

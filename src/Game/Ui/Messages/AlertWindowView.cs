@@ -7,6 +7,7 @@ public sealed class AlertWindowView : MessageWindowView
 
     protected override void FillInternal(ViewData data, ViewContext context)
     {
+        HoldPopups();
         var alert = data as AlertWindowData ?? new AlertWindowData(NoDataDesc, NoDataTitle);
         ShowMessage(alert.TitleText, alert.Desc, alert.Host);
         AddAnswer("Ok", ButtonType.Action, Texts.UiAcceptWindowOk, () =>
