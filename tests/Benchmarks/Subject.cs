@@ -21,8 +21,11 @@ internal sealed class Subject(string program, string size, string? save = null) 
     {
         if (save is not null)
         {
-            var folder = _data.CreateSubdirectory(SaveService.FOLDER_NAME);
-            File.WriteAllText(Path.Combine(folder.FullName, SaveService.FILE_NAME + ".txt"), save);
+            // Without the backup of the last trial, which would make this save look damaged.
+            var folder = Path.Combine(_data.FullName, SaveService.FOLDER_NAME);
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+            Directory.CreateDirectory(folder);
+            File.WriteAllText(Path.Combine(folder, SaveService.FILE_NAME + ".txt"), save);
         }
 
         var launch = new ProcessStartInfo(program, ["--data", _data.FullName, "--size", size]) { WorkingDirectory = Path.GetTempPath() };
