@@ -99,7 +99,7 @@ public sealed class GameWindow : IDisposable
     /// </summary>
     internal void WarmUp()
     {
-        // That takes a while, and until the first frame the system leaves the window black or shows what was behind it.
+        // Compiling takes a while. Until something is shown, the system leaves the window black or shows what was behind it.
         _device.Clear(new PixelRect(0, 0, (int)PixelSize.X, (int)PixelSize.Y), _options.Background);
         _native.Swap();
 

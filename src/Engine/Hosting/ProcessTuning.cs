@@ -55,6 +55,8 @@ internal static partial class ProcessTuning
     {
         // On Windows, the language is not the one of the formats.
         if (OperatingSystem.IsWindows()) return;
+
+        // The runtime reads the language when CurrentCulture is first used. Until then, messages of exceptions use this one.
         CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
         CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentCulture;
     }

@@ -3,8 +3,8 @@ namespace Game.Economy.Player.Levels;
 /// <summary>The levels form one ladder, and each stat has the four bands that its gauge shows.</summary>
 internal sealed class LevelsCheck : DataCheck
 {
-    // After a start, a value on a bound counts for the lower band. The bounds lie just below the quarters, so that a guaranteed 25% does
-    // not.
+    // After a start, a value on a bound counts for the lower band. The bounds lie just below the quarters, so that a guaranteed 25% counts
+    // for the upper one.
     private static readonly float[] Bounds = [0, 0.249f, 0.499f, 0.749f, 1];
 
     public override void Run(ResourceService tables, DataReport report)
