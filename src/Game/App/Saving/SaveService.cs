@@ -18,19 +18,15 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
     private const int MaxOpenAttempts = 10;
     private const double SecondsBetweenOpenAttempts = 0.3;
 
-    private static readonly Task<Exception?> Written = Task.FromResult<Exception?>(null);
-
     private readonly ReplaySubject<SaveProblem> _problems = new();
     private SaveParticipant[] _saveList = [];
     private SaveJson _json = null!;
-    private SaveWriter _writer = null!;
     private SaveFile _file = null!;
+    private ProgressSaver _saver = null!;
     private bool _progressInvalidated;
     private bool _tutorialCanSave = true;
-    private bool _lastWriteFailed;
     private SaveProblem? _reportedLoss;
     private float _sinceAutosave;
-    private CancellationTokenSource _hurry = new();
 
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private ILoadingService Loading { get; set; } = null!;
@@ -44,12 +40,14 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
 
     public bool IsUnavailable { get; private set; }
 
-    internal SaveMethod Method { get; set; } = SaveMethod.Json;
+    internal SaveMethod Method
+    {
+        get => _saver.Method;
+        set => _saver.Method = value;
+    }
 
-    /// <summary>
-    /// The last write on a worker thread, which uses <see cref="_writer"/> and <see cref="_file"/>, with its failure.
-    /// </summary>
-    internal Task<Exception?> BackgroundWrite { get; private set; } = Written;
+    /// <inheritdoc cref="ProgressSaver.InBackground"/>
+    internal Task BackgroundWrite => _saver.InBackground;
 
     private bool IsAutosaveEnabled => !_progressInvalidated && _tutorialCanSave;
 
@@ -61,6 +59,8 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
         var services = container.ResolveAll<ISaveLoaded>().OrderBy(service => service.LoadOrder);
         _saveList = [.. services.Select(service => new SaveParticipant(service))];
         _json = new SaveJson(_saveList.SelectMany(participant => participant.NamedTypes));
+        _file = new SaveFile(TwFile.Load.FromPersistentPath.FullPath(SaveLocation));
+        _saver = new ProgressSaver(_saveList, new SaveWriter(_json), _file, _problems.OnNext);
     }
 
     public async Task Initialize()
@@ -71,8 +71,6 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
         LifeCycle.LateUpdateStream.Subscribe(_ => AutosaveIfDue(Time.UnscaledDeltaTime));
         SubscribeGameEvents();
 
-        _writer = new SaveWriter(_json);
-        _file = new SaveFile(TwFile.Load.FromPersistentPath.FullPath(SaveLocation));
         await LoadWhenAvailable();
         if (_reportedLoss is null && Enum.TryParse(Preferences.GetString(UnshownLossKey), out SaveProblem unshown)) Report(unshown);
         LoadingState = LoadingState.Loaded;
@@ -84,22 +82,7 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
 
     public void MarkLossAsShown() => Preferences.SetString(UnshownLossKey, "");
 
-    public bool ForceSave()
-    {
-        if (!IsStateLoaded) return false;
-
-        Collect(reuseUnchanged: false);
-        using var timer = StartupTimers.Start("SaveService: Saving: {0}");
-        if (TryWrite(hurry: new(canceled: true)) is null)
-        {
-            ReportWrite(failure: null);
-            return true;
-        }
-
-        // Another program may have the file open, usually for a moment. No frame waits for that.
-        WriteInBackground().Forget();
-        return false;
-    }
+    public bool ForceSave() => IsStateLoaded && _saver.SaveAtOnce();
 
     public void TrySave()
     {
@@ -157,18 +140,13 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
 
     private void SaveOnQuit()
     {
-        ReportWrite(IsAutosaveEnabled && IsStateLoaded ? SaveNow() : BackgroundWrite.Result);
-        if (!_lastWriteFailed) return;
+        if (IsAutosaveEnabled && IsStateLoaded) _saver.SaveOnClosing();
+        else _saver.FinishOnClosing();
+        if (_saver.Problem is null) return;
 
         // No alert can be shown any more, so the next start shows it.
         Log.Error("The game was closed, but its latest progress could not be saved.");
         Preferences.SetString(UnshownLossKey, SaveProblem.ClosedUnsaved.ToString());
-
-        Exception? SaveNow()
-        {
-            Collect(reuseUnchanged: false);
-            return TryWrite(hurry: default);
-        }
     }
 
     private void SubscribeGameEvents()
@@ -202,76 +180,12 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
         _problems.OnNext(loss);
     }
 
-    private void Collect(bool reuseUnchanged)
-    {
-        var replaced = BackgroundWrite;
-        BackgroundWrite = Written;
-        _hurry.Cancel();
-        replaced.Wait();
-        using var timer = StartupTimers.Start("SaveService: Serializing Persistant Fields in Services");
-        _writer.Begin(reuseUnchanged);
-        Func<string, string?> lastTextOf = Method == SaveMethod.Json ? _file.LastTextOf : static _ => null;
-        foreach (var participant in _saveList) participant.Write(_writer, lastTextOf);
-    }
-
-    private Exception? TryWrite(CancellationToken hurry)
-    {
-        try
-        {
-            if (Method == SaveMethod.Json) _file.Write(_writer.Finish(), hurry);
-            else foreach (var (key, text) in _writer.Entries) Preferences.SetString(key, text);
-            return null;
-        }
-        catch (Exception failure)
-        {
-            return failure;
-        }
-    }
-
     private void AutosaveIfDue(float frameSeconds)
     {
         _sinceAutosave += frameSeconds;
         if (_sinceAutosave < AutosaveSeconds || !BackgroundWrite.IsCompleted || !IsAutosaveEnabled || !IsStateLoaded) return;
 
         _sinceAutosave = 0;
-        if (Method == SaveMethod.Json) SaveInBackground().Forget();
-        else ForceSave();
-    }
-
-    private async Task SaveInBackground()
-    {
-        Collect(reuseUnchanged: true);
-        await WriteInBackground();
-    }
-
-    private async Task WriteInBackground()
-    {
-        _hurry = new CancellationTokenSource();
-        var hurry = _hurry.Token;
-        var write = Task.Run(() => TryWrite(hurry));
-        BackgroundWrite = write;
-        var failure = await write;
-
-        // Otherwise a newer save has replaced this one, and its own result counts.
-        if (BackgroundWrite == write) ReportWrite(failure);
-    }
-
-    // One alert for a series of failures: the game tries again every few seconds.
-    private void ReportWrite(Exception? failure)
-    {
-        var failedBefore = _lastWriteFailed;
-        _lastWriteFailed = failure is not null;
-        if (failure is null) return;
-
-        Log.Exception(failure);
-        if (!failedBefore) _problems.OnNext(IsDiskFull(failure) ? SaveProblem.DiskFull : SaveProblem.CannotWrite);
-    }
-
-    private static bool IsDiskFull(Exception failure)
-    {
-        const int WindowsHandleDiskFull = unchecked((int)0x80070027);
-        const int WindowsDiskFull = unchecked((int)0x80070070);
-        const int UnixNoSpace = 28;
-        return failure is IOException && failure.HResult is WindowsHandleDiskFull or WindowsDiskFull or UnixNoSpace;
+        _saver.SaveInBackground();
     }
 }
