@@ -40,6 +40,7 @@ public static class SafeFile
             }
 
             Replace(draft, path, keepOldAs, hurry);
+            DiskSync.FlushFolder(Path.GetDirectoryName(path)!);
         }
         finally
         {
