@@ -33,22 +33,27 @@ internal sealed class DataFolderLock : IDisposable
     /// <summary>
     /// Takes the lock if this copy could not do so at its start, or if the file was deleted meanwhile. Can be called from any thread.
     /// </summary>
-    /// <exception cref="IOException">
-    /// Another copy uses the folder or has done so meanwhile, and this one would replace the progress made there.
-    /// </exception>
+    /// <exception cref="OtherProgressException">Another copy uses the folder or has done so meanwhile.</exception>
     public void Claim()
     {
         lock (_claiming)
         {
             if (File.Exists(_path))
             {
-                if (WasTakenByAnother()) throw new IOException($"Another copy of the game has used '{_path}'. Close this one.");
+                if (WasTakenByAnother()) throw WasUsed();
                 if (_file is not null) return;
             }
 
             _file?.Dispose();
             _file = null;
-            Take();
+            try
+            {
+                Take();
+            }
+            catch (IOException exception) when (IsInUse(exception))
+            {
+                throw WasUsed();
+            }
         }
     }
 
@@ -59,6 +64,8 @@ internal sealed class DataFolderLock : IDisposable
         const int LinuxWouldBlock = 11, MacWouldBlock = 35, WindowsSharingViolation = unchecked((int)0x80070020);
         return exception.HResult is LinuxWouldBlock or MacWouldBlock or WindowsSharingViolation;
     }
+
+    private OtherProgressException WasUsed() => new($"Another copy of the game has used '{_path}'. Close this one.");
 
     // Every copy gives the file the time of its own start. Other programs may change the time too, but not that of another file.
     private bool WasTakenByAnother()
@@ -81,8 +88,21 @@ internal sealed class DataFolderLock : IDisposable
         }
     }
 
-    // Reading is enough for the lock, and also works in a read-only folder.
-    private FileStream Open() => new(_path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+    private FileStream Open()
+    {
+        try
+        {
+            // Network file systems only lock a file that was opened for writing.
+            return Open(FileAccess.ReadWrite);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && !IsInUse(exception))
+        {
+            // Elsewhere, reading is enough for the lock, and also works in a read-only folder.
+            return Open(FileAccess.Read);
+        }
+    }
+
+    private FileStream Open(FileAccess access) => new(_path, FileMode.OpenOrCreate, access, FileShare.None);
 
     private void Take()
     {

@@ -69,13 +69,30 @@ public sealed class HostTests
 
         File.Delete(file);
         first.Claim();
-        Assert.Throws<IOException>(second.Claim);
+        Assert.Throws<OtherProgressException>(second.Claim);
 
         File.Delete(file);
         first.Claim();
         File.Delete(file);
-        using (new DataFolderLock(folder.FullName)) Assert.Throws<IOException>(first.Claim);
-        Assert.Throws<IOException>(first.Claim);
+        using (new DataFolderLock(folder.FullName)) Assert.Throws<OtherProgressException>(first.Claim);
+        Assert.Throws<OtherProgressException>(first.Claim);
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void The_lock_is_opened_for_writing_because_network_drives_lock_no_others()
+    {
+        const string OpenFiles = "/proc/self/fd";
+        if (!Directory.Exists(OpenFiles)) return;
+
+        var folder = Directory.CreateTempSubdirectory();
+        using (new DataFolderLock(folder.FullName))
+        {
+            var number = Directory.GetFiles(OpenFiles)
+                .First(file => File.ResolveLinkTarget(file, returnFinalTarget: false)?.FullName.StartsWith(folder.FullName) ?? false);
+            Assert.Matches(@"flags:\s+\d*2\n", File.ReadAllText(number.Replace("/fd/", "/fdinfo/")));
+        }
+
         folder.Delete(recursive: true);
     }
 
@@ -90,7 +107,7 @@ public sealed class HostTests
             using var first = new DataFolderLock(folder.FullName);
             first.Claim();
             using var second = new DataFolderLock(folder.FullName);
-            Assert.Throws<IOException>(first.Claim);
+            Assert.Throws<OtherProgressException>(first.Claim);
             second.Claim();
             folder.Delete(recursive: true);
         });
