@@ -23,14 +23,20 @@ internal sealed class FailingCall(uint numberOnX64, uint numberOnArm64, int erro
         OperatingSystem.IsLinux() && RuntimeInformation.ProcessArchitecture is Architecture.X64 or Architecture.Arm64;
 
     /// <summary>Runs the action on such a thread, and throws its exception. Programs that it starts have the same trouble.</summary>
-    public void Run(Action action)
+    public void Run(Action action) => RunOnThread(() =>
+    {
+        Begin();
+        action();
+    });
+
+    /// <summary>Runs the action on a thread that it may spoil with <see cref="Begin"/>, and throws its exception.</summary>
+    public static void RunOnThread(Action action)
     {
         ExceptionDispatchInfo? failure = null;
         var thread = new Thread(() =>
         {
             try
             {
-                MakeCallFail();
                 action();
             }
             catch (Exception exception)
@@ -43,10 +49,12 @@ internal sealed class FailingCall(uint numberOnX64, uint numberOnArm64, int erro
         failure?.Throw();
     }
 
-    // The filter answers the call in place of the kernel. It belongs to this thread and ends with it.
-    private void MakeCallFail()
+    /// <summary>From now on, the call fails on this thread.</summary>
+    public void Begin()
     {
         var call = RuntimeInformation.ProcessArchitecture == Architecture.X64 ? numberOnX64 : numberOnArm64;
+
+        // The filter answers the call in place of the kernel.
         Instruction[] program =
         [
             new(LoadWord, 0, 0, 0), new(JumpIfEqual, 0, 1, call), new(Return, 0, 0, Fail | (uint)error), new(Return, 0, 0, Allow),

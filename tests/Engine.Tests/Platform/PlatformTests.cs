@@ -69,6 +69,29 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
+    public void The_new_name_of_a_file_is_brought_to_the_disk_too_and_only_logged_if_that_fails()
+    {
+        if (!FailingCall.IsPossible) return;
+
+        using var world = new World();
+        var logged = "";
+        Log.Received += entry => logged += entry;
+        var path = Path.Combine(_folder, "save.txt");
+        SafeFile.Write(path, "old");
+
+        // The content is on the disk already when the old file gets its new name.
+        FailingCall.RunOnThread(() => SafeFile.Write(path, stream => stream.Write("new"u8), keepOldAs: _ =>
+        {
+            FailingCall.Sync.Begin();
+            return path + ".backup";
+        }));
+
+        world.Step();
+        Assert.Equal("new", File.ReadAllText(path));
+        Assert.Contains("After a power cut", logged);
+    }
+
+    [Fact]
     public void The_size_of_the_log_file_is_limited()
     {
         using (new World(new WorldOptions { LogFile = Path.Combine(_folder, "log.txt") }))

@@ -1,4 +1,5 @@
 using Game.App.Saving.Entries;
+using Game.Screens.Main.Career;
 
 namespace Game.Tests.App;
 
@@ -406,6 +407,104 @@ public sealed class SaveTests
 
         obstacle.Delete();
         AssertAlert(game.Restart(), Texts.UiErrorSaveClosing);
+    }
+
+    [Fact]
+    public void A_game_whose_folder_another_copy_has_used_says_so_after_any_other_alert_and_ends_only_if_that_stays_so()
+    {
+        var isUsedByAnother = false;
+        using var game = TestGame.Playing(new()
+        {
+            World = new() { ClaimDataFolder = () => _ = isUsedByAnother ? throw new OtherProgressException("used") : 0 },
+        });
+        game.ExpectError("Exception").WriteSavesWithinTheFrame();
+        var obstacle = Directory.CreateDirectory(game.SavePath + ".tmp");
+        game.Run(10);
+        AssertAlert(game, Texts.UiErrorWriteTitle);
+        isUsedByAnother = true;
+        game.Run(10);
+        AssertAlert(game.Settle().Escape(), Texts.UiErrorOtherTitle);
+
+        obstacle.Delete();
+        isUsedByAnother = false;
+        game.Player.Name = "Saved after all";
+        game.Settle().Escape().Settle();
+        Assert.Equal(("\"Saved after all\"", false), (game.ReadSave()[Name], game.World.IsQuitRequested));
+
+        isUsedByAnother = true;
+        game.Run(10);
+        AssertAlert(game, Texts.UiErrorOtherTitle);
+        game.Settle().Open(new AlertWindowData(Texts.UiErrorStore.Text)).Escape();
+        AssertAlert(game, Texts.UiErrorOtherTitle);
+        game.Settle().Open(new CareerWindowView.Data()).Run(1);
+        Assert.False(game.World.IsQuitRequested);
+        game.Escape().Settle().Choose("Ok");
+        Assert.True(game.World.IsQuitRequested);
+
+        game.Close();
+        isUsedByAnother = false;
+        Assert.Equal("Saved after all", game.Restart().Player.Name);
+        Assert.Equal(ViewType.MainMenuWindowView, game.Settle().TopWindow);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_save_that_comes_into_the_folder_of_a_new_game_stays_unless_the_game_has_written_it_itself(bool isFromElsewhere)
+    {
+        using var game = TestGame.Start();
+        game.Get<ISaveService>().ForceSave();
+        var own = File.ReadAllText(game.SavePath);
+        game.Player.Name = "New";
+        game.Get<ISaveService>().ForceSave();
+        using var old = TestGame.Playing().Close();
+
+        File.WriteAllText(game.SavePath, isFromElsewhere ? File.ReadAllText(old.SavePath) : own);
+        game.Run(10);
+
+        if (isFromElsewhere)
+        {
+            game.ExpectError("came into the folder");
+            AssertAlert(game, Texts.UiErrorOtherTitle);
+            game.Settle().Choose("Ok");
+            Assert.True(game.World.IsQuitRequested);
+        }
+
+        Assert.Equal(isFromElsewhere ? "Rich Someday" : "New", game.Restart().Player.Name);
+        Assert.Equal(isFromElsewhere ? 0 : 1, game.SetAside.Length);
+        Assert.NotEqual(ViewType.AlertWindowView, game.Settle().TopWindow);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_old_save_that_cannot_be_read_makes_room_for_the_new_one_unless_the_game_began_without_a_save(bool isNewGame)
+    {
+        using var game = isNewGame ? TestGame.Start().ExpectError("could not be saved").ExpectError("Exception") : TestGame.Playing();
+        game.Get<ISaveService>().ForceSave();
+        var old = File.ReadAllText(game.SavePath);
+        game.Player.Name = "Changed";
+
+        using (File.Open(game.SavePath, FileMode.Open, FileAccess.Read, FileShare.None)) game.Close();
+
+        Assert.Equal(isNewGame ? [] : [old], game.SetAside.Select(File.ReadAllText));
+        Assert.Equal(isNewGame, File.ReadAllText(game.SavePath) == old);
+    }
+
+    [Fact]
+    public void A_backup_that_cannot_be_replaced_does_not_keep_the_game_from_saving()
+    {
+        using var game = TestGame.Playing();
+        File.Delete(game.BackupPath);
+        Directory.CreateDirectory(game.BackupPath);
+        foreach (var name in (string[])["First", "Second"])
+        {
+            game.Player.Name = name;
+            Assert.Equal(name, game.Restart().Player.Name);
+        }
+
+        Assert.Empty(game.SetAside);
+        Directory.Delete(game.BackupPath);
     }
 
     [Fact]

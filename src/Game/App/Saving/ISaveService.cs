@@ -11,6 +11,9 @@ public enum SaveProblem
     /// <summary>Any other reason than a full disk.</summary>
     CannotWrite,
 
+    /// <summary>The folder holds progress that this game does not have, so it must not save there any more.</summary>
+    OtherProgress,
+
     /// <summary>The save on closing the game failed; shown at the next start.</summary>
     ClosedUnsaved,
 }
@@ -44,6 +47,12 @@ public interface ISaveService : IService, ILoading
     /// program has it open, that follows on a worker thread.
     /// </summary>
     bool ForceSave();
+
+    /// <summary>
+    /// Call it when the player has closed the alert about <see cref="SaveProblem.OtherProgress"/>. Saves if that is possible again, and
+    /// otherwise ends the program.
+    /// </summary>
+    void SaveOrQuit();
 
     /// <summary>Keeps a copy of the loaded file and reports a loss. For services that could not load part of their state.</summary>
     void ReportLoss();

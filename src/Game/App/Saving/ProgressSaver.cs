@@ -6,7 +6,9 @@ namespace Game.App.Saving;
 /// Saves the state of all services: at once, in the background or on closing. A new save ends the attempts to write the one before. Only the
 /// main thread may call it.
 /// </summary>
-/// <param name="report">Gets the problem when a save has failed, once for a series of failures.</param>
+/// <param name="report">
+/// Gets the problem when a save has failed: once for a series of failures, but always when other progress begins or ceases to be the reason.
+/// </param>
 internal sealed class ProgressSaver(SaveParticipant[] services, SaveWriter content, SaveFile file, Action<SaveProblem> report)
 {
     private static readonly Task<Exception?> Written = Task.FromResult<Exception?>(null);
@@ -22,20 +24,19 @@ internal sealed class ProgressSaver(SaveParticipant[] services, SaveWriter conte
     /// <summary>Why the last save was not written; null if it was.</summary>
     public SaveProblem? Problem { get; private set; }
 
-    /// <summary>Returns whether the file was written. If another program has it open, that follows in the background.</summary>
-    public bool SaveAtOnce()
+    /// <summary>
+    /// Returns why the file was not written, or null. If another program may have it open, the attempts go on in the background.
+    /// </summary>
+    public Exception? SaveAtOnce()
     {
         Collect(reuseUnchanged: false);
         using var timer = StartupTimers.Start("SaveService: Saving: {0}");
-        if (Write(OneAttempt) is null)
-        {
-            Report(failure: null);
-            return true;
-        }
+        var failure = Write(OneAttempt);
 
-        // Another program may have the file open, usually for a moment. No frame waits for that.
-        WriteInBackground().Forget();
-        return false;
+        // Another program usually has the file open for a moment. No frame waits for that.
+        if (failure is null or OtherProgressException) Report(failure);
+        else WriteInBackground().Forget();
+        return failure;
     }
 
     public void SaveInBackground()
@@ -101,7 +102,6 @@ internal sealed class ProgressSaver(SaveParticipant[] services, SaveWriter conte
 
     private void Report(Exception? failure)
     {
-        var last = Problem;
         if (failure is null)
         {
             Problem = null;
@@ -109,10 +109,18 @@ internal sealed class ProgressSaver(SaveParticipant[] services, SaveWriter conte
         }
 
         Log.Exception(failure);
-        var problem = IsDiskFull(failure) ? SaveProblem.DiskFull : SaveProblem.CannotWrite;
+        var problem = ProblemOf(failure);
+        var isReported = Problem is { } last && (last == SaveProblem.OtherProgress) == (problem == SaveProblem.OtherProgress);
         Problem = problem;
-        if (last is null) report(problem);
+        if (!isReported) report(problem);
     }
+
+    private static SaveProblem ProblemOf(Exception failure) => failure switch
+    {
+        OtherProgressException => SaveProblem.OtherProgress,
+        _ when IsDiskFull(failure) => SaveProblem.DiskFull,
+        _ => SaveProblem.CannotWrite,
+    };
 
     private static bool IsDiskFull(Exception failure)
     {

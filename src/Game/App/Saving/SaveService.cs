@@ -82,7 +82,12 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
 
     public void MarkLossAsShown() => Preferences.SetString(UnshownLossKey, "");
 
-    public bool ForceSave() => IsStateLoaded && _saver.SaveAtOnce();
+    public bool ForceSave() => IsStateLoaded && _saver.SaveAtOnce() is null;
+
+    public void SaveOrQuit()
+    {
+        if (_saver.SaveAtOnce() is OtherProgressException) World.Current.RequestQuit();
+    }
 
     public void TrySave()
     {
@@ -142,7 +147,9 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
     {
         if (IsAutosaveEnabled && IsStateLoaded) _saver.SaveOnClosing();
         else _saver.FinishOnClosing();
-        if (_saver.Problem is null) return;
+
+        // Whoever starts the game again finds the other progress, so nothing will be missing there.
+        if (_saver.Problem is null or SaveProblem.OtherProgress) return;
 
         // No alert can be shown any more, so the next start shows it.
         Log.Error("The game was closed, but its latest progress could not be saved.");

@@ -128,9 +128,30 @@ public class BootstrapGameState : GameStateWithOfflineIncome
             SaveProblem.StartedAnew => ShowAlert(Texts.UiErrorNewsaveTitle, Texts.UiErrorNewsaveBody),
             SaveProblem.ClosedUnsaved => ShowAlert(Texts.UiErrorSaveTitle, Texts.UiErrorSaveClosing),
             SaveProblem.DiskFull => ShowAlert(Texts.UiErrorDiskTitle, Texts.UiErrorDiskBody),
+            SaveProblem.OtherProgress => ShowUntilClosed(new AlertWindowData(Texts.UiErrorOtherBody.Text, Texts.UiErrorOtherTitle.Text)),
             _ => ShowAlert(Texts.UiErrorWriteTitle, Texts.UiErrorWriteBody),
         });
-        if (problem is not (SaveProblem.DiskFull or SaveProblem.CannotWrite)) Saves.MarkLossAsShown();
+        if (problem == SaveProblem.OtherProgress) Saves.SaveOrQuit();
+        else if (problem is not (SaveProblem.DiskFull or SaveProblem.CannotWrite)) Saves.MarkLossAsShown();
+    }
+
+    // Shows the alert again if it goes without having been on top: another window can cover it, and another alert can replace it, such as
+    // that of the shop, which cannot write to the folder either.
+    private async Task ShowUntilClosed(AlertWindowData alert)
+    {
+        object? onTop = null;
+        while (onTop != alert)
+        {
+            await Views.Show(alert);
+            ViewState state;
+            do
+            {
+                await Wait.NextFrame;
+                Views.TryGetView(ViewType.AlertWindowView, out var view, out state);
+                if (state != ViewState.Missing) onTop = state == ViewState.OnTop ? view?.GameObject.StandsFor : null;
+            }
+            while (state != ViewState.Missing);
+        }
     }
 
     private Task ShowAlert(LocalizationConst title, LocalizationConst body) => Views.Show(new AlertWindowData(body.Text, title.Text));
