@@ -144,6 +144,21 @@ public sealed class SheetExportTests : IDisposable
         Assert.Contains(_world.GuiLines(), line => line.Contains("jobs") && line.Contains(problem));
     }
 
+    [Theory]
+    [InlineData(2, "ID", "1", "jobs.json, 3: number the jobs from 1")]
+    [InlineData(2, "ID", "", "jobs.json, 3: number the jobs from 1")]
+    public void The_page_names_what_a_mistake_in_the_spreadsheet_breaks(int job, string column, string cell, string problem)
+    {
+        var settings = ServeShippedTables(jobs => jobs[job - 1][column] = cell);
+        settings.Paths.RemoveAll(tab => tab.FileName != "jobs");
+        Export();
+
+        _world.Inspect(DownloaderFromGoogle.Inspect);
+        _world.Step();
+        Assert.True(Shows(problem));
+        Assert.False(Shows("Exception"));
+    }
+
     [Fact]
     public void Only_one_export_runs_at_a_time_and_none_without_an_address()
     {
@@ -236,6 +251,8 @@ public sealed class SheetExportTests : IDisposable
         { Type: JTokenType.Float } => ((decimal)value).ToString(CultureInfo.InvariantCulture).Replace('.', ','),
         _ => ((string?)value ?? "").Replace("\n", "\\n"),
     };
+
+    private bool Shows(string text) => _world.GuiLines().Any(line => line.Contains(text));
 
     private string Document(string name) => $"{_server.Url}/{name}/pub?gid=";
 

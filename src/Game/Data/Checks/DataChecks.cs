@@ -11,7 +11,7 @@ public static class DataChecks
         foreach (var type in TwSharp.GetTypesAssignableFrom<DataCheck>())
         {
             var check = (DataCheck)Activator.CreateInstance(type)!;
-            check.Run(tables, report);
+            Log.Guard(() => check.Run(tables, report), type.Name);
         }
 
         return report.Faults;

@@ -41,7 +41,7 @@ internal sealed class GoalsCheck : DataCheck
             check.Require(goal.SkillRequiredValue <= skill.ProtMaxSkill,
                 $"the skill ends at level {skill.ProtMaxSkill}; lower MinSkillValue");
             var respect = tables.LevelsPrototype.Data.Values.FirstOrDefault(row => row.Level == goal.CharacterLevel)?.CharLevelReq;
-            check.Require(tables.JobsPrototype.Get(skill.JobID).RequiresRespect <= respect,
+            check.Require(!tables.JobsPrototype.TryGet(skill.JobID, out var job) || job.RequiresRespect <= respect,
                 "at this level, the skill's job can still be out of reach; name a skill of an earlier job");
         }
     }
