@@ -5,17 +5,22 @@ internal sealed class CareerCheck : DataCheck
 {
     public override void Run(ResourceService tables, DataReport report)
     {
-        var rung = 0;
+        JobPrototype? below = null;
         foreach (var (job, check) in report.Rows(tables.JobsPrototype))
         {
-            rung++;
-            check.Require(job.ID == $"{rung}", "number the jobs from 1, in order and without gaps");
-            check.Require(rung > 1 || job is { RequiresKnowledge: 0, RequiresRespect: 0 }, "the first job must need nothing");
+            check.Require(job.ID == $"{(below?.ID).ToInt() + 1}", "number the jobs from 1, in order and without gaps");
+            if (below is null)
+                check.Require(job is { RequiresKnowledge: 0, RequiresRespect: 0 }, "the first job must need nothing");
+            else
+                check.Require(job.RequiresKnowledge > below.RequiresKnowledge && job.RequiresRespect > below.RequiresRespect,
+                    $"it needs {job.RequiresKnowledge} knowledge and {job.RequiresRespect} respect; "
+                    + $"write more than the {below.RequiresKnowledge} and {below.RequiresRespect} of job {below.ID}");
             check.Require(job.BaseMoneyIncome > 0, "give it an income");
             check.Text(job.Name);
             check.Text(job.Description);
             check.Text($"{job.Key}.role");
             check.Picture(job.Key);
+            below = job;
         }
 
         foreach (var (skill, check) in report.Rows(tables.SkillsPrototype))
