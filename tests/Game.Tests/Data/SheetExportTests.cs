@@ -146,7 +146,7 @@ public sealed class SheetExportTests : IDisposable
 
     [Theory]
     [InlineData(2, "ID", "1", "jobs.json, 3: number the jobs from 1")]
-    [InlineData(2, "ID", "", "jobs.json, 3: number the jobs from 1")]
+    [InlineData(2, "ID", "", "These rows are gone from jobs.json: 2.")]
     [InlineData(5, "RequiresRespect", "", "jobs.json, 5: it needs ")]
     [InlineData(13, "RequiresKnowledge", "26,000", "jobs.json, 13: it needs 26 knowledge")]
     public void The_page_names_what_a_mistake_in_the_spreadsheet_breaks(int job, string column, string cell, string problem)

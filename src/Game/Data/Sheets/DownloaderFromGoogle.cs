@@ -10,6 +10,7 @@ public static partial class DownloaderFromGoogle
 {
     private const char Mark = '*';
     private const string EmptyCell = "*";
+    private const int MaxNamedRows = 10;
 
     private static readonly string[] FormulaErrors =
         ["#REF!", "#N/A", "#VALUE!", "#NAME?", "#DIV/0!", "#NUM!", "#NULL!", "#ERROR!"];
@@ -69,11 +70,7 @@ public static partial class DownloaderFromGoogle
         if (failed.Count == 0) Log.Info("Downloaded ALL");
         else Log.Error($"These tables were not exported and stay as they were: {string.Join(", ", failed)}");
 
-        foreach (var fault in await Task.Run(() => FindFaults(folders.Json)))
-        {
-            Log.Warning(fault);
-            state.Problems.Add(fault);
-        }
+        foreach (var fault in await Task.Run(() => FindFaults(folders.Json))) Warn(fault);
     }
 
     /// <summary>Exports one table. If that fails, the old one stays, the cause is logged and the result is false.</summary>
@@ -118,6 +115,7 @@ public static partial class DownloaderFromGoogle
             var json = TableNotation.Update(old, exported);
             if (json != old) SafeFile.Write(path, json);
             JsonData[tab.FileName] = json;
+            WarnOfLostRows(tab.FileName, TableGuard.FindLostRows(exported, old));
         }
         catch (Exception exception)
         {
@@ -158,6 +156,21 @@ public static partial class DownloaderFromGoogle
             }
         }
         return records.ToString();
+    }
+
+    private static void WarnOfLostRows(string table, List<string> ids)
+    {
+        if (ids.Count == 0) return;
+
+        var more = ids.Count > MaxNamedRows ? $" and {ids.Count - MaxNamedRows} more" : "";
+        Warn($"These rows are gone from {table}.json: {string.Join(", ", ids.Take(MaxNamedRows))}{more}. "
+            + "If that is a mistake, mend the spreadsheet and export it again.");
+    }
+
+    private static void Warn(string problem)
+    {
+        Log.Warning(problem);
+        Current.Problems.Add(problem);
     }
 
     /// <summary>What the game logs when it loads and checks the tables.</summary>

@@ -33,6 +33,11 @@ internal static class TableGuard
         }
     }
 
+    /// <summary>The ids that only the old table has. Their rows may have been removed on purpose.</summary>
+    public static List<string> FindLostRows(string table, string? old) => [.. IdsOf(old).Except(IdsOf(table))];
+
+    private static IEnumerable<string> IdsOf(string? table) => (TableRow.TrySplit(table) ?? []).Select(row => row.Id).OfType<string>();
+
     private static IEnumerable<string> ColumnsOf(List<TableRow> rows) =>
         rows.SelectMany(row => row.Cells.Properties()).Select(cell => cell.Name).Distinct();
 }
