@@ -39,11 +39,9 @@ public sealed class DesignImporterTests : IDisposable
     {
         Open();
         Tap("Settings", "Authenticate");
-        var query = Assert.Single(_shell.Opened).Query;
-        Assert.StartsWith("?client_id=client&redirect_uri=https%3A%2F%2Fexample.com%2Fback%3Ffrom%3Ddesign&scope=file_read&state=", query);
-        Fill("Client Code", DesignServer.ClientCode);
-        Fill("State", query.Split("state=")[1].Split('&')[0]);
-        Tap("GenerateToken()");
+        Assert.StartsWith("?client_id=client&redirect_uri=https%3A%2F%2Fexample.com%2Fback%3Ffrom%3Ddesign&scope=file_read&state=",
+            Assert.Single(_shell.Opened).Query);
+        SignIn();
         WaitUntil(() => _settings.Access.Token != "");
         Assert.DoesNotContain(_world.GuiLines(), line => line.Contains(DesignServer.Token));
 
@@ -84,6 +82,7 @@ public sealed class DesignImporterTests : IDisposable
         _settings.Access.Token = "old";
         if (answer is not null) _server.Answer("POST", answer);
         if (state is not null) DesignImporterApi.OpenOauthUrl(_settings);
+        _log.Clear();
         _settings.Access.State = state == "right" ? _shell.Opened[0].Query.Split("state=")[1].Split('&')[0] : state ?? "";
         _settings.GenerateToken();
         WaitUntil(() => _log.Count > 0);
@@ -185,11 +184,14 @@ public sealed class DesignImporterTests : IDisposable
         Assert.Contains(_world.GuiLines(), line => line.Contains("The token may have expired"));
         Assert.DoesNotContain(_world.GuiLines(), line => line.Contains("<Ready>"));
 
-        _settings.Access.Token = DesignServer.Token;
-        _settings.StoreAccess();
-        Tap("Download and Parse");
-        WaitUntil(() => DesignProcessInfo.Current.Title == "Done");
+        Tap("Design Importer", "Settings", "Authenticate");
+        SignIn();
+        WaitUntil(() => _world.GuiLines().Any(line => line.Contains("Signed in to the design tool")));
         Assert.DoesNotContain(_world.GuiLines(), line => line.Contains("expired"));
+
+        Tap("Settings", "Design Importer", "Download and Parse");
+        WaitUntil(() => DesignProcessInfo.Current.Title == "Done");
+        Assert.DoesNotContain(_world.GuiLines(), line => line.Contains("Signed in"));
     }
 
     [Theory]
@@ -410,6 +412,14 @@ public sealed class DesignImporterTests : IDisposable
         _world.TapAt(new Vector2(place.Right + 40, place.Centre.Y));
         _world.Type(text);
         _world.Step();
+    }
+
+    /// <summary>Copies what the browser shows.</summary>
+    private void SignIn()
+    {
+        Fill("Client Code", DesignServer.ClientCode);
+        Fill("State", _shell.Opened[^1].Query.Split("state=")[1].Split('&')[0]);
+        Tap("GenerateToken()");
     }
 
     private void Finish(Task task)

@@ -67,7 +67,7 @@ public static partial class DownloaderFromGoogle
             state.FilesDownloaded++;
         }
 
-        if (failed.Count == 0) Log.Info("Downloaded ALL");
+        if (failed.Count == 0) ToolMode.ReportSuccess("Downloaded ALL");
         else Log.Error($"These tables were not exported and stay as they were: {string.Join(", ", failed)}");
 
         foreach (var fault in await Task.Run(() => FindFaults(folders.Json))) Warn(fault);

@@ -9,6 +9,13 @@ public static class ToolMode
     /// <summary>The parent of imported designs.</summary>
     public static GameObject? DesignRoot => World.Local<Settings>().DesignRoot;
 
+    /// <summary>What stands below the pages: the last error of the log, or the success of a later attempt.</summary>
+    internal static LogEntry? Message
+    {
+        get => World.Local<Settings>().Message;
+        set => World.Local<Settings>().Message = value;
+    }
+
     public static void Start()
     {
         BootstrapInstaller.InstallCulture();
@@ -20,10 +27,19 @@ public static class ToolMode
         World.Current.Root.AddChild(new ToolTabs(World.Current.Root.AddChild(new OxaInspector()), scene));
     }
 
+    /// <summary>Logs the success of something that the developer has started, and shows it in place of the last error.</summary>
+    public static void ReportSuccess(string message)
+    {
+        Log.Info(message);
+        Message = new LogEntry(LogLevel.Info, message);
+    }
+
     private sealed class Settings
     {
         public SettingsAsset<BootstrapConfig> Config { get; } = new(BootstrapConfig.FILE_NAME, static config => config.Inspect());
 
         public GameObject? DesignRoot { get; set; }
+
+        public LogEntry? Message { get; set; }
     }
 }

@@ -4,8 +4,8 @@ using static Tarnwick.Inspect.duvo;
 namespace Game.DevPanel.Tools;
 
 /// <summary>
-/// Tabs, and beside them the developer panel, the scene of examples with its pages, or the imported design. The last error of the log
-/// stands below the pages, until it is closed. During an import it is the first one, which is the cause of the others.
+/// Tabs, and beside them the developer panel, the scene of examples with its pages, or the imported design. <see cref="ToolMode.Message"/>
+/// stands below the pages, until it is closed. During an import it is the first error, which is the cause of the others.
 /// </summary>
 internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
 {
@@ -14,8 +14,8 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
 
     private const float Upscale = 2.5f;
     private const float TabsHeight = 40;
-    private const int LongestError = 200;
-    private const float ErrorHeight = 110;
+    private const int LongestMessage = 200;
+    private const float MessageHeight = 110;
     private const float ButtonWidth = 60;
 
     private static readonly string[] Names = ["Panel", "Scene", "Imported"];
@@ -23,7 +23,6 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
     private readonly GameView.Window _panelWindow = new(Upscale) { Top = TabsHeight };
     private readonly GameView.Window _sceneWindow = new(Upscale) { Top = ToolScene.Height / Upscale };
     private int _selected;
-    private string _error = "";
     private DateTime _startOfImport;
 
     protected override void OnCreated()
@@ -32,25 +31,25 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
         {
             if (entry.Level != LogLevel.Error) return;
 
-            ForgetErrorBeforeImport();
-            if (_error == "" || !DesignProcessInfo.Current.IsLoading) _error = entry.Message;
+            ForgetMessageBeforeImport();
+            if (ToolMode.Message is null || !DesignProcessInfo.Current.IsLoading) ToolMode.Message = entry;
         };
         GameObject.AddChild(new GuiPage(Draw));
     }
 
     protected override void Update() => scene.LayOutDesign();
 
-    private void ForgetErrorBeforeImport()
+    private void ForgetMessageBeforeImport()
     {
         if (_startOfImport == DesignProcessInfo.Current.StartDateTime) return;
 
         _startOfImport = DesignProcessInfo.Current.StartDateTime;
-        _error = "";
+        ToolMode.Message = null;
     }
 
     private void Draw()
     {
-        ForgetErrorBeforeImport();
+        ForgetMessageBeforeImport();
         Gui.Scale = Upscale;
         var size = Screen.CanvasSize / Upscale;
         DrawTabs(size);
@@ -62,10 +61,10 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
         if (_selected == 2) return;
 
         var window = _selected == 0 ? _panelWindow : _sceneWindow;
-        window.Bottom = _error == "" ? 0 : ErrorHeight;
+        window.Bottom = ToolMode.Message is null ? 0 : MessageHeight;
         if (_selected == 0) window.Render(panel);
         else window.Render(scene);
-        if (_error != "") DrawError(size);
+        if (ToolMode.Message is { } message) DrawMessage(message, size);
     }
 
     private void DrawTabs(Vector2 size)
@@ -79,14 +78,16 @@ internal sealed class ToolTabs(OxaInspector panel, ToolScene scene) : Component
         Gui.EndArea();
     }
 
-    private void DrawError(Vector2 size)
+    private void DrawMessage(LogEntry entry, Vector2 size)
     {
-        Gui.BeginArea(new Rect(0, size.Y - ErrorHeight, size.X, ErrorHeight), Gui.Skin.Area);
+        Gui.BeginArea(new Rect(0, size.Y - MessageHeight, size.X, MessageHeight), Gui.Skin.Area);
         Gui.BeginHorizontal();
-        Gui.Label(_error.Length > LongestError ? $"{_error[..LongestError]}…" : _error, Styles.WarningText.Current, Gui.ExpandWidth());
+        var text = entry.Message;
+        var style = entry.Level == LogLevel.Error ? Styles.WarningText : Styles.OverflowText;
+        Gui.Label(text.Length > LongestMessage ? $"{text[..LongestMessage]}…" : text, style.Current, Gui.ExpandWidth());
         Gui.BeginVertical(Gui.Width(ButtonWidth));
-        if (Gui.Button("Copy")) Device.Clipboard = _error;
-        if (Gui.Button("Close")) _error = "";
+        if (Gui.Button("Copy")) Device.Clipboard = text;
+        if (Gui.Button("Close")) ToolMode.Message = null;
         Gui.EndVertical();
         Gui.EndHorizontal();
         Gui.EndArea();

@@ -18,7 +18,12 @@ public static class DesignImporterApi
         Last.State = RandomNumberGenerator.GetInt32(int.MaxValue).ToString(CultureInfo.InvariantCulture);
         var address = Address(access.SignInHost, $"oauth?client_id={Encode(access.ClientId)}"
             + $"&redirect_uri={Encode(access.RedirectAddress)}&scope=file_read&state={Last.State}&response_type=code");
-        if (Device.OpenUrl(address)) return;
+        if (Device.OpenUrl(address))
+        {
+            ToolMode.ReportSuccess(
+                "The browser shows the sign-in page. Copy the code and the state from the address of the page on which you end up.");
+            return;
+        }
 
         Device.Clipboard = address;
         Log.Error("No browser could be started; open the address that is now in the clipboard yourself.");

@@ -96,8 +96,9 @@ public sealed partial class DesignImporterSettings : INeedAttention
         }
 
         Access.Token = result?.AccessToken ?? "";
-        StoreAccess();
         if (Access.Token == "") Log.Error("The design tool gave no token; authenticate again for a new client code.");
+        else ToolMode.ReportSuccess("Signed in to the design tool");
+        StoreAccess();
     }
 
     /// <summary>The reply to a sign-in. The token is never refreshed, so the rest of it does not matter.</summary>
