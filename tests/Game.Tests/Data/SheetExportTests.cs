@@ -16,12 +16,12 @@ public sealed class SheetExportTests : IDisposable
 
     public SheetExportTests()
     {
-        _world = new World(new() { DataFolder = _folder.FullName });
+        _world = new World(new() { DataFolder = _folder.FullName, HasEditor = true, IsPlaying = false });
         Log.Received += entry =>
         {
             if (entry.Level == LogLevel.Error) _errors.Add(entry.ToString()["Error: ".Length..]);
         };
-        BootstrapInstaller.instance.Config = new() { BalanceSheet = Document("balance"), LocalizationSheet = Document("texts") };
+        UseServer();
     }
 
     private ParseFolderPath Folders => new(Path.Combine(_folder.FullName, "Raw"), Path.Combine(_folder.FullName, "Data"));
@@ -201,6 +201,27 @@ public sealed class SheetExportTests : IDisposable
     }
 
     [Fact]
+    public void The_tools_check_a_table_that_is_exported_alone_and_show_its_success_in_place_of_an_old_error()
+    {
+        ToolMode.Start();
+        UseServer();
+        _world.Run(0.1);
+        foreach (var control in (string[])["Sheet Balance Prototypes", ">... [Show]", "1: jobs", "Download this table"])
+        {
+            _world.TapGui(control);
+            _world.Run(0.1);
+        }
+        FileServer.PlayUntil(_world, () => Shows("These tables were not exported and stay as they were: jobs"));
+
+        // The assets stay as they are, because the spreadsheet says the same.
+        Serve(new DownloadDataFromGoogleSettings().Paths[1], ToSheet(JArray.Parse(TestTables.Shipped("jobs"))));
+        _world.TapGui("Download this table");
+        FileServer.PlayUntil(_world, () => Shows("Current Task Status: Done"));
+        Assert.True(Shows("Downloaded jobs"));
+        Assert.False(Shows("not exported"));
+    }
+
+    [Fact]
     public void Missing_addresses_are_looked_for_in_the_config_again()
     {
         var old = BootstrapInstaller.instance.Config = new() { HelpEmail = "old@example.org" };
@@ -255,6 +276,9 @@ public sealed class SheetExportTests : IDisposable
     };
 
     private bool Shows(string text) => _world.GuiLines().Any(line => line.Contains(text));
+
+    private void UseServer() =>
+        BootstrapInstaller.instance.Config = new() { BalanceSheet = Document("balance"), LocalizationSheet = Document("texts") };
 
     private string Document(string name) => $"{_server.Url}/{name}/pub?gid=";
 

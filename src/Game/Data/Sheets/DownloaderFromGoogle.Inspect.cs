@@ -41,18 +41,19 @@ public static partial class DownloaderFromGoogle
         var names = Current.Settings.Paths.ConvertAll(static tab => tab.FileName);
         var chosen = page.SelectedParse.GetValue();
         if ("Balance".DuvoLabel(80).Select(ref chosen, [.. names]).Nl()) page.SelectedParse.SetValue(chosen);
-        if (names.Contains(chosen) && PageIcon.Download.Click("Download this table").Nl())
+        var isRunning = page.CurrentTask is { IsCompleted: false };
+        if (names.Contains(chosen) && PageIcon.Download.Click("Download this table").Nl() && !isRunning)
         {
             Initialize(DownloadDataFromGoogleSettings.Read());
-            Current.Problems.Clear();
-            page.CurrentTask = DownloadAndParse(Current.Settings.Paths[names.IndexOf(chosen)], ProjectFolders);
+            page.CurrentTask = DownloadAndCheck(Current.Settings.Paths[names.IndexOf(chosen)], ProjectFolders);
+            page.CurrentTask.Forget();
         }
 
         if (page.CurrentTask is { } task) $"Current Task Status: {StatusOf(task)}".DuvoLabel().Nl();
     }
 
     private static string StatusOf(Task<bool> export) =>
-        !export.IsCompleted ? "Running" : export.Result ? "Done" : "Failed";
+        !export.IsCompleted ? "Running" : export.IsCompletedSuccessfully && export.Result ? "Done" : "Failed";
 
     private static void InspectParsing(PageState page)
     {

@@ -67,10 +67,7 @@ public static partial class DownloaderFromGoogle
             state.FilesDownloaded++;
         }
 
-        if (failed.Count == 0) ToolMode.ReportSuccess("Downloaded ALL");
-        else Log.Error($"These tables were not exported and stay as they were: {string.Join(", ", failed)}");
-
-        foreach (var fault in await Task.Run(() => FindFaults(folders.Json))) Warn(fault);
+        await Finish(folders, failed, "Downloaded ALL");
     }
 
     /// <summary>Exports one table. If that fails, the old one stays, the cause is logged and the result is false.</summary>
@@ -156,6 +153,23 @@ public static partial class DownloaderFromGoogle
             }
         }
         return records.ToString();
+    }
+
+    private static async Task<bool> DownloadAndCheck(DownloadData tab, ParseFolderPath folders)
+    {
+        Current.Problems.Clear();
+        var isExported = await DownloadAndParse(tab, folders);
+        await Finish(folders, isExported ? [] : [tab.FileName], $"Downloaded {tab.FileName}");
+        return isExported;
+    }
+
+    /// <summary>Checks all tables, because one can lack what another refers to, and logs how the export went.</summary>
+    private static async Task Finish(ParseFolderPath folders, List<string> failed, string success)
+    {
+        foreach (var fault in await Task.Run(() => FindFaults(folders.Json))) Warn(fault);
+
+        if (failed.Count == 0) ToolMode.ReportSuccess(success);
+        else Log.Error($"These tables were not exported and stay as they were: {string.Join(", ", failed)}");
     }
 
     private static void WarnOfLostRows(string table, List<string> ids)
