@@ -1,4 +1,3 @@
-using Game.Screens.Features.PremiumOffer;
 using Game.Screens.Main.Popups;
 
 namespace Game.Tests.Monetization;
@@ -188,11 +187,10 @@ public sealed class ProductTests
     }
 
     [Fact]
-    public void A_timed_offer_starts_at_its_level_announces_itself_once_and_runs_out_across_restarts()
+    public void A_timed_offer_starts_at_its_level_and_runs_out_across_restarts()
     {
         using var game = TestGame.WithoutWindows();
         bool IsOnSale() => game.Get<IActiveInShopService>().GetActiveStates().Exists(state => state.Prototype.ID == "iap.offer.7");
-        int Popups() => game.RecordedWindows.Popups.OfType<PremiumOfferView.Data>().Count();
         using var signals = game.Get<IShopTriggerFactory>().Create(nameof(LevelTrigger)).BindStart().ToLiveList();
         game.ReachLevel(4);
         Assert.Single(signals);
@@ -200,14 +198,11 @@ public sealed class ProductTests
 
         game.ReachLevel(5);
         Assert.True(IsOnSale());
-        Assert.True(IsOnSale());
-        Assert.Equal(1, Popups());
 
         game.Restart(after: TimeSpan.FromMinutes(29));
         Assert.True(IsOnSale());
         game.Restart(after: TimeSpan.FromMinutes(2));
         Assert.False(IsOnSale());
-        Assert.Equal(0, Popups());
 
         game.ResetGame();
         game.ReachLevel(5);

@@ -22,6 +22,19 @@ public sealed partial class TimedProductState(ILifeCycleService lifeCycle, IView
         if (UseTime && Started) _startTime -= span;
     }
 
+    /// <summary>
+    /// Opens the popup if the player has not seen it and has time for it. The offer can start while they are busy in another window, so
+    /// its button on the main screen calls this in every frame.
+    /// </summary>
+    public void AnnounceAtHome()
+    {
+        if (_awaitsPopup && views.LatestTopVisibleView.CurrentValue == ViewType.MainMenuWindowView)
+            views.ShowPopupUnlessBusy(new PremiumOfferView.Data { Product = this });
+    }
+
+    /// <summary>Called by the popup, which the player can also open before it is announced.</summary>
+    public void NoteSeen() => _awaitsPopup = false;
+
     public override ActiveProductSave GetSave() => base.GetSave() with { StartTime = _startTime, AwaitsPopup = _awaitsPopup };
 
     public override void Load(ActiveProductSave save)
@@ -38,18 +51,5 @@ public sealed partial class TimedProductState(ILifeCycleService lifeCycle, IView
         _awaitsPopup = true;
     }
 
-    protected override bool IsActiveInternal()
-    {
-        if (UseTime && TimePassed > TotalDuration) return false;
-        AnnounceAtHome();
-        return true;
-    }
-
-    // The offer can start while the player is busy in another window. The main screen asks every second which offers are active.
-    private void AnnounceAtHome()
-    {
-        if (!_awaitsPopup || views.LatestTopVisibleView.CurrentValue != ViewType.MainMenuWindowView) return;
-        _awaitsPopup = false;
-        views.QueuePopup(new PremiumOfferView.Data { Product = this });
-    }
+    protected override bool IsActiveInternal() => !UseTime || TimePassed <= TotalDuration;
 }

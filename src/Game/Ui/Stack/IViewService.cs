@@ -40,6 +40,12 @@ public interface IViewService : IService
     void QueuePopup<T>() where T : PopUpViewShowRequest, new();
 
     /// <summary>
+    /// Shows the popup at once, or not at all if the player is busy or other popups are due first. A queued popup would come later, when
+    /// the player may be in another window.
+    /// </summary>
+    void ShowPopupUnlessBusy(PopUpViewShowRequest viewRequest);
+
+    /// <summary>
     /// Queued popups wait for this time or until another window is shown. Unlike a hard delay token, this does not keep the player from
     /// opening windows.
     /// </summary>

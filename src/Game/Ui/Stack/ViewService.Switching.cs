@@ -31,7 +31,7 @@ partial class ViewService
         {
             var popup = _popups[0];
             _popups.RemoveAt(0);
-            _stack.ShowToTop(popup.ViewType, popup).UnseenPopup = popup;
+            ShowPopup(popup);
         }
 
         if (!_stack.IsDirty || AwaitsClearScreen()) return;
@@ -40,6 +40,8 @@ partial class ViewService
         _changePickedUp = null;
         if (_stack.LowestDirty is { } request) CoverScreen(NeedsNewBackground(request));
     }
+
+    private void ShowPopup(PopUpViewShowRequest popup) => _stack.ShowToTop(popup.ViewType, popup).UnseenPopup = popup;
 
     private void Escape()
     {

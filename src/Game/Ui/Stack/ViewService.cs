@@ -25,7 +25,7 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
 
     public bool AnyPendingPopups => _popups.Count > 0;
 
-    public bool IsPopupDue => AnyPendingPopups && Time.Elapsed >= _popupsPausedUntil;
+    public bool IsPopupDue => AnyPendingPopups && !ArePopupsPaused;
 
     public bool AnyHardDelayTokensActive =>
         Time.Elapsed - _lastWindowShowTime < PopupPauseSeconds
@@ -41,6 +41,8 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
     internal IEnumerable<ViewType> Requested => _stack.All.Where(request => !request.HideRequested).Select(request => request.Type);
 
     internal IEnumerable<IDisposableToken> HeldTokens => _hardDelayTokens.Concat(_softDelayTokens).Where(token => !token.IsDisposed);
+
+    private bool ArePopupsPaused => Time.Elapsed < _popupsPausedUntil;
 
     [Inject] private IGameEventsService GameEvents { get; set; } = null!;
 
@@ -86,6 +88,11 @@ public sealed partial class ViewService : IViewService, ISaveLoaded, IResetable
     }
 
     public void QueuePopup<T>() where T : PopUpViewShowRequest, new() => QueuePopup(new T());
+
+    public void ShowPopupUnlessBusy(PopUpViewShowRequest viewRequest)
+    {
+        if (IsIdle && !AnyPendingPopups && !ArePopupsPaused && !AnySoftDelayTokensActive) ShowPopup(viewRequest);
+    }
 
     public void PausePopups(double seconds) => _popupsPausedUntil = Time.Elapsed + seconds;
 

@@ -48,7 +48,25 @@ public sealed class OfferWindowsTests
 
         if (isGameClosed) game.Restart();
         else game.Escape();
-        game.AwaitWindow(ViewType.PremiumOfferWindowView);
+        game.AwaitWindow(ViewType.PremiumOfferWindowView).Settle().Escape();
+        AssertStaysOnTop(game, ViewType.MainMenuWindowView);
+        game.Restart();
+        AssertStaysOnTop(game, ViewType.MainMenuWindowView);
+    }
+
+    [Theory]
+    [InlineData("Career", ViewType.CareerWindowView)]
+    [InlineData($"{Horse}/Open", ViewType.PremiumOfferWindowView)]
+    public void An_offer_that_a_purchase_brings_covers_no_other_window_and_comes_only_once(string button, ViewType window)
+    {
+        using var game = AtLevel(4);
+        BuyRagsForLevel5AndGoHome(game);
+        Assert.Equal(window, game.Choose(button).TopWindow);
+        AssertStaysOnTop(game, window);
+
+        game.Escape();
+        if (window != ViewType.PremiumOfferWindowView) game.AwaitWindow(ViewType.PremiumOfferWindowView).Settle().Escape();
+        AssertStaysOnTop(game, ViewType.MainMenuWindowView);
     }
 
     [Fact]
@@ -162,5 +180,21 @@ public sealed class OfferWindowsTests
         Assert.True(game.Owns(Horse));
         Assert.True(game.Shows("NoAdsFooter/Owned"));
         Assert.False(game.Shows("FooterOffer"));
+    }
+
+    private static void BuyRagsForLevel5AndGoHome(TestGame game)
+    {
+        game.Player.Respect.Value = game.Player.LevelsData.GetRequiredRespectByLevel(5) - 1;
+        game.Money.Set(1000);
+        game.Choose("Shop", "respectbooster.it.rags/Buy").AwaitWindow(ViewType.PostWindowView).Settle().Escape();
+        game.AwaitWindow(ViewType.LevelUpWindowView).Settle().Escape();
+        Assert.Equal(ViewType.MainMenuWindowView, game.Choose("Close").TopWindow);
+    }
+
+    private static void AssertStaysOnTop(TestGame game, ViewType window)
+    {
+        using var seen = game.Windows.LatestTopVisibleView.ToLiveList();
+        game.Run(5);
+        Assert.Equal([window], seen);
     }
 }

@@ -43,6 +43,7 @@ public sealed partial class PremiumOfferView : TypedViewWithCloseButton
             return;
         }
 
+        product.NoteSeen();
         Log.Guard(() => FillOffer(product), this);
         Subscribe(LifeCycle.SecondTick, SecondUpdate, andInvoke: true);
         BindClick(_purchaseButton, () => Products.BuyIAPProduct(product.Prototype, OnPurchaseResult, IAPType.offer));

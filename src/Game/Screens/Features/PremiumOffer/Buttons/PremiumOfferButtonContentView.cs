@@ -51,6 +51,6 @@ public sealed partial class PremiumOfferButtonContentView : OxaInnerView
 
     private void Open(TimedProductState state)
     {
-        if (state.IsActive()) ViewService.QueuePopup(new PremiumOfferView.Data { Product = state, InitiatedByPlayerInput = true });
+        if (state.IsActive()) ViewService.Show(new PremiumOfferView.Data { Product = state, InitiatedByPlayerInput = true });
     }
 }
