@@ -45,6 +45,26 @@ public sealed class NapsAndVideosTests
         Assert.Equal(12, game.Crystals.Value);
     }
 
+    [Theory]
+    [InlineData(true, ViewType.CareerWindowView)]
+    [InlineData(false, ViewType.BackToTheFuturePopupView)]
+    public void After_a_purchase_the_doctor_calls_at_home_but_not_in_the_next_window(bool isGoingOn, ViewType window)
+    {
+        var setup = TestSetup.Quiet("drone").InJob("4");
+        setup.Settings[Const.Settings.SecondsRealTimeInCycle] = 600;
+        using var game = TestGame.AtHome(setup);
+        game.Run(2);
+        game.Money.Set(0);
+        game.Choose("Shop").BuyNext(RespectBoosterType.attire);
+        game.AwaitWindow(ViewType.LevelUpWindowView).Settle().Escape();
+        game.Choose("Close").Run(1.5);
+        if (isGoingOn) game.Choose("Career");
+
+        game.Run(3);
+
+        Assert.Equal(window, game.TopWindow);
+    }
+
     [Fact]
     public void Too_few_crystals_a_broken_off_video_and_a_used_up_ration_skip_nothing()
     {

@@ -50,11 +50,7 @@ public sealed partial class MainMenuWindowView : TypedView
             CheckTimedAlerts();
         });
 
-        context.OnFinished.Add(() =>
-        {
-            LetPurchasesBeSeen();
-            StartRoutine(OfferTimeSkip());
-        });
+        context.OnFinished.Add(() => StartRoutine(OfferTimeSkip(LetPurchasesBeSeen() ? LookAroundSeconds : TimeSkipOfferDelay)));
         if (Drones.DroneHandled) Drones.ResetInfo();
     }
 
@@ -97,18 +93,22 @@ public sealed partial class MainMenuWindowView : TypedView
 
     private void GoTo(ViewType screen) => ViewService.Show(screen, new ViewData { IsFullScreenView = true }, clearStack: true);
 
-    // A new level or an offer that comes with it must not cover the new clothes, ride or house at once.
-    private void LetPurchasesBeSeen()
+    /// <summary>
+    /// After a purchase, a new level or an offer must not cover the new clothes, ride or house at once. Returns whether there was one.
+    /// </summary>
+    private bool LetPurchasesBeSeen()
     {
-        if (_seenPurchases == Shop.Version.CurrentValue) return;
+        if (_seenPurchases == Shop.Version.CurrentValue) return false;
         _seenPurchases = Shop.Version.CurrentValue;
         ViewService.PausePopups(LookAroundSeconds);
+        return true;
     }
 
-    private IEnumerator OfferTimeSkip()
+    // A popup that is queued earlier than it may open would follow the player into the next window.
+    private IEnumerator OfferTimeSkip(float delay)
     {
         yield return Wait.NextFrame;
-        yield return Wait.Seconds(TimeSkipOfferDelay);
+        yield return Wait.Seconds(delay);
         TimeSkips.TryAutoShowTimeSkipOffer();
     }
 }
