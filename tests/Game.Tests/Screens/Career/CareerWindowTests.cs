@@ -64,10 +64,10 @@ public sealed class CareerWindowTests : IDisposable
         Assert.Equal(10_000 - price, _game.Money.Value);
 
         _game.World.Hold(button, 1.7);
-        for (var tap = 0; tap < 8; tap++)
+        foreach (var pause in new[] { 0.2, 0.2, 0.2, 0.2, 0.2, 0.2, 0.7, 0.7, 0.7 })
         {
             _game.World.TapAt(button);
-            _game.Run(0.2);
+            _game.Run(pause);
         }
 
         Assert.Equal(10, LevelOf("2"));
