@@ -41,8 +41,11 @@ public interface ISkillService : IService
     double GetTotalSkillBonusBy(string id);
     string GetTotalSkillBonusStringBy(string id);
 
-    /// <summary>What <see cref="GetTotalSkillBonusStringBy"/> would return after the purchase of a multiplier.</summary>
-    string GetMultipliedSkillBonusStringBy(string id, double multiplier);
+    /// <summary>
+    /// The share by which the income rises when this skill gets a multiplier. It is lower than the skill's own bonus suggests, because the
+    /// bonuses of all skills are added up.
+    /// </summary>
+    double GetIncomeGainOfMultiplying(string id, double multiplier);
 
     float GetSkillProgress(string id);
     string GetSkillProgressText(string id);

@@ -106,10 +106,10 @@ public sealed partial class SkillService(ResourceService resources) : ISkillServ
 
     public double GetTotalSkillBonusBy(string id) => BonusOf(_statesById[id]);
 
-    public string GetTotalSkillBonusStringBy(string id) => GetMultipliedSkillBonusStringBy(id, 1);
+    public string GetTotalSkillBonusStringBy(string id) => "x" + (GetTotalSkillBonusBy(id) + 1).ToShortOxaString();
 
-    public string GetMultipliedSkillBonusStringBy(string id, double multiplier) =>
-        "x" + (GetTotalSkillBonusBy(id) * multiplier + 1).ToShortOxaString();
+    public double GetIncomeGainOfMultiplying(string id, double multiplier) =>
+        GetTotalSkillBonusBy(id) * (multiplier - 1) / (1 + GetTotalSkillsBonus());
 
     public float GetSkillProgress(string id) => (float)LevelOf(id) / Rows.Get(id).ProtMaxSkill;
 

@@ -174,11 +174,14 @@ public sealed class CareerWindowTests : IDisposable
         Assert.False(Skills.GetStateBy("1")!.MultiplierActivated);
 
         _game.Escape().Crystals.Set(2 * price);
+        for (var level = 0; level < 5; level++) Skills.UpgradeSkill("2");
+        _game.Step(2);
         var promised = _game.Find("Skill 1/Multiply").GetInChildren<Label>()!.VisibleText;
-        Assert.DoesNotContain(_game.TextOf("Skill 1/Bonus"), promised);
+        var income = _game.Jobs.TotalIncome.CurrentValue;
         _game.World.TapAt(button);
         _game.World.TapAt(button);
-        Assert.StartsWith($"{_game.TextOf("Skill 1/Bonus")} ", promised);
+        var rise = (_game.Jobs.TotalIncome.CurrentValue / income - 1) * 100;
+        Assert.StartsWith($"+{rise.ToPercentOxaString()}% ", promised);
         Assert.True(Skills.GetStateBy("1")!.MultiplierActivated);
         Assert.Equal(price, _game.Crystals.Value);
     }

@@ -48,11 +48,18 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
         _skill = skill;
         _name.Words = new LocalizationConst(skill.Name);
         _multiplied.Text = $"x{Multiplier.ToShortOxaString()}";
-        // Names the bonus that the skill will have. The multiplier itself would look like one of the whole income.
-        var promised = Skills.GetMultipliedSkillBonusStringBy(skill.ID, Multiplier).Colored(Palette.Best);
-        _multiplyButton.Text = $"{promised} {OxaStatType.Cryptals.Tag()} {MultiplyIncomeCryptalPrice}";
         BindClick(_multiplyButton, OnMultiplyButtonClicked);
         ShowBonus();
+        LateUpdateBind(Skills.OnSkillUpdated);
+        LateUpdateReaction(ShowIncomeGain);
+    }
+
+    // Names the rise of the income, which every other skill changes. The multiplier itself would look like one of the whole income.
+    private void ShowIncomeGain()
+    {
+        if (!_multiplyButton.Active) return;
+        var gain = (Skills.GetIncomeGainOfMultiplying(_skill.ID, Multiplier) * 100).ToPercentOxaString();
+        _multiplyButton.Text = $"{$"+{gain}%".Colored(Palette.Best)} {OxaStatType.Cryptals.Tag()} {MultiplyIncomeCryptalPrice}";
     }
 
     private void ShowBonus()
