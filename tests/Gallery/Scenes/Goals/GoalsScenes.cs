@@ -13,8 +13,8 @@ internal sealed class GoalsScene : MainScreenScene
          {"ID": "printer", "Name": "goal.it.teachtheprinterrespect", "Tier": 3, "Goal": 4700, "GoalProbs": 1, $
           "Rewards": [{"Type": "MoneyReward", "Value": 2.15e15}, {"Type": "RespectReward", "Value": 15000},
                       {"Type": "KnowledgeReward", "Value": 12500}]},
-         {"ID": "meetings", "Name": "goal.it.lookbusyinfourmeetings", "Tier": 2, "Goal": 5400, "GoalProbs": 1, $
-          "Skill Required": "1", "MinSkillValue": 5,
+         {"ID": "pigeon", "Name": "goal.it.earnapigeonsrespect", "Tier": 2, "Goal": 25, "GoalProbs": 1,
+          "QuestType": "RespectQuest", "CharLevel": 1, "Skill Required": "1", "MinSkillValue": 5,
           "Rewards": [{"Type": "MoneyReward", "Value": 900}, {"Type": "KnowledgeReward", "Value": 4}]},
          {"ID": "sock", "Name": "goal.it.searchforaleftsock", "Tier": 1, "Goal": 240, "GoalProbs": 1, $
           "RBType": "attire", "RBTier": 0, "Rewards": [{"Type": "MoneyReward", "Value": 320}]}]

@@ -66,6 +66,18 @@ public sealed class GoalsWindowTests
     }
 
     [Fact]
+    public void A_goal_that_counts_respect_shows_the_hat_before_its_count()
+    {
+        using var game = Open(tier: 2, kind: nameof(RespectQuest));
+        var progress = game.Find("sock").GetInChildren<Bar>()!.ProgressText;
+
+        game.Choose("Start").Player.AddRespect(1);
+        game.Run(0.2);
+
+        Assert.Equal($"{OxaStatType.Respect.Tag()} 1/3600", progress.Text);
+    }
+
+    [Fact]
     public void A_doubled_claim_without_ads_is_paid_although_the_window_is_left_at_once()
     {
         using var game = Open(tier: 2);
@@ -137,10 +149,10 @@ public sealed class GoalsWindowTests
         Assert.Empty(odds.GameObject.GetAllInChildren<Label>());
     }
 
-    private static TestGame Open(int tier, int seconds = 3600, string requirement = "")
+    private static TestGame Open(int tier, int seconds = 3600, string requirement = "", string kind = nameof(TimerQuest))
     {
         var setup = TestSetup.WithRows("quest", $$"""
-            {"ID": "sock", "Name": "goal.it.searchforaleftsock", "QuestType": "TimerQuest", "CharLevel": 1, "GoalProbs": 1, {{requirement}}
+            {"ID": "sock", "Name": "goal.it.searchforaleftsock", "QuestType": "{{kind}}", "CharLevel": 1, "GoalProbs": 1, {{requirement}}
              "Tier": {{tier}}, "Goal": {{seconds}}, "Rewards": [{"Type": "MoneyReward", "Value": 100}]}
             """);
         setup.Settings[Const.Settings.NumberOfGoals] = 1;

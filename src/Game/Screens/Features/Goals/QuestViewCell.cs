@@ -68,7 +68,7 @@ public partial class QuestViewCell : InnerViewGeneric<QuestBase>
 
         _tick.Active = isDone;
         _progressBar.Progress01 = isDone ? 1 : goal.ProgressFraction;
-        _progressBar.ProgressText.Text = isDone ? Texts.UiGoalProgressDone.Text : goal.ProgressString;
+        _progressBar.ProgressText.Text = isDone ? Texts.UiGoalProgressDone.Text : ProgressOf(goal);
         _requirement.Active = isClosed && goal.Trigger is not EmptyQuestTrigger;
         if (_requirement.Active) _requirementText.Text = Requirement(goal.Trigger);
     }
@@ -81,6 +81,9 @@ public partial class QuestViewCell : InnerViewGeneric<QuestBase>
             ? Texts.UiGoalCompletenow.Text
             : $"−{running.GetSpeedUpTime().ToShortTimer().Replace(" ", "")}";
     }
+
+    private static string ProgressOf(QuestBase goal) =>
+        goal is RespectQuest ? $"{OxaStatType.Respect.Tag()} {goal.ProgressString}" : goal.ProgressString;
 
     private static string Requirement(QuestTriggerBase trigger)
     {
