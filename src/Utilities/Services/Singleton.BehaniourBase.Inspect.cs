@@ -15,11 +15,16 @@ public static partial class Singleton
 
         public virtual void InspectInList(ref int edited, int index)
         {
+            // Nothing could switch the page that shows this row on again.
+            if (!IsBeingDrawn(this)) InspectActivity();
+            if (GetReadOnlyName().DuvoLabel().ClickLabel() | this.Click_Enter_Attention()) edited = index;
+        }
+
+        private void InspectActivity()
+        {
             if (Active && !GameObject.IsActiveInHierarchy) Icon.Warning.Draw("Object is disabled in hierarchy", defaultButtonSize);
             else if (Active && Icon.Active.Click("Make Inactive")) Active = false;
             else if (!Active && Icon.InActive.Click("Make Active")) Active = true;
-
-            if (GetReadOnlyName().DuvoLabel().ClickLabel() | this.Click_Enter_Attention()) edited = index;
         }
     }
 }

@@ -174,6 +174,21 @@ public sealed class PanelTests
     }
 
     [Fact]
+    public void What_the_panel_switches_off_it_can_switch_on_again()
+    {
+        using var game = TestGame.AtHome(new() { World = Development });
+        Open(game);
+        Click(game, "Utils", "Singletons", "Other");
+        while (game.World.GuiLines().Any(static line => line.Contains("<Make Inactive>"))) Click(game, "Make Inactive");
+        game.World.Press(Key.Escape);
+        Assert.False(game.Shows("Windows"));
+
+        Open(game);
+        Click(game, "Make Active");
+        Assert.True(game.Shows("Windows"));
+    }
+
+    [Fact]
     public void A_help_text_names_whom_to_ask()
     {
         var config = new BootstrapConfig { CheckDataAtStart = false, HelpEmail = "help@example.org" };
