@@ -2,18 +2,22 @@ using System.Text.RegularExpressions;
 
 namespace Engine.Platform;
 
-/// <summary>Shortens links for the log, because their values may be secrets.</summary>
+/// <summary>Shortens links for the log, because they may contain secrets.</summary>
 public static partial class LinkText
 {
-    /// <summary>The link without the values of its query.</summary>
+    /// <summary>The link without its user name, its password and the values of its query.</summary>
     /// <param name="shown">The name of a value that stays.</param>
     public static string HideValues(this string link, string? shown = null) =>
-        string.Concat(PieceStart().Split(link).Select(piece => piece.Split('=', 2) switch
+        string.Concat(PieceStart().Split(Login().Replace(link, "…")).Select(piece => piece.Split('=', 2) switch
         {
             [var name, _] => name.TrimStart('?', '&', '#') == shown ? piece : $"{name}=…",
             _ when PieceStart().IsMatch(piece) => $"{piece[0]}…",
             _ => piece,
         }));
+
+    // Also in a link without a scheme, and in one that a /, ? or # in the password breaks. Then the colon is followed by no port.
+    [GeneratedRegex(@"(^[^/?&#=]*|(?<=//|:/)[^/?#]*(:(?!\d*[/?#]).*?)?)(?=@)")]
+    private static partial Regex Login();
 
     [GeneratedRegex("(?=[?&#])")]
     private static partial Regex PieceStart();

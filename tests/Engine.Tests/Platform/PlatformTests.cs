@@ -32,6 +32,15 @@ public sealed class PlatformTests : IDisposable
     [InlineData("https://example.com/a/b?secret", "https://example.com/a/b?…")]
     [InlineData("token=secret&crosspromo=one", "token=…&crosspromo=one")]
     [InlineData("", "")]
+    [InlineData("https://me:secret@example.com", "https://…@example.com")]
+    [InlineData("bizlark://me:s=cr&t@start?mail=me@example.com&crosspromo=one", "bizlark://…@start?mail=…&crosspromo=one")]
+    [InlineData("https://me:sec@ret@example.com:80/icon@2x.png", "https://…@example.com:80/icon@2x.png")]
+    [InlineData("https://example.com:80/icon@2x.png?mail=me@example.com", "https://example.com:80/icon@2x.png?mail=…")]
+    [InlineData("https://me:se/c?r#t@example.com/a", "https://…@example.com/a")]
+    [InlineData(@"https:\\me:secret@example.com/a", "…@example.com/a")]
+    [InlineData("https:/me:secret@example.com", "https:/…@example.com")]
+    [InlineData("me:secret@example.com", "…@example.com")]
+    [InlineData("mail=me@example.com&crosspromo=one", "mail=…&crosspromo=one")]
     public void The_log_shows_a_link_without_its_values(string link, string shown) => Assert.Equal(shown, link.HideValues("crosspromo"));
 
     [Fact]
