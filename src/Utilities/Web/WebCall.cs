@@ -22,7 +22,9 @@ public sealed class WebCall : IDisposable
         : this(() => new HttpRequestMessage(HttpMethod.Get, address), maxLength, longestSilence) { }
 
     /// <param name="createRequest">Called on the worker. When it throws, the request fails.</param>
-    /// <param name="maxLength">An answer with more bytes is refused. With 0 the answer is not read, and only its status counts.</param>
+    /// <param name="maxLength">
+    /// An answer with more bytes is refused, though an error keeps its status. With 0 the answer is not read, and only its status counts.
+    /// </param>
     /// <param name="longestSilence">The request fails after this many seconds without any data.</param>
     public WebCall(Func<HttpRequestMessage> createRequest, long maxLength, double longestSilence = DefaultSilence)
     {
@@ -64,7 +66,7 @@ public sealed class WebCall : IDisposable
             var status = (int)response.StatusCode;
             return new WebReply(status, response.IsSuccessStatusCode ? null : $"HTTP {status} {response.ReasonPhrase}")
             {
-                Bytes = _maxLength == 0 ? [] : await Read(response.Content),
+                Bytes = _maxLength == 0 ? [] : await Read(response),
                 Charset = response.Content.Headers.ContentType?.CharSet,
             };
         }
@@ -82,10 +84,10 @@ public sealed class WebCall : IDisposable
         }
     }
 
-    private async Task<byte[]> Read(HttpContent content)
+    private async Task<byte[]> Read(HttpResponseMessage response)
     {
-        _length = content.Headers.ContentLength;
-        await using var body = await content.ReadAsStreamAsync(_cancelling.Token);
+        _length = response.Content.Headers.ContentLength;
+        await using var body = await response.Content.ReadAsStreamAsync(_cancelling.Token);
         var file = new MemoryStream();
         var block = new byte[BlockSize];
         while (_length is null || _length <= _maxLength)
@@ -98,6 +100,9 @@ public sealed class WebCall : IDisposable
             file.Write(block, 0, count);
             _received += count;
         }
+
+        // Its status says more than its length.
+        if (!response.IsSuccessStatusCode) return [];
 
         throw new InvalidDataException($"It has more than {_maxLength} bytes.");
     }

@@ -30,11 +30,13 @@ public sealed class WebCallTests
     [Theory]
     [InlineData("200 OK", false)]
     [InlineData("200 OK\r\nTransfer-Encoding: chunked", true)]
-    public void An_answer_over_the_limit_is_refused(string status, bool isChunked)
+    [InlineData("503 Busy", false, "HTTP 503 Busy")]
+    [InlineData("503 Busy\r\nTransfer-Encoding: chunked", true, "HTTP 503 Busy")]
+    public void An_answer_over_the_limit_is_refused_unless_its_status_is_an_error(string status, bool isChunked, string? error = null)
     {
         using var server = new SlowServer(status, isChunked ? "a\r\nName\nCook\n\r\n0\r\n\r\n" : "Name\nCook\n");
         var reply = ReplyTo(() => new(HttpMethod.Get, server.Url), maxLength: 9);
-        Assert.Equal((true, "It has more than 9 bytes."), (reply.IsRefused, reply.Failure));
+        Assert.Equal((error is null, error ?? "It has more than 9 bytes."), (reply.IsRefused, reply.Failure));
         Assert.Empty(reply.Bytes);
     }
 
