@@ -333,7 +333,7 @@ public sealed class DesignImporterTests : IDisposable
         Assert.Equal("Error: Font Title not found", Assert.Single(_log));
 
         Open();
-        Tap("Settings", "Fonts", ">None [Show]", "Bold", "Fat", "Add New element to a list");
+        Tap("Settings", "Fonts", ">None [Show]", "Bold", "[Choose a lettering]", "Fat", "Add New element to a list");
         Restart();
         Import(title, title);
         Assert.Single(_log);

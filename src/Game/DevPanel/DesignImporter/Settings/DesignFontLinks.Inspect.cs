@@ -11,8 +11,6 @@ public sealed partial class DesignFontLinks : IDUVO
 
 public sealed partial class FontStringPair : IDUVO, IDUVO_ListInspect
 {
-    private const string None = "None";
-
     void IDUVO.Inspect()
     {
         "Font".DuvoLabel(50).Write();
@@ -31,17 +29,17 @@ public sealed partial class FontStringPair : IDUVO, IDUVO_ListInspect
         }
         else
         {
-            Material = Choose(Material);
+            Material = Choose(Material, none: "Choose a lettering");
             if (PageIcon.Refresh.Click("The font's own material")) ResetMaterial();
         }
 
         if (PageIcon.Enter.Click()) edited = index;
     }
 
-    private static T? Choose<T>(T? value) where T : struct, Enum
+    private static T? Choose<T>(T? value, string none = "None") where T : struct, Enum
     {
-        var names = Enum.GetNames<T>().Prepend(None).ToArray();
-        var index = Array.IndexOf(names, value?.ToString() ?? None);
+        var names = Enum.GetNames<T>().Prepend(none).ToArray();
+        var index = Array.IndexOf(names, value?.ToString() ?? none);
         Select(ref index, names);
         return index == 0 ? null : Enum.Parse<T>(names[index]);
     }
