@@ -123,13 +123,19 @@ public sealed class InvestmentTests : EconomyTest
         string[] everShipped =
         [
             "decaf_energy_drinks", "waterproof_tea_bags", "umbrellas_for_fish", "solar_powered_torch", "glass_hammers", "second_hand_wind",
+            "solar_powered_torch.careful", "glass_hammers.careful", "second_hand_wind.careful",
             "dancing_first", "speech_without_notes", "white_clothes_red_soup", "statue_from_memory", "karaoke_twice",
             "holiday_in_your_name", "course_on_courses", "advanced_alphabet", "asking_a_child", "book_about_skimming", "thinking_out_loud",
-            "manual_unread",
+            "manual_unread", "course_on_courses.paid", "advanced_alphabet.paid", "asking_a_child.paid", "book_about_skimming.paid",
+            "thinking_out_loud.paid", "manual_unread.paid",
         ];
         Setup.Tables.Remove("invests");
+        var rows = Tables.InvestPrototype.Data.Keys.Select(id => id.Replace("invest.it.", "")).ToList();
 
-        Assert.Empty(everShipped.Select(name => $"invest.it.{name}").Except(Tables.InvestPrototype.Data.Keys));
+        Assert.Empty(everShipped.Except(rows));
+
+        // A new row joins the list above before it ships.
+        Assert.Empty(rows.Except(everShipped));
     }
 
     [Theory]
