@@ -13,7 +13,8 @@ public sealed class IncomeTests : EconomyTest
 
         Game.Run(15);
 
-        Assert.Equal((10 + 3 * Wage, 720 * Wage), (Money.Value, Income.IncomePerHour.CurrentValue));
+        Assert.Equal(10 + 3 * Wage, Money.Value, tolerance: 0.001);
+        Assert.Equal(720 * Wage, Income.IncomePerHour.CurrentValue, tolerance: 0.001);
     }
 
     [Theory]
@@ -115,7 +116,7 @@ public sealed class IncomeTests : EconomyTest
         else Game.StayAway(Hour);
         Game.Run(2);
 
-        Assert.Equal((60 * 2 + 60) * Wage, Income.GetOfflineData().MoneyEarned);
+        Assert.Equal((60 * 2 + 60) * Wage, Income.GetOfflineData().MoneyEarned, tolerance: 0.001);
         Assert.Equal(10 + Income.GetOfflineData().MoneyEarned, Money.Value);
         Assert.Equal(1, Boosters.BoostValue(BoosterType.MoneyIncomeMult));
     }

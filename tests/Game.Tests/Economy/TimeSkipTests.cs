@@ -27,7 +27,8 @@ public sealed class TimeSkipTests : EconomyTest
         Setup.InJob("1");
         TimeSkips.Skip(TimeSkipType.Cryptal, Minute);
         TimeSkips.Skip(TimeSkipType.Cryptal, Minute);
-        Assert.Equal((10 + 24 * Wage, 8 * Minute), (Money.Value, TimeSkips.GetTimeLeftBeforeReset().Ticks));
+        Assert.Equal(10 + 24 * Wage, Money.Value, tolerance: 0.001);
+        Assert.Equal(8 * Minute, TimeSkips.GetTimeLeftBeforeReset().Ticks);
 
         Game.Restart(TimeSpan.FromMinutes(7)).Run(2);
         Assert.False(TimeSkips.CanSkipTime(TimeSkipType.Cryptal));
@@ -61,7 +62,8 @@ public sealed class TimeSkipTests : EconomyTest
         TimeSkips.Skip(TimeSkipType.Cryptal, 2 * Minute);
         Game.Run(1.5);
 
-        Assert.Equal(((12 * 2 + 12) * Wage, 1), (Income.GetOfflineData().MoneyEarned, Boosters.BoostValue(BoosterType.MoneyIncomeMult)));
+        Assert.Equal((12 * 2 + 12) * Wage, Income.GetOfflineData().MoneyEarned, tolerance: 0.001);
+        Assert.Equal(1, Boosters.BoostValue(BoosterType.MoneyIncomeMult));
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class BoosterShopTests
         using var game = InShop(coins: 640);
         game.Player.HappinessStat.Fraction = 0.75f;
         game.Tap(tab);
-        game.RunUntil(() => game.TextOf("Coins/Amount") == game.Money.Value.ToShortOxaString());
+        game.RunUntil(() => game.TextOf("Coins/Amount") == Math.Floor(game.Money.Value).ToShortOxaString());
 
         Assert.Contains(shown, game.TextsIn("TopBar"));
         Assert.DoesNotContain(hidden, game.TextsIn("TopBar"));
