@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Newtonsoft.Json;
 
 namespace Game.Tests.Balance;
@@ -37,6 +38,28 @@ public sealed class EarlierSavesTests
 
         // Skills that the tables have got since then are added at the end of the list.
         Assert.All(Possessions, key => Assert.StartsWith(save[key].TrimEnd(']'), after[key]));
+    }
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(20)]
+    [InlineData(33)]
+    [InlineData(55)]
+    public void Goals_and_investments_that_nobody_has_started_follow_new_tables(int level)
+    {
+        var save = Read($"Level{level}.txt");
+        foreach (var service in new[] { "QuestService", "InvestService" })
+            save[service] = Regex.Replace(save[service], "\"State\": ?[0-9]", $"\"State\":{(int)QuestState.Closed}");
+        using var game = TestGame.Start(TestSetup.WithoutAchievements() with { Save = save });
+
+        var goals = game.Goals.Quests.Select(goal => goal.Prototype).ToList();
+        Assert.Equal(3, goals.Count);
+        Assert.Equal(goals.Select(goal => game.Tables.QuestPrototype.Get(goal.ID).Trigger), goals.Select(goal => goal.Trigger));
+
+        var offers = game.Get<IInvestService>().States.Select(offer => offer.Prototype.ID).ToList();
+        save.Remove("InvestService");
+        using var withoutOffers = TestGame.Start(TestSetup.WithoutAchievements() with { Save = save });
+        Assert.Equal(withoutOffers.Get<IInvestService>().States.Select(offer => offer.Prototype.ID), offers);
     }
 
     [Fact]

@@ -97,6 +97,14 @@ public sealed class InvestmentTests : EconomyTest
         Assert.Equal((QuestState.InProgress, 100), (Investments.States[2].State, Investments.States[2].InvestedBalance));
     }
 
+    [Fact]
+    public void A_chosen_stake_is_still_chosen_after_a_restart()
+    {
+        Investments.States[1].InvestedRate = InvestRiskRate.High;
+        Game.Restart();
+        Assert.Equal(InvestRiskRate.High, Investments.States[1].InvestedRate);
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(1, 1)]

@@ -30,6 +30,8 @@ public sealed partial class InvestService(ResourceService resources) : IInvestSe
     [Inject] private IAdService Ads { get; set; } = null!;
     [Inject] private ISaveService Saves { get; set; } = null!;
 
+    private bool IsIdle => _states.TrueForAll(state => state.State is QuestState.Closed or QuestState.Claimed);
+
     public bool AnyHasState(QuestState state)
     {
         foreach (var investment in _states)
@@ -112,7 +114,10 @@ public sealed partial class InvestService(ResourceService resources) : IInvestSe
     public Task OnSaveLoaded()
     {
         _withoutRow.ForEach(PayBack);
-        Offer(Player.Level.CurrentValue, kept: _states);
+        var level = Player.Level.CurrentValue;
+        // The save may come from a build with other offers. Those that are still made keep the risk that the player has chosen.
+        if (IsIdle) _states.RemoveAll(state => state.Prototype != OfferedRow(state.Prototype.InvestType, level));
+        Offer(level, kept: _states);
         Player.LevelGained.Subscribe(_ => RenewOffersIfIdle());
         LifeCycle.SecondTick.Subscribe(_ => _states.ForEach(static state => state.FollowClock()));
         TimeSkips.Skipped.Subscribe(span =>
@@ -142,7 +147,7 @@ public sealed partial class InvestService(ResourceService resources) : IInvestSe
 
     private void RenewOffersIfIdle()
     {
-        if (_states.TrueForAll(state => state.State is QuestState.Closed or QuestState.Claimed)) Offer(Player.Level.CurrentValue, kept: []);
+        if (IsIdle) Offer(Player.Level.CurrentValue, kept: []);
     }
 
     private void Offer(int level, List<InvestState> kept) => _states =
@@ -150,8 +155,10 @@ public sealed partial class InvestService(ResourceService resources) : IInvestSe
         .. Kinds.Select(kind => kept.Find(state => state.Prototype.InvestType == kind) ?? NewOffer(kind, level)).OfType<InvestState>(),
     ];
 
-    private InvestState? NewOffer(string kind, int level) =>
-        RowFor(resources.InvestPrototype.Data.Values.Where(row => row.InvestType == kind), level) is { } row ? CreateState(row) : null;
+    private InvestState? NewOffer(string kind, int level) => OfferedRow(kind, level) is { } row ? CreateState(row) : null;
+
+    private InvestPrototype? OfferedRow(string kind, int level) =>
+        RowFor(resources.InvestPrototype.Data.Values.Where(row => row.InvestType == kind), level);
 
     private InvestState? CreateState(InvestPrototype row)
     {
