@@ -34,14 +34,16 @@ internal sealed partial class SimulatedPlayer
 
     private readonly TestGame _game;
     private readonly Habits _habits;
+    private readonly int _seed;
     private readonly Diary _diary;
     private readonly DateTime _start;
     private TimeSpan _played;
 
-    private SimulatedPlayer(TestGame game, Habits habits)
+    private SimulatedPlayer(TestGame game, Habits habits, int seed)
     {
         _game = game;
         _habits = habits;
+        _seed = seed;
         _diary = new(habits.Name);
         _start = Clock.UtcNow;
     }
@@ -67,10 +69,10 @@ internal sealed partial class SimulatedPlayer
         * Boosters.GetBoostersByType(BoosterType.MoneyIncomeMult).Where(booster => !booster.HasExpiration)
             .Aggregate(1.0, (product, booster) => product * booster.Value);
 
-    public static Diary Play(Habits habits, TestSetup? setup = null)
+    public static Diary Play(Habits habits, TestSetup? setup = null, int seed = 1)
     {
         using var game = TestGame.Playing((setup ?? new TestSetup()).WithRecordedWindows());
-        return new SimulatedPlayer(game, habits).Live();
+        return new SimulatedPlayer(game, habits, seed).Live();
     }
 
     private Diary Live()
@@ -108,7 +110,7 @@ internal sealed partial class SimulatedPlayer
         _game.Get<DiContainer>().Inject(this);
 
         // Seeded after start-up, so that the result does not depend on how many random numbers start-up uses.
-        Rng.Seed(1);
+        Rng.Seed(_seed);
         Time.Scale = (float)(CycleSeconds / Time.MaxDeltaTime) + 0.01f;
 
         // Disabled, because the game would save in every other frame, which takes longer than everything else.
