@@ -162,6 +162,7 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
             new(new("without houses", MaxDays: 28) { IgnoredLadder = RespectBoosterType.realestate }),
             new(new("with high stakes", MaxDays: 28) { Risk = InvestRiskRate.High }),
             new(new("without stakes", MaxDays: 28) { Risk = InvestRiskRate.None }),
+            new(new("with new skills", MaxDays: 28) { LearnsOldSkills = false }),
         ];
         internal IEnumerable<SimilarLives> All => [WithVideos, WithoutVideos, Neglecting, NeverLeaving, .. OtherHabits];
     }

@@ -15,7 +15,9 @@ internal sealed partial class SimulatedPlayer
     [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
     [Inject] private StatBoosterShop BoosterShop { get; set; } = null!;
 
-    private IEnumerable<SkillPrototype> OpenSkills => Jobs.GetUnlockedJobs().SelectMany(job => Skills.GetSkillPrototypesBy(job.ID));
+    private IEnumerable<SkillPrototype> OpenSkills => Jobs.GetUnlockedJobs()
+        .Where(job => _habits.LearnsOldSkills || job == Jobs.CurrentJob.CurrentValue)
+        .SelectMany(job => Skills.GetSkillPrototypesBy(job.ID));
 
     private RespectBoosterPrototype? CheapestItem() => TestGame.Ladders
         .Where(ladder => ladder != _habits.IgnoredLadder || !IsOpeningOver)

@@ -12,6 +12,9 @@ internal sealed record Habits(string Name, double MaxDays)
 
     public bool EverLeaves { get; init; } = true;
 
+    /// <summary>False for a player who learns only the skills of the newest job.</summary>
+    public bool LearnsOldSkills { get; init; } = true;
+
     /// <summary>The ladder on which the player buys nothing after the opening.</summary>
     public RespectBoosterType IgnoredLadder { get; init; } = RespectBoosterType.none;
 

@@ -3,7 +3,7 @@ namespace Game.Progression.Goals;
 /// <summary>Every goal can be started and paid, and no level runs out of goals that can be started at once.</summary>
 internal sealed class GoalsCheck : DataCheck
 {
-    // Up to this level, the tutorials and the first tasks have the player buy what the goals need.
+    // Up to this level, the tutorials and the first tasks have the player buy and learn what the goals need.
     private const int LastLevelOfTutorials = 3;
 
     public override void Run(ResourceService tables, DataReport report)
@@ -27,13 +27,14 @@ internal sealed class GoalsCheck : DataCheck
         check.Text(goal.Name);
         check.QuestKind(goal.QuestType);
         check.ShownRewards(goal.Rewards);
+        // A goal that cannot be started keeps its slot, so in the end such goals would fill all of them.
+        check.Require(goal.CharacterLevel <= LastLevelOfTutorials || goal.Trigger.Type == nameof(EmptyQuestTrigger),
+            "who never buys that item or learns that skill could never start it; remove RBType and Skill Required");
         if (goal.RBType != "")
         {
             check.Require(
                 tables.RespectBoostersPrototype.Data.Values.Any(item => $"{item.RBType}" == goal.RBType && item.RBTier >= goal.RBTier),
                 $"nobody can own '{goal.RBType}' of tier {goal.RBTier}; name a ladder and a tier of respectBooster.json");
-            // Such a goal keeps its slot for as long as the player buys nothing on that ladder, and in the end fills all of them.
-            check.Require(goal.CharacterLevel <= LastLevelOfTutorials, "who never buys that item could never start it; remove RBType");
         }
         if (goal.SkillRequiredId != "" && check.Id(tables.SkillsPrototype, goal.SkillRequiredId))
         {
