@@ -453,6 +453,7 @@ public sealed class SaveTests
     public void A_save_that_comes_into_the_folder_of_a_new_game_stays_unless_the_game_has_written_it_itself(bool isFromElsewhere)
     {
         using var game = TestGame.Start();
+        game.WriteSavesWithinTheFrame();
         game.Get<ISaveService>().ForceSave();
         var own = File.ReadAllText(game.SavePath);
         game.Player.Name = "New";
@@ -473,6 +474,23 @@ public sealed class SaveTests
         Assert.Equal(isFromElsewhere ? "Rich Someday" : "New", game.Restart().Player.Name);
         Assert.Equal(isFromElsewhere ? 0 : 1, game.SetAside.Length);
         Assert.NotEqual(ViewType.AlertWindowView, game.Settle().TopWindow);
+    }
+
+    [Fact]
+    public void Other_progress_is_reported_again_if_it_could_not_be_read_while_the_player_closed_the_alert()
+    {
+        using var game = TestGame.Start().ExpectError("came into the folder");
+        using var old = TestGame.Playing().Close();
+        Directory.CreateDirectory(Path.GetDirectoryName(game.SavePath)!);
+        File.Copy(old.SavePath, game.SavePath);
+        game.Get<ISaveService>().ForceSave();
+        AssertAlert(game, Texts.UiErrorOtherTitle);
+
+        using (File.Open(game.SavePath, FileMode.Open, FileAccess.Read, FileShare.None)) game.Settle().Choose("Ok").Run(1);
+
+        game.WriteSavesWithinTheFrame();
+        Assert.False(game.World.IsQuitRequested);
+        AssertAlert(game, Texts.UiErrorOtherTitle);
     }
 
     [Theory]

@@ -62,6 +62,9 @@ internal sealed class ProgressSaver(SaveParticipant[] services, SaveWriter conte
     /// <summary>Waits for the save in the background, for a game that may not save its latest state.</summary>
     public void FinishOnClosing() => Report(InBackground.Result);
 
+    /// <summary>Reports the next failure again. For a player who has closed the alert while a save still goes on in the background.</summary>
+    public void ForgetProblem() => Problem = null;
+
     private void Collect(bool reuseUnchanged)
     {
         var replaced = InBackground;

@@ -87,6 +87,7 @@ public sealed partial class SaveService(DiContainer container) : ISaveService, I
     public void SaveOrQuit()
     {
         if (_saver.SaveAtOnce() is OtherProgressException) World.Current.RequestQuit();
+        else _saver.ForgetProblem();
     }
 
     public void TrySave()
