@@ -477,6 +477,24 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void A_save_that_is_still_being_copied_into_the_folder_of_a_new_game_is_not_taken_for_damaged()
+    {
+        using var game = TestGame.Start().ExpectError("came into the folder");
+        using var old = TestGame.Playing().Close();
+        var whole = File.ReadAllText(old.SavePath);
+        game.Get<ISaveService>().ForceSave();
+        File.WriteAllText(game.SavePath, whole[..(whole.Length / 2)]);
+
+        game.Get<ISaveService>().ForceSave();
+        File.WriteAllText(game.SavePath, whole);
+
+        game.WriteSavesWithinTheFrame();
+        AssertAlert(game, Texts.UiErrorOtherTitle);
+        Assert.Equal(whole, File.ReadAllText(game.SavePath));
+        Assert.Empty(game.SetAside);
+    }
+
+    [Fact]
     public void Other_progress_is_reported_again_if_it_could_not_be_read_while_the_player_closed_the_alert()
     {
         using var game = TestGame.Start().ExpectError("came into the folder");

@@ -147,8 +147,13 @@ internal sealed class SaveFile(string path)
 
         if (checksum != _expectedChecksum)
         {
-            if (IsNewGame && !_written.Contains(checksum) && IsIntact(_file.Path))
-                throw new OtherProgressException($"'{_file.Path}' came into the folder after this game had started without a save.");
+            if (IsNewGame && !_written.Contains(checksum))
+            {
+                if (IsIntact(_file.Path))
+                    throw new OtherProgressException($"'{_file.Path}' came into the folder after this game had started without a save.");
+                if (!isLastAttempt) throw new IOException($"'{_file.Path}' is damaged, or still being copied.");
+            }
+
             return _file.UnusedDamagedPath();
         }
 
