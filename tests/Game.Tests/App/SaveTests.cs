@@ -1,5 +1,6 @@
 using Game.App.Saving.Entries;
 using Game.Screens.Main.Career;
+using Game.Screens.Main.MainMenu;
 
 namespace Game.Tests.App;
 
@@ -435,6 +436,8 @@ public sealed class SaveTests
         game.Run(10);
         AssertAlert(game, Texts.UiErrorOtherTitle);
         game.Settle().Open(new AlertWindowData(Texts.UiErrorStore.Text)).Escape();
+        AssertAlert(game, Texts.UiErrorOtherTitle);
+        game.Settle().Windows.Show<MainMenuWindowView.Data>(clearStack: true);
         AssertAlert(game, Texts.UiErrorOtherTitle);
         game.Settle().Open(new CareerWindowView.Data()).Run(1);
         Assert.False(game.World.IsQuitRequested);

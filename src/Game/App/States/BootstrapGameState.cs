@@ -135,20 +135,18 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         else if (problem is not (SaveProblem.DiskFull or SaveProblem.CannotWrite)) Saves.MarkLossAsShown();
     }
 
-    // Shows the alert again if it goes without having been on top: another window can cover it, and another alert can replace it, such as
-    // that of the shop, which cannot write to the folder either.
+    // Shows the alert again if it goes without having been closed: a video can end with a change of windows, and another alert can replace
+    // it, such as that of the shop, which cannot write to the folder either.
     private async Task ShowUntilClosed(AlertWindowData alert)
     {
-        object? onTop = null;
-        while (onTop != alert)
+        while (!alert.IsClosed)
         {
             await Views.Show(alert);
             ViewState state;
             do
             {
                 await Wait.NextFrame;
-                Views.TryGetView(ViewType.AlertWindowView, out var view, out state);
-                if (state != ViewState.Missing) onTop = state == ViewState.OnTop ? view?.GameObject.StandsFor : null;
+                Views.TryGetView(ViewType.AlertWindowView, out _, out state);
             }
             while (state != ViewState.Missing);
         }

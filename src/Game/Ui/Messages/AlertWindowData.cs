@@ -13,6 +13,9 @@ public sealed class AlertWindowData(string desc, string titleText = "", Action? 
 
     public Action? OnCloseAction { get; } = onCloseAction;
 
+    /// <summary>Whether the player has closed the window. It can also go because others open.</summary>
+    public bool IsClosed { get; internal set; }
+
     /// <summary>The character at the upper edge of the window. It appears only if there is a title.</summary>
     public PopupHost Host { get; init; } = PopupHost.Content;
 }
