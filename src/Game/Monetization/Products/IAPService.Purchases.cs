@@ -31,7 +31,7 @@ public sealed partial class IAPService : IStoreListener
 
     bool IStoreListener.ProcessPurchase(StoreProduct product, string transactionId)
     {
-        if (_purchasedProductIds.Contains(transactionId)) return true;
+        if (_purchasedProductIds.Contains(transactionId)) return Save(product.ID);
         if (resources.ProductByStoreId(product.ID) is not { } row)
         {
             Log.Error($"Prototype {product.ID} not found");
@@ -50,8 +50,9 @@ public sealed partial class IAPService : IStoreListener
         Analytics.LogInAppPurchase(purchase);
         Analytics.LogPurchaseCompleted(purchase);
 
-        // The store delivers an unsaved purchase again at the next start, because a crash could lose what the player paid for.
-        return isSaved;
+        // The store delivers the purchase again at the next start until the save and its backup contain it, because a crash or damage could
+        // lose what the player paid for. The second save turns the first one into the backup.
+        return isSaved && Save(product.ID);
     }
 
     void IStoreListener.OnPurchaseFailed(string storeId, PurchaseFailure reason)
@@ -72,8 +73,10 @@ public sealed partial class IAPService : IStoreListener
     private bool Finish(string storeId, PURCHASE_STATUS status)
     {
         if (_callbacks.Remove(storeId, out var callback)) Log.Guard(() => callback(status));
-        var isSaved = Log.Guard(Saves.ForceSave, otherwise: false, storeId);
+        var isSaved = Save(storeId);
         Views.Hide(ViewType.IapWaitWindowView);
         return isSaved;
     }
+
+    private bool Save(string storeId) => Log.Guard(Saves.ForceSave, otherwise: false, storeId);
 }
