@@ -172,15 +172,17 @@ public sealed class ProductTests
     }
 
     [Fact]
-    public void A_declined_payment_is_explained_in_place_of_the_dialog()
+    public void A_declined_payment_is_explained_in_place_of_the_dialog_but_not_of_another_alert()
     {
         using var game = TestGame.Playing().ExpectError("failed: PaymentDeclined");
         var answers = game.AskFor("iap.coins.01", IAPType.coin);
         var asked = game.Settle().Get<TestStore>().Asking.CurrentValue!;
+        game.Open(new AlertWindowData("The disk is full."));
         ((IStoreListener)game.Products).OnPurchaseFailed(asked.ID, PurchaseFailure.PaymentDeclined);
 
         Assert.Equal([PURCHASE_STATUS.FAILED], answers);
-        Assert.Contains(Texts.UiErrorStore.Text, game.Settle().ShownTexts());
+        Assert.Contains("The disk is full.", game.Settle().ShownTexts());
+        Assert.Contains(Texts.UiErrorStore.Text, game.Choose("Ok").ShownTexts());
         Assert.Equal(ViewType.MainMenuWindowView, game.Choose("Ok").TopWindow);
     }
 

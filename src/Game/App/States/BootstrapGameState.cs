@@ -119,7 +119,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
     private async Task ShowSaveAlert(SaveProblem problem)
     {
         // Waits, because it would replace an alert that is still open, and a tutorial would cover it.
-        while (Views.GetViewState(ViewType.AlertWindowView) != ViewState.Missing || Tutorials.TutorialIsRun) await Wait.NextFrame;
+        while (Views.HasAlert || Tutorials.TutorialIsRun) await Wait.NextFrame;
         using var alertFirst = Views.AddHardDelayToken(new DelayToken("Save alert"));
         await (problem switch
         {
@@ -135,20 +135,17 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         else if (problem is not (SaveProblem.DiskFull or SaveProblem.CannotWrite)) Saves.MarkLossAsShown();
     }
 
-    // Shows the alert again if it goes without having been closed: a video can end with a change of windows, and another alert can replace
-    // it, such as that of the shop, which cannot write to the folder either.
+    // Shows the alert again if it goes without having been closed: a video can end with a change of windows, or with an alert of its own.
     private async Task ShowUntilClosed(AlertWindowData alert)
     {
         while (!alert.IsClosed)
         {
             await Views.Show(alert);
-            ViewState state;
             do
             {
                 await Wait.NextFrame;
-                Views.TryGetView(ViewType.AlertWindowView, out _, out state);
             }
-            while (state != ViewState.Missing);
+            while (Views.HasAlert);
         }
     }
 

@@ -14,7 +14,7 @@ public sealed partial class IAPService : IStoreListener
         if (row is null || store.FindProduct(row.StoreId) is not { AvailableToPurchase: true } storeProduct)
         {
             Log.Error($"Can't buy {product.ID}: the store {(store.IsReady ? $"does not sell it as {type}" : "is not ready")}");
-            ShowStoreError();
+            ShowStoreError().Forget();
             return;
         }
 
@@ -65,10 +65,22 @@ public sealed partial class IAPService : IStoreListener
         }
 
         Log.Error($"Purchase of {storeId} failed: {reason}");
-        ShowStoreError();
+        ShowStoreError().Forget();
     }
 
-    private void ShowStoreError() => Views.Show(new AlertWindowData(Texts.UiErrorStore.Text));
+    private async Task ShowStoreError()
+    {
+        // It would replace an alert that is still open, such as the one that the game cannot be saved.
+        while (Views.HasAlert)
+        {
+            await Wait.Until(() => !Views.HasAlert);
+
+            // The sender of that alert reacts first. It may end the game.
+            await Wait.NextFrame;
+        }
+
+        await Views.Show(new AlertWindowData(Texts.UiErrorStore.Text));
+    }
 
     private bool Finish(string storeId, PURCHASE_STATUS status)
     {
