@@ -36,8 +36,9 @@ public sealed partial class TestGame
 
     public void Buy(string id, IAPType type = IAPType.offer)
     {
-        AskFor(id, type);
+        var answers = AskFor(id, type);
         Get<TestStore>().Buy();
+        RunUntil(() => answers.Count > 0);
     }
 
     /// <summary>Unlocks "no ads" without a purchase and without the other rewards of that offer.</summary>

@@ -9,6 +9,9 @@ public sealed partial class TestGame
 
     private DateTime _stoppedAt;
 
+    /// <summary>Whether a frame waits for a purchase that is being recorded, so that the speed of the disk has no effect.</summary>
+    public bool RecordsPurchasesWithinTheFrame { get; set; } = true;
+
     public void Step(int frames = 1)
     {
         for (var i = 0; i < frames; i++) World.Step();
@@ -96,6 +99,11 @@ public sealed partial class TestGame
             services.Use(new ResourceService(new TestTables(_setup)));
             _setup.Services?.Invoke(services);
         });
+        var store = _services.Resolve<IInAppStore>() as TestStore;
+        World.Drawing += () =>
+        {
+            if (RecordsPurchasesWithinTheFrame) store?.Recording.Wait();
+        };
     }
 
     private void Stop()

@@ -18,6 +18,7 @@ internal sealed class PreferenceStore : IDisposable
         World.Current.Options.DataFolder is { } folder ? new(Path.Combine(folder, "preferences.json")) : null;
     private readonly TaskCompletionSource _loaded = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly CancellationTokenSource _closing = new();
+    private readonly Lock _accessing = new();
     private readonly Stopwatch _sinceStart = Stopwatch.StartNew();
     private Task _work = Task.CompletedTask;
     private bool _isChanged, _isCleared, _hasFailed;
@@ -47,6 +48,24 @@ internal sealed class PreferenceStore : IDisposable
         }
 
         WorkInBackground();
+    }
+
+    /// <inheritdoc cref="Preferences.TryChange"/>
+    public Task<bool> TryChange(string key, Func<string?, string> change)
+    {
+        if (_file is null)
+        {
+            TryGet(key, out var old);
+            Set(key, change(old));
+            return Task.FromResult(true);
+        }
+
+        var changing = Task.Run(() => ChangeInFile(key, change));
+        _work = Task.WhenAll(_work, changing);
+
+        // The backup does not have the change yet.
+        WorkInBackground();
+        return changing;
     }
 
     public void Clear()
@@ -84,15 +103,34 @@ internal sealed class PreferenceStore : IDisposable
         }
     }
 
+    private async Task<bool> ChangeInFile(string key, Func<string?, string> change)
+    {
+        using var hurry = CancellationTokenSource.CreateLinkedTokenSource(_closing.Token);
+        hurry.CancelAfter(Patience);
+        while (!TryAccess(file => Write(file, key, change, hurry.Token)))
+        {
+            if (hurry.IsCancellationRequested) return false;
+            await Task.Delay(FirstPause, hurry.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+
+        return true;
+    }
+
     /// <summary>Returns whether the stored values are known and the file has all changes.</summary>
-    private bool TrySynchronise()
+    private bool TrySynchronise() => TryAccess(Write);
+
+    private bool TryAccess(Action<GuardedFile> write)
     {
         if (_file is null) return true;
 
         try
         {
-            if (!Loaded.IsCompleted) Read(_file);
-            Write(_file);
+            lock (_accessing)
+            {
+                if (!Loaded.IsCompleted) Read(_file);
+                write(_file);
+            }
+
             _hasFailed = false;
             return true;
         }
@@ -123,7 +161,7 @@ internal sealed class PreferenceStore : IDisposable
         {
             if (!_isChanged) return;
             _isChanged = false;
-            content = Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(_values, Formatting.Indented));
+            content = Format(_values);
         }
 
         try
@@ -137,6 +175,24 @@ internal sealed class PreferenceStore : IDisposable
             throw;
         }
     }
+
+    private void Write(GuardedFile file, string key, Func<string?, string> change, CancellationToken hurry)
+    {
+        // The file gets the change first. In the values, other writes could take it to the file after this one has failed.
+        byte[] content;
+        lock (_values) content = Format(new(_values) { [key] = change(_values.GetValueOrDefault(key)) });
+        file.Write(stream => stream.Write(content), hurry: hurry);
+
+        lock (_values)
+        {
+            // Made again, because the value may have been set meanwhile.
+            _values[key] = change(_values.GetValueOrDefault(key));
+            _isChanged = true;
+        }
+    }
+
+    private static byte[] Format(Dictionary<string, string?> values) =>
+        Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(values, Formatting.Indented));
 
     private static Dictionary<string, string?> Parse(string file, byte[] content)
     {

@@ -30,6 +30,11 @@ public static class Preferences
 
     public static void SetFloat(string key, float value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>Sets a value that must not be lost. Completes when it is in the file.</summary>
+    /// <param name="change">Gets the old value and returns the new one. It is called more than once, on a worker thread.</param>
+    /// <returns>False if the file could not be written for three seconds. Then the old value stays, also at the next start.</returns>
+    public static Task<bool> TryChange(string key, Func<string, string> change) => Current.TryChange(key, old => change(old ?? ""));
+
     public static void DeleteAll() => Current.Clear();
 
     private static T Parse<T>(string key, T fallback) where T : IParsable<T> =>

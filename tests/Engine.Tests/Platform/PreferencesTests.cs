@@ -90,4 +90,34 @@ public sealed class PreferencesTests : IDisposable
 
         Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(FilePath).Contains("ru"), Soon));
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_change_that_must_not_be_lost_is_in_the_file_when_it_succeeds_and_is_forgotten_when_it_fails(bool fails)
+    {
+        var obstacle = Directory.CreateDirectory(FilePath + ".tmp");
+        if (!fails) obstacle.Delete();
+        using (new World(_options))
+        {
+            Preferences.SetString("language", "ru");
+            var changing = Preferences.TryChange("bought", list => list + "sock");
+            Assert.True(SpinWait.SpinUntil(() => changing.IsCompleted, Soon));
+            Assert.Equal((!fails, !fails), (changing is { Result: true }, File.ReadAllText(FilePath).Contains("sock")));
+            if (fails) obstacle.Delete();
+        }
+
+        using (new World(_options))
+            Assert.Equal((fails ? "" : "sock", "ru"), (Preferences.GetString("bought"), Preferences.GetString("language")));
+    }
+
+    [Fact]
+    public void Closing_the_program_waits_for_a_change_that_must_not_be_lost()
+    {
+        Task<bool> changing;
+        using (new World(_options)) changing = Preferences.TryChange("bought", _ => "sock");
+
+        Assert.True(changing is { IsCompletedSuccessfully: true, Result: true });
+        using (new World(_options)) Assert.Equal("sock", Preferences.GetString("bought"));
+    }
 }

@@ -4,7 +4,7 @@ namespace Game.Monetization.Products;
 public enum StoreProductKind { Consumable, Subscription }
 
 /// <summary>Why the store did not complete a purchase.</summary>
-public enum PurchaseFailure { UserCancelled, PaymentDeclined, Unknown }
+public enum PurchaseFailure { UserCancelled, PaymentDeclined, NotRecorded, Unknown }
 
 /// <summary>A product as the store sells it. The table "storePrices" has the products of the test store.</summary>
 public sealed record StoreProduct : IId

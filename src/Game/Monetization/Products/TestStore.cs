@@ -19,12 +19,14 @@ public sealed class TestStore(ResourceService resources) : IInAppStore
     /// <summary>The product whose purchase the player must confirm, if any.</summary>
     public ReadOnlyReactiveProperty<StoreProduct?> Asking => _asking;
 
+    /// <summary>Writes the last purchase to the preferences. Only if the result is true, it is sold.</summary>
+    internal Task<bool> Recording { get; private set; } = Task.FromResult(true);
+
     /// <summary>The store ids, by transaction id, of the purchases that the game has not paid out yet.</summary>
     private static Dictionary<string, string> Undelivered
     {
-        get => Log.Guard(static () => JsonConvert.DeserializeObject<Dictionary<string, string>>(Preferences.GetString(UndeliveredKey)),
-            otherwise: null, UndeliveredKey) ?? [];
-        set => Preferences.SetString(UndeliveredKey, JsonConvert.SerializeObject(value));
+        get => Parse(Preferences.GetString(UndeliveredKey));
+        set => Preferences.SetString(UndeliveredKey, Format(value));
     }
 
     public void Initialize(IReadOnlyDictionary<string, StoreProductKind> products, IStoreListener listener)
@@ -45,10 +47,7 @@ public sealed class TestStore(ResourceService resources) : IInAppStore
 
     public void Buy()
     {
-        if (CloseDialog() is not { } product) return;
-        var transactionId = $"test-{Guid.NewGuid()}";
-        Undelivered = new(Undelivered) { [transactionId] = product.ID };
-        Deliver(product, transactionId);
+        if (CloseDialog() is { } product) Sell(product).Forget();
     }
 
     public void Cancel()
@@ -56,7 +55,11 @@ public sealed class TestStore(ResourceService resources) : IInAppStore
         if (CloseDialog() is { } product) _listener.OnPurchaseFailed(product.ID, PurchaseFailure.UserCancelled);
     }
 
-    // Nothing is sold before the purchases that wait for their delivery are known, because a new one is added to them.
+    private static Dictionary<string, string> Parse(string list) =>
+        Log.Guard(() => JsonConvert.DeserializeObject<Dictionary<string, string>>(list), otherwise: null, UndeliveredKey) ?? [];
+
+    private static string Format(Dictionary<string, string> purchases) => JsonConvert.SerializeObject(purchases);
+
     private async Task Open()
     {
         await Preferences.Loaded;
@@ -65,6 +68,19 @@ public sealed class TestStore(ResourceService resources) : IInAppStore
         {
             if (FindProduct(storeId) is { } product) Deliver(product, transactionId);
         }
+    }
+
+    // What cannot be recorded is not sold: the save usually cannot be written then either, so closing the game would lose the purchase.
+    private async Task Sell(StoreProduct product)
+    {
+        var transactionId = $"test-{Guid.NewGuid()}";
+        var recording = Preferences.TryChange(UndeliveredKey, list => Format(new(Parse(list)) { [transactionId] = product.ID }));
+        Recording = recording;
+
+        // Checked once a frame, so that a test that waits for the task knows in which frame the purchase arrives.
+        await Wait.Until(() => recording.IsCompleted);
+        if (recording.Result) Deliver(product, transactionId);
+        else _listener.OnPurchaseFailed(product.ID, PurchaseFailure.NotRecorded);
     }
 
     private StoreProduct? CloseDialog()

@@ -3,6 +3,9 @@ namespace Game.Screens.Features.Purchases;
 /// <summary>Open while a purchase is being processed. With the test store it asks whether to buy.</summary>
 public sealed partial class IapWaitWindowView : TypedViewWithCloseButton
 {
+    // Recording a purchase usually takes less, and the window should not change just before it closes.
+    private const float SecondsBeforeWaitMessage = 0.5f;
+
     public override ViewType Type => ViewType.IapWaitWindowView;
 
     [Inject] private TestStore Store { get; set; } = null!;
@@ -15,15 +18,21 @@ public sealed partial class IapWaitWindowView : TypedViewWithCloseButton
         // No quick click may answer a question about real money, not even one beside the price.
         context.OnFinished.Add(Pointer.Interrupt);
         BindClick(_cancel, ForceCloseView);
-        BindClick(_buy, Store.Buy);
+        BindClick(_buy, Buy);
         ShowQuestion(Store.Asking.CurrentValue is { } asked ? Resources.ProductByStoreId(asked.ID) : null);
     }
 
-    // The purchase waits for an answer, so closing the window counts as Cancel.
+    // While the purchase waits for an answer, closing the window counts as Cancel. A purchase that is being recorded cannot be cancelled.
     protected override void ForceCloseView()
     {
-        if (Store.Asking.CurrentValue is null) base.ForceCloseView();
-        else Store.Cancel();
+        if (Store.Asking.CurrentValue is not null) Store.Cancel();
+        else if (Store.Recording.IsCompleted) base.ForceCloseView();
+    }
+
+    private void Buy()
+    {
+        Store.Buy();
+        Collector.Add(Tween.After(this, SecondsBeforeWaitMessage, () => ShowQuestion(null)));
     }
 
     private void ShowQuestion(IAPProductPrototype? product)
