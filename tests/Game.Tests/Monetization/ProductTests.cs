@@ -158,19 +158,29 @@ public sealed class ProductTests
     }
 
     [Fact]
-    public void A_paid_purchase_arrives_also_when_the_preferences_cannot_be_read_at_the_start()
+    public void While_the_preferences_cannot_be_read_the_shop_has_prices_and_no_purchase_is_lost()
     {
         using var game = TestGame.WithoutWindows();
         var pack = game.Tables.IapProductPrototype.Get("iap.crystals.01");
-        var crystals = game.Crystals.Value + pack.Amount;
+        var crystals = game.Crystals.Value + 2 * pack.Amount;
         Preferences.SetString(Undelivered, $$"""{"test-1": "{{pack.StoreId}}"}""");
         game.Close();
 
         using (File.Open(Path.Combine(game.DataFolder, "preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None))
-            game.Relaunch().Run(0.5);
-        SpinWait.SpinUntil(() => Preferences.Loaded.IsCompleted, TimeSpan.FromSeconds(20));
-        game.FinishStartUp().Step(3);
+        {
+            game.Relaunch();
+            SpinWait.SpinUntil(() => !Preferences.AreWorthWaitingFor, TimeSpan.FromSeconds(20));
+            game.FinishStartUp().Step(3);
+            Assert.NotNull(game.Products.GetIapProductInfo(pack.ID));
+            game.AskFor(pack.ID, IAPType.premiumBooster);
+            game.Get<TestStore>().Buy();
+        }
 
+        SpinWait.SpinUntil(() =>
+        {
+            game.Step();
+            return game.Crystals.Value >= crystals;
+        }, TimeSpan.FromSeconds(20));
         Assert.Equal(crystals, game.Crystals.Value);
         Assert.Equal("{}", Preferences.GetString(Undelivered));
     }

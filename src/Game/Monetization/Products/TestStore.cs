@@ -33,7 +33,8 @@ public sealed class TestStore(ResourceService resources) : IInAppStore
     {
         _registered = [.. products.Keys];
         _listener = listener;
-        Open().Forget();
+        IsReady = true;
+        DeliverEarlier().Forget();
     }
 
     public StoreProduct? FindProduct(string storeId) =>
@@ -60,10 +61,9 @@ public sealed class TestStore(ResourceService resources) : IInAppStore
 
     private static string Format(Dictionary<string, string> purchases) => JsonConvert.SerializeObject(purchases);
 
-    private async Task Open()
+    private async Task DeliverEarlier()
     {
         await Preferences.Loaded;
-        IsReady = true;
         foreach (var (transactionId, storeId) in Undelivered)
         {
             if (FindProduct(storeId) is { } product) Deliver(product, transactionId);
