@@ -39,7 +39,7 @@ public sealed class GameWindow : IDisposable
         _icon = Task.Run(() => (Sprite.Find(options.Icon) ?? Sprite.Missing).Drawing!.Rasterise(IconPixels, IconPixels, trim: false));
         _ = Task.Run(GlyphAtlas.WarmUp);
         _native = new NativeWindow(options);
-        _native.WhenEndedBySystem(Ending.EndNow);
+        _native.EndWithSession(Ending);
         _events = new WindowEvents(_native, Ending);
         _device = new GlDevice(NativeWindow.FindGlFunction);
         _renderer = new Renderer(_device) { Background = options.Background, WaitsForPictures = options.IsHidden };

@@ -62,11 +62,12 @@ internal sealed unsafe class NativeWindow : IDisposable
     public Vector2 ToPixel(float x, float y) =>
         new Vector2(x, -y) * SDL_GetWindowPixelDensity(_window) + new Vector2(0, PixelSize.Y);
 
-    /// <summary>Calls the action before the process ends, because the X server or the window is gone or the Windows session ends.</summary>
-    public void WhenEndedBySystem(Action action) => _session = _driver switch
+    /// <summary>Ends the game when the user's session ends or the window is gone.</summary>
+    public void EndWithSession(Ending ending) => _session = _driver switch
     {
-        "windows" => new WindowsSession(_window, action),
-        "x11" => new XSession(_window, action),
+        "wayland" => new WaylandSession(_window, ending.EndSoon),
+        "windows" => new WindowsSession(_window, ending.EndNow),
+        "x11" => new XSession(_window, ending.EndNow),
         _ => null,
     };
 
