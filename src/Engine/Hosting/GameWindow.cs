@@ -82,8 +82,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Shows this world in place of the previous one.</summary>
     public void Show(World world)
     {
-        _sound?.Dispose();
-        _sound = null;
+        EndSound();
         _world = world;
         _world.Enter();
         Ending.Watch(world);
@@ -134,6 +133,7 @@ public sealed class GameWindow : IDisposable
             FrameTime = Stopwatch.GetElapsedTime(start);
 
             // After the first frame, because opening the sound device keeps a core busy for a while.
+            if (_sound is { IsOutdated: true }) EndSound();
             _sound ??= new SoundOutput();
             frames = FramesUntilDrawn;
             if (World.IsAway) _events.WaitForNext(MaxSleep);
@@ -176,6 +176,12 @@ public sealed class GameWindow : IDisposable
     {
         _sound?.Dispose();
         _native.Dispose();
+    }
+
+    private void EndSound()
+    {
+        _sound?.Dispose();
+        _sound = null;
     }
 
     private void Step(double seconds, int frames)
