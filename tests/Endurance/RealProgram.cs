@@ -25,7 +25,6 @@ internal sealed class RealProgram : IDisposable
         start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
         start.Environment["PATH"] = "";
         start.Environment.TryAdd("SDL_VIDEO_DRIVER", "x11");
-        start.Environment.TryAdd("LP_NUM_THREADS", "1");
         _process = Process.Start(start)!;
     }
 

@@ -18,7 +18,7 @@ public static class Host
     public static int Run(string[] arguments, string programName, WindowOptions options, Action<World> start) => RunReportingErrors(() =>
     {
         ProcessTuning.TuneAllocator();
-        ProcessTuning.LimitRendererThreads();
+        ProcessTuning.AvoidRendererThreads();
         ProcessTuning.UnsetEmptyLanguages();
         ProcessTuning.AcceptUnreadableLanguages();
         var line = new CommandLine(arguments, $"""

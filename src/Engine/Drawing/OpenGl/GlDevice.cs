@@ -46,7 +46,7 @@ internal sealed unsafe class GlDevice
     /// </summary>
     public bool KeepsWindowContent => IsSoftware;
 
-    /// <summary>The total time that drawing has waited for earlier calls to finish.</summary>
+    /// <summary>The total time that flushed draw calls have taken on this thread, or have been waited for.</summary>
     public TimeSpan WaitTime { get; private set; }
 
     private bool IsSoftware { get; }
@@ -140,22 +140,22 @@ internal sealed unsafe class GlDevice
     }
 
     /// <summary>
-    /// The software renderer collects draw calls, 64 KB each, and draws nothing until they are flushed. Flushing every few calls lets it
-    /// draw while more are collected. The fence keeps it from collecting more than twice that number.
+    /// The software renderer collects draw calls, 64 KB each, and draws nothing until they are flushed. Flushing every few calls keeps that
+    /// memory small. The fence does so if the user lets the renderer draw on threads of its own, while more calls are collected.
     /// </summary>
     private void FlushScene()
     {
+        var start = Stopwatch.GetTimestamp();
         if (_sceneDone != 0)
         {
-            var start = Stopwatch.GetTimestamp();
             _gl.ClientWaitSync(_sceneDone, SyncObjectMask.Bit, ulong.MaxValue);
             _gl.DeleteSync(_sceneDone);
-            WaitTime += Stopwatch.GetElapsedTime(start);
         }
 
         _sceneDone = _gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
         _callsInScene = 0;
         _gl.Flush();
+        WaitTime += Stopwatch.GetElapsedTime(start);
     }
 
     private void Apply(in DrawState state, ShaderValues globals)
