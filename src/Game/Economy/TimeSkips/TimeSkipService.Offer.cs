@@ -9,6 +9,10 @@ public sealed partial class TimeSkipService
 
     [Inject] private IViewService Views { get; set; } = null!;
 
+    // The doctor must not cover a popup that the player has opened on the main screen, such as the question whether to leave.
+    private bool IsPlayerBusy =>
+        Views.AnySoftDelayTokensActive || Views.LatestTopVisibleView.CurrentValue != ViewType.MainMenuWindowView;
+
     private bool IsShortOfMoney => Money.Money.Value
         <= Income.IncomePerInterval.CurrentValue * resources.Get(Const.Settings.TimeSkip.AutoShowConditions.MoneyBelowIncomePerCycle);
 
@@ -23,7 +27,7 @@ public sealed partial class TimeSkipService
         // Skips the first call after a start, so that the offer does not compete with the welcome-back window.
         var isFirstAsk = !_askedBefore;
         _askedBefore = true;
-        if (_offerShown || isFirstAsk || Views.AnySoftDelayTokensActive) return false;
+        if (_offerShown || isFirstAsk || IsPlayerBusy) return false;
         if (!HasChargesToSpare || !IsShortOfMoney || !TimeTravelViewEnabled || !Tutorials.IsFinished(RowIds.Tutorials.Opening) || !IsStuck)
             return false;
 

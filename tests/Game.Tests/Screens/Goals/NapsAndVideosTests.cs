@@ -46,9 +46,10 @@ public sealed class NapsAndVideosTests
     }
 
     [Theory]
-    [InlineData(true, ViewType.CareerWindowView)]
-    [InlineData(false, ViewType.BackToTheFuturePopupView)]
-    public void After_a_purchase_the_doctor_calls_at_home_but_not_in_the_next_window(bool isGoingOn, ViewType window)
+    [InlineData("Career", ViewType.CareerWindowView)]
+    [InlineData("Videos", ViewType.AdChargesPopupView)]
+    [InlineData(null, ViewType.BackToTheFuturePopupView)]
+    public void After_a_purchase_the_doctor_calls_at_home_but_not_in_the_next_window(string? next, ViewType window)
     {
         var setup = TestSetup.Quiet("drone").InJob("4");
         setup.Settings[Const.Settings.SecondsRealTimeInCycle] = 600;
@@ -57,8 +58,8 @@ public sealed class NapsAndVideosTests
         game.Money.Set(0);
         game.Choose("Shop").BuyNext(RespectBoosterType.attire);
         game.AwaitWindow(ViewType.LevelUpWindowView).Settle().Escape();
-        game.Choose("Close").Run(1.5);
-        if (isGoingOn) game.Choose("Career");
+        game.Choose("Close").Run(1.2);
+        if (next is not null) game.Choose(next);
 
         game.Run(3);
 
