@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 
 namespace Engine.Tests.Platform;
@@ -42,6 +43,17 @@ public sealed class PlatformTests : IDisposable
     [InlineData("me:secret@example.com", "…@example.com")]
     [InlineData("mail=me@example.com&crosspromo=one", "mail=…&crosspromo=one")]
     public void The_log_shows_a_link_without_its_values(string link, string shown) => Assert.Equal(shown, link.HideValues("crosspromo"));
+
+    [Theory]
+    [InlineData("https://", ":")]
+    [InlineData("a@", "//:x")]
+    public void A_long_link_does_not_keep_the_log_waiting(string start, string repeated)
+    {
+        var link = start + string.Concat(Enumerable.Repeat(repeated, 30_000));
+        var watch = Stopwatch.StartNew();
+        link.HideValues();
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 2);
+    }
 
     [Fact]
     public void A_file_that_cannot_be_replaced_for_a_moment_is_tried_again()
