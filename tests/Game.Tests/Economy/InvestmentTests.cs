@@ -140,10 +140,10 @@ public sealed class InvestmentTests : EconomyTest
         Setup.Tables.Remove("invests");
         var rows = Tables.InvestPrototype.Data.Keys.Select(id => id.Replace("invest.it.", "")).ToList();
 
-        Assert.Empty(everShipped.Except(rows));
-
-        // A new row joins the list above before it ships.
-        Assert.Empty(rows.Except(everShipped));
+        var lost = string.Join(", ", everShipped.Except(rows));
+        Assert.True(lost == "", $"Put these rows back into invests.json: {lost}");
+        var added = string.Join(", ", rows.Except(everShipped));
+        Assert.True(added == "", $"Add these new rows to the list in this test, so that they are never lost: {added}");
     }
 
     [Theory]
