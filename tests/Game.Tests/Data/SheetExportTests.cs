@@ -149,6 +149,7 @@ public sealed class SheetExportTests : IDisposable
     [InlineData(2, "ID", "", "These rows are gone from jobs.json: 2.")]
     [InlineData(5, "RequiresRespect", "", "jobs.json, 5: it needs ")]
     [InlineData(13, "RequiresKnowledge", "26,000", "jobs.json, 13: it needs 26 knowledge")]
+    [InlineData(8, "BaseMoneyIncome", "30", "jobs.json, 8: its BaseMoneyIncome is 30; write more than ")]
     public void The_page_names_what_a_mistake_in_the_spreadsheet_breaks(int job, string column, string cell, string problem)
     {
         var settings = ServeShippedTables(jobs => jobs[job - 1][column] = cell);

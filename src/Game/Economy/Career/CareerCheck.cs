@@ -15,7 +15,8 @@ internal sealed class CareerCheck : DataCheck
                 check.Require(job.RequiresKnowledge > below.RequiresKnowledge && job.RequiresRespect > below.RequiresRespect,
                     $"it needs {job.RequiresKnowledge} knowledge and {job.RequiresRespect} respect; "
                     + $"write more than the {below.RequiresKnowledge} and {below.RequiresRespect} of job {below.ID}");
-            check.Require(job.BaseMoneyIncome > 0, "give it an income");
+            var lastIncome = below?.BaseMoneyIncome ?? 0;
+            check.Require(job.BaseMoneyIncome > lastIncome, $"its BaseMoneyIncome is {job.BaseMoneyIncome}; write more than {lastIncome}");
             check.Text(job.Name);
             check.Text(job.Description);
             check.Text($"{job.Key}.role");
