@@ -23,7 +23,7 @@ internal sealed unsafe class SoundOutput : IDisposable
     private readonly Lock _feeding = new();
     private readonly Thread _feeder;
     private readonly ManualResetEventSlim _closed = new();
-    private readonly DateTime _serverStart = FindServerStart();
+    private readonly DateTime _lastChange = FindLastChange();
     private SDL_AudioStream* _stream;
     private volatile bool _isOutdated;
 
@@ -33,7 +33,7 @@ internal sealed unsafe class SoundOutput : IDisposable
         _feeder.Start();
     }
 
-    /// <summary>Whether a sound server has started that only a new output can use.</summary>
+    /// <summary>Whether a sound card or server has come that only a new output can use.</summary>
     public bool IsOutdated => _isOutdated;
 
     /// <summary>
@@ -60,7 +60,7 @@ internal sealed unsafe class SoundOutput : IDisposable
         if (!_feeder.Join(MaxWait)) return;
         if (_stream is not null) SDL_DestroyAudioStream(_stream);
 
-        // SDL looks for a sound server only when its audio starts, which the next output makes it do.
+        // SDL chooses between sound servers and ALSA only when its audio starts, which the next output makes it do.
         if (IsOutdated) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
@@ -91,22 +91,23 @@ internal sealed unsafe class SoundOutput : IDisposable
     private SDL_AudioStream* WaitForDevice()
     {
         // Without a sound server, SDL uses ALSA, which prints many errors each time that it has no device to open.
-        var needsServer = SDL_GetCurrentAudioDriver() is null or "alsa";
+        var needsChange = SDL_GetCurrentAudioDriver() is null or "alsa";
         SDL_AudioStream* stream = null;
         while (stream is null && !IsOutdated && !_closed.Wait(RetryInterval))
         {
-            if (needsServer) _isOutdated = FindServerStart() > _serverStart;
+            if (needsChange) _isOutdated = FindLastChange() > _lastChange;
             else stream = Open();
         }
 
         return stream;
     }
 
-    private static DateTime FindServerStart()
+    /// <returns>When Linux last got a sound card or server.</returns>
+    private static DateTime FindLastChange()
     {
-        // PulseAudio and PipeWire both create it when they start. After a crash it remains.
-        var socket = Path.Join(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR"), "pulse/native");
-        return File.Exists(socket) ? File.GetLastWriteTimeUtc(socket) : default;
+        // PulseAudio and PipeWire both create the socket when they start. After a crash it remains.
+        string[] places = ["/dev/snd", Path.Join(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR"), "pulse/native")];
+        return places.Where(Path.Exists).Select(File.GetLastWriteTimeUtc).DefaultIfEmpty().Max();
     }
 
     private void Feed()
