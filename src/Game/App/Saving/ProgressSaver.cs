@@ -3,11 +3,12 @@ using Game.App.Saving.Entries;
 namespace Game.App.Saving;
 
 /// <summary>
-/// Saves the state of all services: at once, in the background or on closing. A new save ends the attempts to write the one before. Only the
-/// main thread may call it.
+/// Saves the state of all services: at once, in the background or on closing. A new save ends the attempts to write the one before. Only
+/// the main thread may call it.
 /// </summary>
 /// <param name="report">
-/// Gets the problem when a save has failed: once for a series of failures, but always when other progress begins or ceases to be the reason.
+/// Gets the problem of a save that has failed: once for a series of failures, and again when <see cref="SaveProblem.OtherProgress"/>
+/// replaces another problem or the other way round.
 /// </param>
 internal sealed class ProgressSaver(SaveParticipant[] services, SaveWriter content, SaveFile file, Action<SaveProblem> report)
 {
@@ -62,7 +63,7 @@ internal sealed class ProgressSaver(SaveParticipant[] services, SaveWriter conte
     /// <summary>Waits for the save in the background, for a game that may not save its latest state.</summary>
     public void FinishOnClosing() => Report(InBackground.Result);
 
-    /// <summary>Reports the next failure again. For a player who has closed the alert while a save still goes on in the background.</summary>
+    /// <summary>The next failure is reported again. For when the player closes the alert while a save goes on in the background.</summary>
     public void ForgetProblem() => Problem = null;
 
     private void Collect(bool reuseUnchanged)
