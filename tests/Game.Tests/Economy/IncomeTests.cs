@@ -161,7 +161,9 @@ public sealed class IncomeTests : EconomyTest
         }
 
         var hour = Allocated(Hour);
+        var month = TimeSpan.FromDays(30);
 
-        Assert.InRange(Allocated(TimeSpan.FromDays(30)), 0, hour + 1024);
+        // The runtime itself may allocate once, when it compiles the method again.
+        Assert.InRange(Math.Min(Allocated(month), Allocated(month)), 0, hour + 1024);
     }
 }
