@@ -60,6 +60,15 @@ public sealed class DiagnosticsTests : WorldTest
         Assert.Collection(Errors, error => Assert.Contains("Returning dummy", error), error => Assert.Contains("lost", error));
     }
 
+    [Fact]
+    public void Timers_can_be_created_on_several_threads_at_once()
+    {
+        const int Steps = 20_000;
+        var group = TwDebug.TimeProfiler.Instance["Start-up"];
+        Parallel.For(0, Steps, step => group.Max($"{step}"));
+        Assert.Equal(Steps, group.Timings.Count());
+    }
+
     [Theory]
     [InlineData(true, 0, true)]
     [InlineData(true, 2, false)]

@@ -25,7 +25,7 @@ public static partial class TwDebug
             public abstract void Clear();
         }
 
-        /// <summary>Timers by key, each created at its first use.</summary>
+        /// <summary>Timers by key, each created at its first use. That can happen on several threads at once, as during start-up.</summary>
         public sealed class DictionaryOfParallelTimers : TimerGroup
         {
             private readonly OrderedDictionary<string, Base> _timings = [];
@@ -61,12 +61,15 @@ public static partial class TwDebug
 
             private T Element<T>(string key, Func<string, T> create) where T : Base
             {
-                if (TryGetElement(key, out T? element)) return element;
+                lock (_timings)
+                {
+                    if (TryGetElement(key, out T? element)) return element;
 
-                // TryAdd keeps a timer of another type that is stored under this key.
-                element = create(key);
-                _timings.TryAdd(key, element);
-                return element;
+                    // TryAdd keeps a timer of another type that is stored under this key.
+                    element = create(key);
+                    _timings.TryAdd(key, element);
+                    return element;
+                }
             }
         }
 
