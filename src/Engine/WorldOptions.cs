@@ -16,8 +16,8 @@ public sealed record WorldOptions
     public string? DataFolder { get; init; }
 
     /// <summary>
-    /// Called before each write of the save and the preferences. Throws an <see cref="IOException"/> while another copy of the program uses
-    /// the folder.
+    /// Called before each write of the save and the preferences. Throws an <see cref="OtherProgressException"/> when another copy of the
+    /// program has used the folder.
     /// </summary>
     public Action ClaimDataFolder { get; init; } = static () => { };
 
