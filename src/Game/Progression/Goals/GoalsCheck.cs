@@ -3,7 +3,7 @@ namespace Game.Progression.Goals;
 /// <summary>Every goal can be started and paid, and no level runs out of goals that can be started at once.</summary>
 internal sealed class GoalsCheck : DataCheck
 {
-    // Up to this level, the tutorials and the first tasks have the player buy and learn what the goals need.
+    // Up to this level, goals may need items that the first tasks ask for, and skills that are learned in the first job.
     private const int LastLevelOfTutorials = 3;
 
     public override void Run(ResourceService tables, DataReport report)
@@ -38,12 +38,31 @@ internal sealed class GoalsCheck : DataCheck
         }
         if (goal.SkillRequiredId != "" && check.Id(tables.SkillsPrototype, goal.SkillRequiredId))
         {
-            var skill = tables.SkillsPrototype.Get(goal.SkillRequiredId);
-            check.Require(goal.SkillRequiredValue <= skill.ProtMaxSkill,
-                $"the skill ends at level {skill.ProtMaxSkill}; lower MinSkillValue");
-            var respect = tables.LevelsPrototype.Data.Values.FirstOrDefault(row => row.Level == goal.CharacterLevel)?.CharLevelReq;
-            check.Require(!tables.JobsPrototype.TryGet(skill.JobID, out var job) || job.RequiresRespect <= respect,
-                "at this level, the skill's job can still be out of reach; name a skill of an earlier job");
+            var learned = LearnedInFirstJob(tables);
+            check.Require(goal.SkillRequiredValue <= learned.GetValueOrDefault(goal.SkillRequiredId),
+                "who takes the second job early and then learns only new skills could never start it; require at most "
+                + string.Join(" or ", learned.Select(skill => $"level {skill.Value} of skill {skill.Key}")));
         }
+    }
+
+    /// <summary>
+    /// The skill levels of a player who always learns what costs least, when the second job opens. Some then learn only new skills.
+    /// </summary>
+    private static Dictionary<string, int> LearnedInFirstJob(ResourceService tables)
+    {
+        var secondJob = tables.JobsPrototype.Data.Values.ElementAtOrDefault(1);
+        var cheapestFirst = tables.SkillsPrototype.Data.Values.Where(skill => skill.JobID == "1")
+            .SelectMany(skill => Enumerable.Range(0, skill.ProtMaxSkill), (skill, level) => (Skill: skill, Price: skill.PriceAt(level)))
+            .OrderBy(step => step.Price);
+
+        var levels = new Dictionary<string, int>();
+        var knowledge = 0;
+        foreach (var (skill, _) in cheapestFirst)
+        {
+            if (knowledge >= secondJob?.RequiresKnowledge) break;
+            knowledge += skill.CapitalizationReward;
+            levels[skill.ID] = levels.GetValueOrDefault(skill.ID) + 1;
+        }
+        return levels;
     }
 }
