@@ -1,4 +1,5 @@
 using Game.Screens.Features.Goals;
+using Newtonsoft.Json.Linq;
 
 namespace Game.Progression.Goals;
 
@@ -69,10 +70,11 @@ public partial class QuestService
     private bool CanPay(QuestPrototype? row) => row is not null && row.Rewards.TrueForAll(reward => IsAmountOrListed(reward, row.ID))
         && Log.Guard(() => row.Rewards.ForEach(reward => Rewards.CreateReward(reward)), row.ID);
 
-    // Some rewards accept any value, and pay almost nothing for one that they cannot use. A saved value is therefore only trusted if
-    // it is a number or still in the table.
-    private bool IsAmountOrListed(RewardPrototype reward, string goalId) =>
-        TableValue.IsNumber(reward.Value, out _) || QuestPrototypes.TryGet(goalId, out var row) && row.Rewards.Contains(reward);
+    // Some rewards accept any text, and pay almost nothing for one that they cannot use. A saved text is therefore only trusted if it
+    // is a number or still in the table.
+    private bool IsAmountOrListed(RewardPrototype reward, string goalId) => reward.Value is JObject
+        || TableValue.IsNumber(reward.Value, out _)
+        || QuestPrototypes.TryGet(goalId, out var row) && row.Rewards.Contains(reward);
 
     protected virtual void SubscribeGameEvents()
     {
