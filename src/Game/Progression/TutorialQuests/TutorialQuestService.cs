@@ -106,6 +106,9 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
     // second one, which takes hours, before the opening goes on.
     private void CompleteIfAlreadyDone(TutorialQuest task)
     {
+        // Otherwise investment tasks, whose Goal is 0, would complete themselves.
+        if (task.AlreadyOwned == 0) return;
+
         var sameKind = _quests.Take(_quests.IndexOf(task) + 1).Where(quest => IsOfOpening(quest) && quest.GetType() == task.GetType());
         if (task.AlreadyOwned < sameKind.Sum(quest => quest.Goal)) return;
         if (task.State.Value == QuestState.Closed) task.Start();
