@@ -46,8 +46,8 @@ public interface IViewService : IService
     void ShowPopupUnlessBusy(PopUpViewShowRequest viewRequest);
 
     /// <summary>
-    /// Queued popups wait for this time or until another window is shown. Unlike a hard delay token, this does not keep the player from
-    /// opening windows.
+    /// Queued popups wait, and the player counts as busy, for this time or until another window is shown. Unlike a hard delay token, this
+    /// does not keep the player from opening windows.
     /// </summary>
     void PausePopups(double seconds);
 

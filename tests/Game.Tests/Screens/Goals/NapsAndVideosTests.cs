@@ -51,7 +51,9 @@ public sealed class NapsAndVideosTests
     [InlineData(null, ViewType.BackToTheFuturePopupView)]
     public void After_a_purchase_the_doctor_calls_at_home_but_not_in_the_next_window(string? next, ViewType window)
     {
-        var setup = TestSetup.Quiet("drone").InJob("4");
+        var setup = TestSetup.WithRows("achievements", """
+            {"ID": "admirer", "Type": "SpendXMoneyOnAttire", "Value": 1, "Description": "", "Rewards": []}
+            """).InJob("4");
         setup.Settings[Const.Settings.SecondsRealTimeInCycle] = 600;
         using var game = TestGame.AtHome(setup);
         game.Run(2);
