@@ -48,6 +48,7 @@ public sealed class RecordedWindows : IViewService
     public Task Show<T>(bool clearStack = false) where T : ViewShowRequest, new() => Show(new T());
     public void QueuePopup(PopUpViewShowRequest viewRequest) => Popups.Add(viewRequest);
     public void QueuePopup<T>() where T : PopUpViewShowRequest, new() => Popups.Add(new T());
+    public T? FindQueuedPopup<T>() where T : PopUpViewShowRequest => Popups.OfType<T>().FirstOrDefault();
     public void ShowPopupUnlessBusy(PopUpViewShowRequest viewRequest) => Popups.Add(viewRequest);
     public void PausePopups(double seconds) { }
     public ViewState GetViewState(ViewType viewType) => Top == viewType ? ViewState.OnTop : ViewState.Missing;

@@ -26,7 +26,6 @@ public abstract class GameStateWithOfflineIncome : IGameState
         var wasLongAway = LifeCycle.IsWelcomeBackRequired();
         TimeSkips.OfflineSkip(LifeCycle.OfflineSpan);
         if (!wasLongAway || Jobs.CurrentJob.CurrentValue is null || !Tutorials.IsFinished(RowIds.Tutorials.Boosters)) return;
-        if (Views.GetViewState(ViewType.WelcomeBack) != ViewState.Missing) return;
 
         if (Tutorials.TutorialIsRun)
         {
@@ -34,6 +33,8 @@ public abstract class GameStateWithOfflineIncome : IGameState
             return;
         }
 
-        Views.QueuePopup(new WelcomeBackWindowView.Data { OfflineSpan = LifeCycle.OfflineSpan, Income = Income.GetOfflineData() });
+        // One report for all absences until it is seen: the player may look in ten times, and the computer may wake up in the night.
+        if (Views.FindQueuedPopup<WelcomeBackWindowView.Data>() is { } waiting) waiting.Add(LifeCycle.OfflineSpan, Income.GetOfflineData());
+        else Views.QueuePopup(new WelcomeBackWindowView.Data { OfflineSpan = LifeCycle.OfflineSpan, Income = Income.GetOfflineData() });
     }
 }

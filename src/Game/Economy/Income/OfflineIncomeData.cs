@@ -12,8 +12,19 @@ public readonly record struct OfflineIncomeData(
         _ => default,
     };
 
+    /// <summary>The outcome of this span and a later one together.</summary>
+    public OfflineIncomeData FollowedBy(OfflineIncomeData later) => new(
+        MoneyEarned + later.MoneyEarned,
+        MaxPossibleMoneyEarned + later.MaxPossibleMoneyEarned,
+        Happiness.FollowedBy(later.Happiness),
+        Health.FollowedBy(later.Health));
+
     /// <summary>The change of one stat.</summary>
     /// <param name="DeltaDuration">The length of the paid cycles in which the stat changed.</param>
     /// <param name="Delta">The old value minus the new one: positive is a loss.</param>
-    public readonly record struct Stat(double Old, TimeSpan DeltaDuration, double Delta, double WasAtFullSeconds);
+    public readonly record struct Stat(double Old, TimeSpan DeltaDuration, double Delta, double WasAtFullSeconds)
+    {
+        internal Stat FollowedBy(Stat later) => new(
+            Old, DeltaDuration + later.DeltaDuration, Old - later.Old + later.Delta, WasAtFullSeconds + later.WasAtFullSeconds);
+    }
 }

@@ -39,6 +39,9 @@ public interface IViewService : IService
 
     void QueuePopup<T>() where T : PopUpViewShowRequest, new();
 
+    /// <summary>The first popup of this kind that the player has yet to see; null if none is queued.</summary>
+    T? FindQueuedPopup<T>() where T : PopUpViewShowRequest;
+
     /// <summary>
     /// Shows the popup at once, or not at all if the player is busy or other popups are due first. A queued popup would come later, when
     /// the player may be in another window.

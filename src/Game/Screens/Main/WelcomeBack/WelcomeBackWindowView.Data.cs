@@ -7,9 +7,16 @@ partial class WelcomeBackWindowView
     {
         public override ViewType ViewType => ViewType.WelcomeBack;
 
-        public required TimeSpan OfflineSpan { get; init; }
+        public required TimeSpan OfflineSpan { get; set; }
 
         /// <summary>The result of this span. The window may have to wait, and other absences may follow meanwhile.</summary>
-        public required OfflineIncomeData Income { get; init; }
+        public required OfflineIncomeData Income { get; set; }
+
+        /// <summary>Makes this the report on both absences.</summary>
+        public void Add(TimeSpan span, OfflineIncomeData income)
+        {
+            OfflineSpan += span;
+            Income = Income.FollowedBy(income);
+        }
     }
 }
