@@ -13,16 +13,21 @@ public abstract class JobCard(TextStyle nameStyle, float wellHeight) : InnerView
     protected override void FillInternal(JobPrototype job, ViewContext context)
     {
         var wage = job.BaseMoneyIncome.ValuePerHour();
-        var hour = Const.Units.Time.HOURS;
-        var healthPercent = job.HealthDeclineRate.PercentPerHour(Player.HealthStat.GetMaxValue());
         Mascot.Picture.Key = job.Key;
         NameText.Words = new LocalizationConst(job.Name);
-        Wage.Text = Captioned(Texts.ScreenCareerMoneytimebase, $"{wage.ToShortOxaString()}/{hour}");
-        HealthCost.Text = Captioned(Texts.ScreenCareerHealthdeclinerate, $"{healthPercent.ToPercentOxaString()}%/{hour}");
+        Wage.Text = Captioned(Texts.ScreenCareerMoneytimebase, $"{wage.ToShortOxaString()}/{Const.Units.Time.HOURS}");
         HealthCost.Active = job.HealthDeclineRate != 0;
+        // A higher level has more health, of which the job then costs a smaller part.
+        Subscribe(Player.Level, _ => ShowHealthCost(job));
     }
 
     protected virtual string Captioned(LocalizationConst caption, string rate) => rate;
+
+    private void ShowHealthCost(JobPrototype job)
+    {
+        var percent = job.HealthDeclineRate.PercentPerHour(Player.HealthStat.GetMaxValue()).ToPercentOxaString();
+        HealthCost.Text = Captioned(Texts.ScreenCareerHealthdeclinerate, $"{percent}%/{Const.Units.Time.HOURS}");
+    }
 }
 
 /// <summary>The card of the current job.</summary>
