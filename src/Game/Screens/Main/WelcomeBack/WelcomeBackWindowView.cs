@@ -28,9 +28,9 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
 
         var cap = TimeSpan.FromMinutes(Generator.PassiveIncomeCapMinutes);
         var request = data as Data;
-        var report = new Report(request?.OfflineSpan ?? TimeSpan.Zero, cap, request?.Income ?? default);
+        var report = new Report(request?.OfflineSpan ?? TimeSpan.Zero, cap * (request?.Absences ?? 1), request?.Income ?? default);
         _report = report;
-        _frame.Host = (report.Span < cap ? PopupHost.Rested : PopupHost.Waking).For(Player.Gender);
+        _frame.Host = (report.Span < report.Cap ? PopupHost.Rested : PopupHost.Waking).For(Player.Gender);
         _healthView.Fill(report.Income.Health, context);
         _happinessView.Fill(report.Income.Happiness, context);
         _earningTime.Value.Text = cap.ToOxaString(showZeroNum: true);
