@@ -46,11 +46,11 @@ internal sealed class GoalsCheck : DataCheck
     }
 
     /// <summary>
-    /// The skill levels of a player who always learns what costs least, when the second job opens. Some then learn only new skills.
+    /// The skill levels with which a player who always learns what costs least reaches the second job. Some never return to these skills.
     /// </summary>
     private static Dictionary<string, int> LearnedInFirstJob(ResourceService tables)
     {
-        var secondJob = tables.JobsPrototype.Data.Values.ElementAtOrDefault(1);
+        var secondJob = tables.JobsPrototype.Data.GetValueOrDefault("2");
         var cheapestFirst = tables.SkillsPrototype.Data.Values.Where(skill => skill.JobID == "1")
             .SelectMany(skill => Enumerable.Range(0, skill.ProtMaxSkill), (skill, level) => (Skill: skill, Price: skill.PriceAt(level)))
             .OrderBy(step => step.Price);

@@ -67,12 +67,12 @@ public partial class QuestService
         };
     }
 
-    private bool CanPay(QuestPrototype? row) => row is not null && row.Rewards.TrueForAll(reward => IsAmountOrListed(reward, row.ID))
+    private bool CanPay(QuestPrototype? row) => row is not null && row.Rewards.TrueForAll(reward => IsPlausible(reward, row.ID))
         && Log.Guard(() => row.Rewards.ForEach(reward => Rewards.CreateReward(reward)), row.ID);
 
     // Some rewards accept any text, and pay almost nothing for one that they cannot use. A saved text is therefore only trusted if it
     // is a number or still in the table.
-    private bool IsAmountOrListed(RewardPrototype reward, string goalId) => reward.Value is JObject
+    private bool IsPlausible(RewardPrototype reward, string goalId) => reward.Value is JObject
         || TableValue.IsNumber(reward.Value, out _)
         || QuestPrototypes.TryGet(goalId, out var row) && row.Rewards.Contains(reward);
 
