@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine.Tests;
 
 /// <summary>A fresh world for each test, with the errors that were logged in it.</summary>
@@ -7,8 +5,6 @@ public abstract class WorldTest : IDisposable
 {
     protected WorldTest()
     {
-        // Many machines would write 0.5 as "0,5".
-        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Log.Received += entry =>
         {
             if (entry.Level == LogLevel.Error) Errors.Add(entry.Message);
