@@ -27,10 +27,13 @@ public sealed partial class Components : IGotName
     public ComponentSets? GetSet() => (_set ??= new ComponentSets.Id { Id = ComponentSetId }).TryGetEntity(out var set) ? set : null;
 
     /// <summary>The path of its picture, below the folder of all pictures.</summary>
-    public string GetFullPath() => GetSet() is { } set ? $"{set.Name}/{SpriteName}" : SpriteName;
+    public string GetFullPath() => PathOf(GetSet()?.Name, Name);
+
+    internal static string PathOf(string? set, string? component) =>
+        set.IsNullOrEmpty() ? WithoutNameTag(component) : $"{set}/{WithoutNameTag(component)}";
 
     /// <summary>In a set, a component's name lists its properties, such as "name=Star".</summary>
-    internal static string WithoutNameTag(string? name) => (name ?? "").Replace("name=", "", StringComparison.Ordinal);
+    private static string WithoutNameTag(string? name) => (name ?? "").Replace("name=", "", StringComparison.Ordinal);
 
     /// <summary>Refers to a component of the importer whose page was drawn last.</summary>
     public sealed class Id : SmartStringIdGeneric<Components>

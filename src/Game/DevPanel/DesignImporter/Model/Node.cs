@@ -117,12 +117,11 @@ public sealed partial class Node : IGotReadOnlyName
         foreach (var child in Children ?? []) child.CollectRenderIds(ids);
     }
 
-    /// <summary>The path of the node's picture, below the folder of all pictures.</summary>
+    /// <summary>The path of the node's picture, below the folder of all pictures. The instances of a component have the same one.</summary>
     public bool TryGetFullAssetsPathPath([NotNullWhen(true)] out string? path)
     {
         if (Component is { } component) path = component.GetFullPath();
-        else if (Type == NodeType.COMPONENT && !_componentSetPath.IsNullOrEmpty())
-            path = $"{_componentSetPath}/{Components.WithoutNameTag(Name)}";
+        else if (Type == NodeType.COMPONENT) path = Components.PathOf(_componentSetPath, Name);
         else path = Name?.Contains('/') ?? false ? Name : null;
 
         return path is not null;
