@@ -8,7 +8,10 @@ public static partial class duvo
         var found = EditorObjects.Find(type, allowSceneObjects);
         var names = found.Select(static candidate => candidate.GetNameForInspector()).Prepend("None").ToArray();
         var index = obj is null ? 0 : found.IndexOf(obj) + 1;
-        if (!Select(ref index, names)) return ChangesToken.False;
+        var wasOpen = DuvoEditorOnly.IsNextFoldedOut;
+        var isChosen = Select(ref index, names);
+        if (IsFoldedOut && !wasOpen) EditorObjects.ForgetAssets();
+        if (!isChosen) return ChangesToken.False;
 
         FoldInNow();
         obj = index == 0 ? null : (T)found[index - 1];
@@ -25,11 +28,14 @@ public static partial class duvo
             if (type.IsAssignableTo(typeof(Component)))
                 return inScene ? [.. SceneObjects().SelectMany(static owner => owner.Components).Where(type.IsInstanceOfType)] : [];
 
-            // Assets do not change while the program runs, apart from their contents.
+            // Looking for them in every frame would take too long.
             var known = World.Local<Assets>().ByType;
             if (!known.TryGetValue(type, out var found)) known[type] = found = [.. FindAssets(type)];
             return found;
         }
+
+        /// <summary>Lets a dropdown that was just opened also offer the files that were saved since the last one.</summary>
+        public static void ForgetAssets() => World.Local<Assets>().ByType.Clear();
 
         // Without the pages, whose objects change with every list that they show.
         private static IEnumerable<GameObject> SceneObjects() => World.Current.Root.Descendants().Where(static target => !Gui.Owns(target));
