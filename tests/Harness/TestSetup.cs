@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Harness;
 
 /// <summary>How a <see cref="TestGame"/> differs from the shipped game.</summary>
@@ -30,6 +32,10 @@ public sealed record TestSetup
 
     /// <summary>Without achievements, and with the given rows in one table.</summary>
     public static TestSetup WithRows(string table, string rows) => new() { Tables = { ["achievements"] = "[]", [table] = $"[{rows}]" } };
+
+    /// <summary>Without achievements, and with only these rows of one shipped table, so that others can be added to it.</summary>
+    public static TestSetup WithShippedRows(string table, params string[] ids) =>
+        WithRows(table, string.Join(',', JArray.Parse(TestTables.Shipped(table)).Where(row => ids.Contains((string?)row["ID"]))));
 
     /// <summary>Without achievements and stories, whose banners would cover controls. The given tables are empty too.</summary>
     public static TestSetup Quiet(params string[] emptyTables) =>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Monetization;
 
 namespace Game.Tests.App;
 
@@ -117,6 +118,19 @@ public sealed class StartUpTests
         Assert.Null(DiFactory<IReward>.Create("SaveService"));
         Assert.Null(DiFactory<IReward>.Create("SaveService"));
         Assert.Single(game.Errors);
+    }
+
+    [Fact]
+    public void A_class_in_another_namespace_than_its_factory_is_refused_and_not_proposed()
+    {
+        var error = Assert.Throws<ArgumentException>(() => new CheckFactory().Create("ProductsCheck"));
+        Assert.StartsWith("'ProductsCheck' is no DataCheck in the namespace Game.Data.Checks; use one of ", error.Message);
+        Assert.DoesNotContain("ProductsCheck", error.Message.Split(';')[1]);
+    }
+
+    private sealed class CheckFactory : OXAFactory<DataCheck>
+    {
+        protected override string GetPackage() => "Game.Data.Checks";
     }
 
     private sealed class BrokenClock : ITimeProvider

@@ -90,6 +90,7 @@ public sealed class TableTests : TableFixture
             """[{"id":"gap","en":"Hello","ru":"a","es":"a","fr":"a","pt_br":"a"}, {"id":"lost","en":"{0} coins","de":"Münzen"}]""");
         SaveFile("jobs", """[{"ID":"1","Key":"startup.none"}]""");
         SaveFile("premium_booster", """[{"ID":"lamp","Rewards":[{"Type":"MinPotHealthReward","Value":25}]}]""");
+        SaveFile("active_in_shop", """[{"ID":"deal","Android_id":"store.none"}]""");
         var resources = Load("generalSettings", """[{"ID":"setting.typo","Value":1}, {"ID":"drone.healthMaxFraction","Value":"most"}]""");
 
         var faults = string.Join('\n', DataChecks.Run(resources));
@@ -100,6 +101,7 @@ public sealed class TableTests : TableFixture
         Assert.Contains("generalSettings.json, drone.healthMaxFraction: 'most' does not suit", faults);
         Assert.Contains("jobs.json, 1: the text 'startup.none.role' is missing", faults);
         Assert.Contains("jobs.json, 1: the picture 'startup.none' is missing", faults);
+        Assert.Contains("active_in_shop.json, deal: the picture 'store.none' is missing", faults);
 
         // Without bands of health, this check cannot end. The others go on.
         Assert.Contains(Errors, error => error.StartsWith("InvalidOperationException in OnSaleCheck"));

@@ -253,7 +253,8 @@ public sealed class ProductTests
     [Fact]
     public void The_advertised_offer_is_big_on_sale_not_owned_and_never_the_same_twice()
     {
-        using var game = TestGame.WithoutWindows();
+        using var game = TestGame.WithoutWindows(TestSetup.WithShippedRows(
+            "active_in_shop", "iap.offer.1", "iap.offer.5", "iap.offer.6", "iap.offer.10", "iap.offer.13"));
         game.ReachLevel(6);
         game.Buy("iap.offer.6");
         var picks = Enumerable.Range(0, 10).Select(_ => game.Products.GetRandomBigAvailable()!.ID).ToList();

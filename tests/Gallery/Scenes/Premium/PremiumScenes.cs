@@ -31,7 +31,7 @@ internal sealed class PremiumShopScene : OffersScene
         new("the test store asks", () => Game.Tap("Packs/Buy")),
         new("bought", () => Game.Tap("Buy"), Seconds: 0.6),
         new("deals", () => Game.Tap("DealsTab"), Seconds: 2),
-        new("turn one over", () => Game.Tap("iap.offer.1/Info")),
+        new("turn one over", () => Game.Tap("Deals/Info")),
         new("more deals", () => ScrollToEnd("Deals"), Seconds: 2),
         new("sold out", () =>
         {

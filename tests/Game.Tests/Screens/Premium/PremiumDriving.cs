@@ -5,6 +5,9 @@ internal static class PremiumDriving
 {
     public const string Horse = "iap.offer.7", Suitcase = "iap.offer.13", Disco = "iap.offer.14";
 
+    // Further deals would take places in the lists of these tests.
+    private static readonly string[] KnownDeals = [.. Enumerable.Range(1, 14).Select(number => $"iap.offer.{number}")];
+
     extension(TestGame game)
     {
         public bool Owns(string productId) => game.Products.IsBought(productId);
@@ -19,7 +22,7 @@ internal static class PremiumDriving
     /// <summary>Starts a game at a level and closes the popups of its timed offers.</summary>
     public static TestGame AtLevel(int level)
     {
-        var game = TestGame.Playing(TestSetup.WithoutAchievements() with { HasTimedOffers = true });
+        var game = TestGame.Playing(TestSetup.WithShippedRows("active_in_shop", KnownDeals) with { HasTimedOffers = true });
         game.Player.Level.Set(level);
         return game.GoHome();
     }
