@@ -84,10 +84,7 @@ public sealed partial class TestGame
     public void WriteSavesWithinTheFrame()
     {
         var saves = Get<SaveService>();
-        World.Drawing += () =>
-        {
-            if (!saves.BackgroundWrite.IsCompleted) Task.WaitAny(saves.BackgroundWrite);
-        };
+        World.Drawing += () => saves.BackgroundWrite.Wait();
     }
 
     private void Launch(WorldOptions options)

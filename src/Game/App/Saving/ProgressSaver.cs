@@ -84,10 +84,12 @@ internal sealed class ProgressSaver(SaveParticipant[] services, SaveWriter conte
         var attempts = _attempts.Token;
         var write = Task.Run(() => Write(attempts));
         InBackground = write;
-        var failure = await write;
+
+        // Checked once a frame, so that a test that waits for the task knows in which frame the result arrives.
+        await Wait.Until(() => write.IsCompleted);
 
         // Otherwise a newer save has replaced this one, and its own result counts.
-        if (InBackground == write) Report(failure);
+        if (InBackground == write) Report(write.Result);
     }
 
     private Exception? Write(CancellationToken attempts)
