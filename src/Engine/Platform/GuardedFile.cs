@@ -79,7 +79,7 @@ public sealed class GuardedFile(string path)
 
         foreach (var (file, reason) in damaged)
         {
-            Log.Error($"'{file}' cannot be read and is set aside: {reason}");
+            Log.Error($"'{file}' cannot be read: {reason}");
             SetAside(file, target => File.Move(file, target));
         }
 
@@ -106,7 +106,10 @@ public sealed class GuardedFile(string path)
     {
         _pending.Enqueue(() =>
         {
-            if (File.Exists(file)) moveOrCopy(UnusedDamagedPath());
+            if (!File.Exists(file)) return;
+            var target = UnusedDamagedPath();
+            moveOrCopy(target);
+            Log.Warning($"'{file}' is kept as '{target}'.");
         });
         try
         {

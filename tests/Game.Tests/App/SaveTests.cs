@@ -66,7 +66,7 @@ public sealed class SaveTests
     [InlineData("""{"keys":["a","b"],"values":["1"]}""")]
     public void A_damaged_save_is_set_aside_and_the_backup_is_loaded(string damage)
     {
-        using var game = TestGame.Playing().ExpectError("is set aside").Close();
+        using var game = TestGame.Playing().ExpectError("cannot be read").Close();
         File.WriteAllText(game.SavePath, damage);
 
         game.Restart();
@@ -90,7 +90,7 @@ public sealed class SaveTests
     [Fact]
     public void Without_a_readable_backup_a_new_game_starts_and_both_files_are_kept()
     {
-        using var game = TestGame.Playing().ExpectError("is set aside").Close();
+        using var game = TestGame.Playing().ExpectError("cannot be read").Close();
         foreach (var file in Directory.GetFiles(Path.GetDirectoryName(game.SavePath)!)) File.WriteAllText(file, "rubbish");
 
         game.Restart();
@@ -118,7 +118,7 @@ public sealed class SaveTests
     [Fact]
     public void A_loss_is_reported_at_the_next_start_when_the_program_was_closed_before_its_alert()
     {
-        using var game = TestGame.Loading().ExpectError("is set aside");
+        using var game = TestGame.Loading().ExpectError("cannot be read");
         Directory.CreateDirectory(Path.GetDirectoryName(game.SavePath)!);
         File.WriteAllText(game.SavePath, "rubbish");
         game.RunUntil(() => game.SetAside.Length > 0);
@@ -524,7 +524,9 @@ public sealed class SaveTests
         var old = File.ReadAllText(game.SavePath);
         game.Player.Name = "Changed";
 
-        using (File.Open(game.SavePath, FileMode.Open, FileAccess.Read, FileShare.None)) game.Close();
+        // The game can rename this file, but not read it. Windows would prevent both without this mode.
+        var share = OperatingSystem.IsWindows() ? FileShare.Delete : FileShare.None;
+        using (File.Open(game.SavePath, FileMode.Open, FileAccess.Read, share)) game.Close();
 
         Assert.Equal(isNewGame ? [] : [old], game.SetAside.Select(File.ReadAllText));
         Assert.Equal(isNewGame, File.ReadAllText(game.SavePath) == old);
