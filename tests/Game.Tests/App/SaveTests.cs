@@ -451,22 +451,31 @@ public sealed class SaveTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_save_that_comes_into_the_folder_of_a_new_game_stays_unless_the_game_has_written_it_itself(bool isFromElsewhere)
+    [InlineData("the first start", "another game", true)]
+    [InlineData("a start without a character", "another game", true)]
+    [InlineData("a start without a character", "the start", false)]
+    [InlineData("a start without a character", "the game", false)]
+    [InlineData("a start with a character", "another game", false)]
+    public void A_save_that_comes_into_the_folder_stays_if_the_game_began_without_progress_and_it_is_from_another(
+        string start, string origin, bool stays)
     {
-        using var game = TestGame.Start();
+        using var game = start == "a start with a character" ? TestGame.Playing() : TestGame.Start();
+        if (start != "the first start") game.Restart();
         game.WriteSavesWithinTheFrame();
+        using var other = TestGame.Playing().Close();
+        var saves = new Dictionary<string, string> { ["another game"] = File.ReadAllText(other.SavePath) };
         game.Get<ISaveService>().ForceSave();
-        var own = File.ReadAllText(game.SavePath);
+        saves["the start"] = File.ReadAllText(game.SavePath);
+        game.Player.Activate();
+        game.Get<ISaveService>().ForceSave();
+        saves["the game"] = File.ReadAllText(game.SavePath);
         game.Player.Name = "New";
         game.Get<ISaveService>().ForceSave();
-        using var old = TestGame.Playing().Close();
 
-        File.WriteAllText(game.SavePath, isFromElsewhere ? File.ReadAllText(old.SavePath) : own);
+        File.WriteAllText(game.SavePath, saves[origin]);
         game.Run(10);
 
-        if (isFromElsewhere)
+        if (stays)
         {
             game.ExpectError("came into the folder");
             AssertAlert(game, Texts.UiErrorOtherTitle);
@@ -474,8 +483,8 @@ public sealed class SaveTests
             Assert.True(game.World.IsQuitRequested);
         }
 
-        Assert.Equal(isFromElsewhere ? "Rich Someday" : "New", game.Restart().Player.Name);
-        Assert.Equal(isFromElsewhere ? 0 : 1, game.SetAside.Length);
+        Assert.Equal(stays ? "Rich Someday" : "New", game.Restart().Player.Name);
+        Assert.Equal(stays ? 0 : 1, game.SetAside.Length);
         Assert.NotEqual(ViewType.AlertWindowView, game.Settle().TopWindow);
     }
 

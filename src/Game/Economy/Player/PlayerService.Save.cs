@@ -2,6 +2,9 @@ namespace Game.Economy.Player;
 
 public sealed partial class PlayerService
 {
+    /// <summary>The entry of the save with <see cref="IsCharacterCreated"/>.</summary>
+    internal const string CharacterCreatedKey = $"{nameof(PlayerService)}/{nameof(_profileActivated)}";
+
     public Type SaveType => typeof(PlayerSave);
 
     public object GetSave() => new PlayerSave
