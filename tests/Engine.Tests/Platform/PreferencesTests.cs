@@ -23,6 +23,9 @@ public sealed class PreferencesTests : IDisposable
 
     private string FilePath => Path.Combine(_folder, "preferences.json");
 
+    /// <summary>Read in a way that Windows allows while the game replaces the file.</summary>
+    private string Stored => Encoding.UTF8.GetString(GuardedFile.Read(FilePath)!);
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Theory]
@@ -88,7 +91,7 @@ public sealed class PreferencesTests : IDisposable
         Thread.Sleep(100);
         obstacle.Delete();
 
-        Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(FilePath).Contains("ru"), Soon));
+        Assert.True(SpinWait.SpinUntil(() => Stored.Contains("ru"), Soon));
     }
 
     [Theory]
@@ -103,7 +106,7 @@ public sealed class PreferencesTests : IDisposable
             Preferences.SetString("language", "ru");
             var changing = Preferences.TryChange("bought", list => list + "sock");
             Assert.True(SpinWait.SpinUntil(() => changing.IsCompleted, Soon));
-            Assert.Equal((!fails, !fails), (changing is { Result: true }, File.ReadAllText(FilePath).Contains("sock")));
+            Assert.Equal((!fails, !fails), (changing is { Result: true }, Stored.Contains("sock")));
             if (fails) obstacle.Delete();
         }
 
