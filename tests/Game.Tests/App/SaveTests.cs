@@ -311,6 +311,9 @@ public sealed class SaveTests
     [Fact]
     public void A_save_that_is_a_symbolic_link_stays_one_and_its_backup_lies_beside_the_file()
     {
+        // There, only administrators and developers may create links.
+        if (OperatingSystem.IsWindows()) return;
+
         using var game = TestGame.Playing().Close();
         var elsewhere = Path.Combine(Directory.CreateDirectory(Path.Combine(game.DataFolder, "elsewhere")).FullName, "mine.txt");
         File.Move(game.SavePath, elsewhere);
