@@ -456,19 +456,23 @@ public sealed class SaveTests
     [Theory]
     [InlineData("the first start", "another game", true)]
     [InlineData("a start without a character", "another game", true)]
-    [InlineData("a start without a character", "the start", false)]
+    [InlineData("a start without a character", "an earlier start", false)]
     [InlineData("a start without a character", "the game", false)]
     [InlineData("a start with a character", "another game", false)]
     public void A_save_that_comes_into_the_folder_stays_if_the_game_began_without_progress_and_it_is_from_another(
         string start, string origin, bool stays)
     {
         using var game = start == "a start with a character" ? TestGame.Playing() : TestGame.Start();
-        if (start != "the first start") game.Restart();
-        game.WriteSavesWithinTheFrame();
         using var other = TestGame.Playing().Close();
         var saves = new Dictionary<string, string> { ["another game"] = File.ReadAllText(other.SavePath) };
-        game.Get<ISaveService>().ForceSave();
-        saves["the start"] = File.ReadAllText(game.SavePath);
+        if (start != "the first start")
+        {
+            game.Get<ISaveService>().ForceSave();
+            saves["an earlier start"] = File.ReadAllText(game.SavePath);
+            game.Restart();
+        }
+
+        game.WriteSavesWithinTheFrame();
         game.Player.Activate();
         game.Get<ISaveService>().ForceSave();
         saves["the game"] = File.ReadAllText(game.SavePath);
