@@ -491,7 +491,7 @@ public sealed class SaveTests
         }
 
         Assert.Equal(stays ? "Rich Someday" : "New", game.Restart().Player.Name);
-        Assert.Equal(stays ? 0 : 1, game.SetAside.Length);
+        Assert.Equal(stays, File.ReadAllText(Assert.Single(game.SetAside)).Contains(@"\""New\"""));
         Assert.NotEqual(ViewType.AlertWindowView, game.Settle().TopWindow);
     }
 
