@@ -60,16 +60,15 @@ public sealed partial class OpenWindowTests
         {
             happen(game);
             CloseOtherWindows(game, type);
-            AwaitWage(game);
+            AwaitWages(game);
             var old = Texts(game);
             Open(game, type, tab);
             var current = Texts(game);
-            if (!old.SequenceEqual(current)) faults.Add($"After {name} it says {Only(old, current)}, not {Only(current, old)}");
+            if (!old.SequenceEqual(current))
+                faults.Add($"After {name} the open window says {Only(old, current)}; opened again, it says {Only(current, old)}.");
         }
 
         Assert.True(faults is [], string.Join('\n', faults));
-
-        static string Only(List<string> these, List<string> others) => $"'{string.Join(" | ", these.Except(others))}'";
     }
 
     private static TestSetup Setup() => new()
@@ -88,7 +87,7 @@ public sealed partial class OpenWindowTests
             [Const.Settings.RvOffer.TimePauseSeconds] = 1e6,
 
             // Longer than it takes to open a window again.
-            [Const.Settings.SecondsRealTimeInCycle] = 8,
+            [Const.Settings.SecondsRealTimeInCycle] = 12,
         },
     };
 
@@ -111,18 +110,32 @@ public sealed partial class OpenWindowTests
         for (game.Run(2); game.TopWindow != type && game.TopWindow != ViewType.MainMenuWindowView; game.Run(2)) game.Escape();
     }
 
-    /// <summary>The income follows a change with the next wage. Then nothing that grows or falls moves until the one after it.</summary>
-    private static void AwaitWage(TestGame game)
+    /// <summary>
+    /// The income follows a change with the next wage. That wage can bring a follower, whose gift of happiness changes the income once more.
+    /// So this awaits two wages, and then the end of the counters' animation. Nothing else grows or falls until the third wage.
+    /// </summary>
+    private static void AwaitWages(TestGame game)
     {
         var progress = game.Income.GeneratorProgress;
         Time.Scale = 20;
-        game.RunUntil(() => progress.CurrentValue > 0.5);
-        game.RunUntil(() => progress.CurrentValue < 0.5);
+        for (var wage = 1; wage <= 2; wage++)
+        {
+            game.RunUntil(() => progress.CurrentValue > 0.5);
+            game.RunUntil(() => progress.CurrentValue < 0.5);
+        }
+
         Time.Scale = 1;
-        game.Run(1);
+        game.Run(2.5);
     }
 
     private static List<string> Texts(TestGame game) => [.. game.ShownTexts().Select(text => Timer().Replace(text, "(time)"))];
+
+    private static string Only(List<string> texts, List<string> others)
+    {
+        List<string> rest = [.. texts];
+        others.ForEach(text => rest.Remove(text));
+        return $"'{string.Join(" | ", rest)}'";
+    }
 
     [GeneratedRegex(@"(\d\d[dhm]\s)?\d\d[hms]")]
     private static partial Regex Timer();
