@@ -311,7 +311,7 @@ public sealed class SaveTests
     [Fact]
     public void A_save_that_is_a_symbolic_link_stays_one_and_its_backup_lies_beside_the_file()
     {
-        // There, only administrators and developers may create links.
+        // Windows lets only administrators and developers create links.
         if (OperatingSystem.IsWindows()) return;
 
         using var game = TestGame.Playing().Close();

@@ -51,6 +51,7 @@ public sealed class NapsAndVideosTests
     [InlineData(null, ViewType.BackToTheFuturePopupView)]
     public void After_a_purchase_the_doctor_calls_at_home_but_not_in_the_next_window(string? next, ViewType window)
     {
+        // The purchase earns an achievement, whose banner must not keep the doctor away. Neither must the drone that is due.
         var setup = TestSetup.WithRows("achievements", """
             {"ID": "admirer", "Type": "SpendXMoneyOnAttire", "Value": 1, "Description": "", "Rewards": []}
             """).InJob("4");
