@@ -608,6 +608,7 @@ public sealed class SaveTests
         const int QuotaExceeded = 122;
         Action fail = static () => throw new IOException("Disk quota exceeded", QuotaExceeded);
         using var game = TestGame.Playing(new() { World = new() { ClaimDataFolder = fail } }).ExpectError("Disk quota exceeded");
+        game.WriteSavesWithinTheFrame();
 
         game.Run(9);
 
