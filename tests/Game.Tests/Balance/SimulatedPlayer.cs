@@ -57,7 +57,6 @@ internal sealed partial class SimulatedPlayer
     [Inject] private RecordedWindows Windows { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IMoneyService Purse { get; set; } = null!;
-    [Inject] private IMoneyGeneratorService Income { get; set; } = null!;
     [Inject] private IBoosterService Boosters { get; set; } = null!;
     [Inject] private IJobsService Jobs { get; set; } = null!;
 
@@ -156,18 +155,7 @@ internal sealed partial class SimulatedPlayer
 
     private void Leave(TimeSpan absence)
     {
-        var cap = Tables.Get(Const.Settings.PassiveIncomeCapMinutes) * Boosters.BoostValue(BoosterType.MoneyOfflineMult);
-        if (Income.PassiveIncomeCapMinutes == cap)
-        {
-            _game.StayAway(absence);
-        }
-        else
-        {
-            // The cat's higher limit applies from the next start on. Otherwise the game is only minimised, which is faster.
-            Events.Invoke(GameEventType.enableTutorialSave);
-            _game.Restart(absence);
-            PrepareGame();
-        }
+        _game.StayAway(absence);
         Wait(CycleSeconds);
     }
 

@@ -121,15 +121,19 @@ public sealed class IncomeTests : EconomyTest
         Assert.Equal(1, Boosters.BoostValue(BoosterType.MoneyIncomeMult));
     }
 
-    [Fact]
-    public void The_cat_lengthens_the_paid_absence_from_the_next_start_on()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_cat_doubles_the_paid_time_from_the_next_absence_on(bool closed)
     {
+        Setup.InJob("1");
         Game.Get<IPremiumShopService>().Grant(Tables.PremiumBoosterPrototype.Get(RowIds.PremiumBoosters.CryptoCat));
-        Assert.Equal(10, Income.PassiveIncomeCapMinutes);
+        var before = Money.Value;
 
-        Game.Restart();
+        if (closed) Game.Restart(Hour);
+        else Game.StayAway(Hour);
 
-        Assert.Equal(20, Income.PassiveIncomeCapMinutes);
+        Assert.Equal(20 * 12 * Wage, Money.Value - before, tolerance: 0.001);
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public class BootstrapGameState : GameStateWithOfflineIncome
         var loaders = Container.ResolveAll<ILoading>();
         var longest = "Unknown";
         var line = LoadingLines[Clock.UtcNow.Second % LoadingLines.Length];
-        // Waits for the last stage too, because it restores the goals and the limit of the offline income.
+        // Waits for the last stage too, because it restores the goals.
         while (!Loading.IsFinished && !Loading.HasFailed)
         {
             longest = loaders.FirstOrDefault(loader => loader.LoadingState == LoadingState.Loading)?.GetType().Name ?? longest;
