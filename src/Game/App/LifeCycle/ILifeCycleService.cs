@@ -55,6 +55,9 @@ public interface ILifeCycleService : IService, ILoading, IResetable
 
     DateTime GetLogoutTime();
 
+    /// <summary>False from the start or a return until the offline income is paid.</summary>
+    bool IsAbsencePaid { get; }
+
     /// <summary>Returns true once per absence; the caller then has to pay the income of <see cref="OfflineSpan"/>.</summary>
     bool TakeAbsence();
 

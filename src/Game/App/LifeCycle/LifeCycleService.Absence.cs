@@ -4,27 +4,27 @@ public sealed partial class LifeCycleService
 {
     private readonly Subject<bool> _focusGainedTimeLoaded = new();
 
-    // True from start-up or a return until the offline income is paid. Updating _logOutTime during that time would lose the absence.
-    private bool _absenceUnpaid = true;
-
     public Observable<bool> FocusGainedTimeLoaded => _focusGainedTimeLoaded;
 
     public TimeSpan OfflineSpan { get; private set; }
 
     public bool FirstSession { get; set; }
 
+    public bool IsAbsencePaid { get; private set; }
+
     public DateTime GetLogoutTime() => _logOutTime;
 
     public void SaveLogoutTime()
     {
-        if (!_absenceUnpaid) _logOutTime = _gameDateTime;
+        // Otherwise the absence would be lost.
+        if (IsAbsencePaid) _logOutTime = _gameDateTime;
     }
 
     public bool TakeAbsence()
     {
-        var unpaid = _absenceUnpaid;
-        _absenceUnpaid = false;
-        return unpaid;
+        var wasPaid = IsAbsencePaid;
+        IsAbsencePaid = true;
+        return !wasPaid;
     }
 
     public bool IsWelcomeBackRequired() => IsWelcomeBackRequired(_gameDateTime - _logOutTime);
@@ -44,7 +44,7 @@ public sealed partial class LifeCycleService
         _logInTime = history.LogInTime;
         _gameDateTime = history.LogInTime;
         OfflineSpan = _logOutTime == DateTime.MinValue ? TimeSpan.Zero : (_logInTime - _logOutTime).Duration();
-        _absenceUnpaid = true;
+        IsAbsencePaid = false;
     }
 
     private void Leave()

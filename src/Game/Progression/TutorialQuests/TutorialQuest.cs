@@ -10,7 +10,9 @@ public abstract class TutorialQuest : QuestBase
     public bool HasTimeLimit => _duration > 0;
 
     /// <summary>Whether the time ran out before the task was completed. A completed task has no time limit for its claim.</summary>
-    public bool ResetNeeded => HasTimeLimit && State.Value == QuestState.InProgress && TimeLeft(LifeCycle.GameDateTimeLong).Ticks < 0;
+    /// <remarks>After an absence, the income of that time may still complete the task.</remarks>
+    public bool ResetNeeded =>
+        HasTimeLimit && State.Value == QuestState.InProgress && LifeCycle.IsAbsencePaid && TimeLeft(LifeCycle.GameDateTimeLong).Ticks < 0;
 
     /// <summary>For tasks that ask for the next job or shop item: how many the player already has, whenever they were taken.</summary>
     public virtual int AlreadyOwned => 0;

@@ -37,7 +37,6 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
     {
         if (_current is { State.Value: not QuestState.Claimed }) return _current;
         _current = IsOpeningRunning ? NextOfOpening() : FirstIn(QuestState.Completed) ?? FirstIn(QuestState.InProgress) ?? DrawFromPools();
-        if (_current is TutorialQuest { ResetNeeded: true }) _current.Reset();
         if (_current is TutorialQuest task && IsOfOpening(task)) CompleteIfAlreadyDone(task);
         return _current;
     }
