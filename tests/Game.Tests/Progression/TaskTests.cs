@@ -142,6 +142,24 @@ public sealed class TaskTests
     }
 
     [Fact]
+    public void A_task_whose_time_ran_out_does_not_come_back_at_once()
+    {
+        using var game = TestGame.Playing(TestSetup.WithRows("tutorial_quest", Rotation + """
+            , {ID: 'other', QuestType: 'CryptalsQuestRandom', Goal: '100;900', TriggerType: 'ShortQuestCompleted'}
+            """));
+        for (var turn = 0; turn < 20; turn++)
+        {
+            var task = Shown(game);
+            game.Tasks.ResetCurrentQuest();
+            Assert.NotEqual(task, Shown(game));
+
+            // Soon only one task is left that has not been claimed.
+            Shown(game).Complete();
+            game.Tasks.Claim(Shown(game));
+        }
+    }
+
+    [Fact]
     public void The_income_of_a_night_completes_a_task_whose_time_ran_out_even_if_the_start_is_slow()
     {
         var setup = TestSetup.WithRows("tutorial_quest", """

@@ -11,6 +11,9 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
     private readonly ReactiveProperty<bool> _enabled = new();
     private QuestBase? _current;
 
+    // The task whose time has just run out. Another one follows it if there is any.
+    private QuestBase? _expired;
+
     public IReadOnlyList<QuestBase> Quests => _quests;
 
     public Observable<string> QuestClaimed => _claimed;
@@ -66,6 +69,7 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
     public void ResetCurrentQuest()
     {
         if (_current is null) return;
+        _expired = _current;
         _current.Reset();
         Count(_current);
         if (_quests.Count(quest => quest.State.Value != QuestState.Claimed) == 1) Reset(QuestResetType.Simple);
@@ -123,7 +127,8 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
         // A short pool that has just been refilled is used from the next draw on. A refilled long pool is used at once, so that there
         // always is a task.
         var isShortDue = shortPool.Count > 0 && ShortQuestsClaimed.Value < resources.Get(Const.Settings.TutorialQuest.MaxShortGoals);
-        var quest = (isShortDue ? shortPool : OnOffer(QuestResetType.Long)).GetRandom();
+        var quest = (isShortDue ? shortPool : OnOffer(QuestResetType.Long)).GetRandom() ?? _expired;
+        _expired = null;
         if (quest is null) Log.Error("TutorialQuest : No quests available. (Probably XYZ tutorial isn't done yet)");
         (quest as IRandomQuest)?.SetGoal();
         return quest;
@@ -137,7 +142,7 @@ public sealed partial class TutorialQuestService(ResourceService resources, IQue
     }
 
     private List<QuestBase> OnOffer(QuestResetType pool) => _quests.FindAll(quest =>
-        IsConcerned(quest, pool) && quest.CanStart() && quest is not TutorialQuest { IsPossible: false });
+        quest != _expired && IsConcerned(quest, pool) && quest.CanStart() && quest is not TutorialQuest { IsPossible: false });
 
     // Creates all rewards before paying any, because paying one can change the amount of the next.
     private void Pay(QuestBase quest)
