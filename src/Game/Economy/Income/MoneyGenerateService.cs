@@ -66,10 +66,14 @@ public sealed partial class MoneyGenerateService(ResourceService resources) : IM
         _progress = (float)(_progress + seconds < interval ? _progress + seconds : seconds % interval);
         if (seconds < interval) return default;
 
-        var paidCycles = (int)(Math.Min(seconds, Math.Floor(PassiveIncomeCapMinutes * 60)) / interval);
+        var paidSeconds = Math.Min(seconds, Math.Floor(PassiveIncomeCapMinutes * 60));
+        var paidCycles = (int)(paidSeconds / interval);
         var unpaidCycles = (int)Math.Ceiling(seconds / interval - paidCycles);
         var simulation = new OfflineSimulation(Player, boosters, interval, startTicks, oldHealth, oldHappiness);
-        _offlineIncomeData = simulation.Run(paidCycles, unpaidCycles, Jobs.TotalIncome.CurrentValue);
+        _offlineIncomeData = simulation.Run(paidCycles, unpaidCycles, Jobs.TotalIncome.CurrentValue) with
+        {
+            Unpaid = TimeSpan.FromSeconds(seconds - paidSeconds),
+        };
         return _offlineIncomeData;
     }
 

@@ -5,6 +5,9 @@ namespace Game.Economy.Income;
 public readonly record struct OfflineIncomeData(
     double MoneyEarned, double MaxPossibleMoneyEarned, OfflineIncomeData.Stat Happiness, OfflineIncomeData.Stat Health)
 {
+    /// <summary>The time that was not paid, because it was beyond the cap.</summary>
+    public TimeSpan Unpaid { get; init; }
+
     public Stat this[CohortType type] => type switch
     {
         CohortType.health => Health,
@@ -17,7 +20,10 @@ public readonly record struct OfflineIncomeData(
         MoneyEarned + later.MoneyEarned,
         MaxPossibleMoneyEarned + later.MaxPossibleMoneyEarned,
         Happiness.FollowedBy(later.Happiness),
-        Health.FollowedBy(later.Health));
+        Health.FollowedBy(later.Health))
+    {
+        Unpaid = Unpaid + later.Unpaid,
+    };
 
     /// <summary>The change of one stat.</summary>
     /// <param name="DeltaDuration">The length of the paid cycles in which the stat changed.</param>

@@ -38,10 +38,9 @@ partial class WelcomeBackWindowView
     {
         var passed = report.Span * _animationProgress;
         _totalTime.Value.Text = passed.ToOxaString(showZeroNum: true);
-        _totalTime.Value.Color = (passed < report.Cap ? Const.Color.WHITE : Const.Color.TIME_RED).Color;
+        _totalTime.Value.Color = (passed <= report.Paid ? Const.Color.WHITE : Const.Color.TIME_RED).Color;
 
-        var paidSpan = report.Span < report.Cap ? report.Span : report.Cap;
-        var unpaidShare = passed < paidSpan ? 1 - passed / paidSpan : 0;
+        var unpaidShare = passed < report.Paid ? 1 - passed / report.Paid : 0;
         if (unpaidShare == 0) _passiveIncomeWobble.WobbleOnce();
         ShowCash(report.MoneyEarned * (1 - unpaidShare * unpaidShare), isFinal: unpaidShare == 0);
 

@@ -26,14 +26,13 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
     {
         HoldPopups("Welcome Back Screen");
 
-        var cap = TimeSpan.FromMinutes(Generator.PassiveIncomeCapMinutes);
         var request = data as Data;
-        var report = new Report(request?.OfflineSpan ?? TimeSpan.Zero, cap * (request?.Absences ?? 1), request?.Income ?? default);
+        var report = new Report(request?.OfflineSpan ?? TimeSpan.Zero, request?.Income ?? default);
         _report = report;
-        _frame.Host = (report.Span < report.Cap ? PopupHost.Rested : PopupHost.Waking).For(Player.Gender);
+        _frame.Host = (report.Paid == report.Span ? PopupHost.Rested : PopupHost.Waking).For(Player.Gender);
         _healthView.Fill(report.Income.Health, context);
         _happinessView.Fill(report.Income.Happiness, context);
-        _earningTime.Value.Text = cap.ToOxaString(showZeroNum: true);
+        _earningTime.Value.Text = TimeSpan.FromMinutes(Generator.PassiveIncomeCapMinutes).ToOxaString(showZeroNum: true);
         var most = report.Income.MaxPossibleMoneyEarned.ToShortOxaString().Colored(Palette.Money);
         _maxPotentialEarnValue.Text = Texts.UiLoginBodyPotentialincome.F($"{Const.RichSprites.Coin} {most}");
 
@@ -96,11 +95,11 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
         Sounds.PlayOneShot(CommonSounds.Coins);
     }
 
-    private sealed class Report(TimeSpan span, TimeSpan cap, OfflineIncomeData income)
+    private sealed class Report(TimeSpan span, OfflineIncomeData income)
     {
         public TimeSpan Span => span;
-        public TimeSpan Cap => cap;
-        public OfflineIncomeData Income { get; } = income;
+        public TimeSpan Paid => span - income.Unpaid;
+        public OfflineIncomeData Income => income;
 
         /// <summary>The income including the multipliers already used.</summary>
         public double MoneyEarned { get; set; } = income.MoneyEarned;
