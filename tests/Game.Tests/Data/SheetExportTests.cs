@@ -191,10 +191,10 @@ public sealed class SheetExportTests : IDisposable
         _world.TapGui("Update All Balance");
         FileServer.PlayUntil(_world, () => _server.Requests.Count == 1);
         Assert.Contains(_world.GuiLines(), line => line.StartsWith("Downloading ("));
-        FileServer.PlayUntil(_world, () => _errors.Count == 21);
+        FileServer.PlayUntil(_world, () => Shows("Update All Balance"));
         Assert.Contains(AssetFolder.PathOf("Raw"), _errors[0]);
+        Assert.Equal(new DownloadDataFromGoogleSettings().Paths.Count, _world.GuiLines().Count(line => line.Contains("HTTP 404")));
 
-        FileServer.PlayUntil(_world, () => _world.GuiLines().Count(line => line.Contains("HTTP 404")) == 20);
         _world.TapGui(">... [Show]");
         _world.TapGui("1: jobs");
         _world.TapGui("Download this table");
@@ -237,10 +237,10 @@ public sealed class SheetExportTests : IDisposable
     [Fact]
     public void The_game_plays_the_same_on_its_own_tables_after_a_trip_through_a_spreadsheet()
     {
-        ServeShippedTables();
+        var tabs = ServeShippedTables().Paths;
         Directory.Delete(Folders.Json, recursive: true);
         Export();
-        Assert.Equal(19, JsonData.Count);
+        Assert.Equal(tabs.Count, JsonData.Count);
 
         var exported = new Dictionary<string, string>(JsonData);
         Assert.Equal(FaultsOf(new()), FaultsOf(new() { Tables = exported }));

@@ -107,7 +107,14 @@ public sealed partial class OpenWindowTests
 
     private static void CloseOtherWindows(TestGame game, ViewType type)
     {
-        for (game.Run(2); game.TopWindow != type && game.TopWindow != ViewType.MainMenuWindowView; game.Run(2)) game.Escape();
+        const int MaxWindows = 20;
+        game.Run(2);
+        for (var closed = 0; game.TopWindow != type && game.TopWindow != ViewType.MainMenuWindowView; closed++)
+        {
+            Assert.True(closed < MaxWindows, $"{game.TopWindow} cannot be closed.");
+            game.Escape();
+            game.Run(2);
+        }
     }
 
     /// <summary>
