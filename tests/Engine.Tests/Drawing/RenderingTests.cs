@@ -163,7 +163,11 @@ public sealed class RenderingTests : WorldTest
         Show(new Mask(60)
         {
             Place = Place.BottomLeft(200, 200, 400, 400),
-            Children = [Child(-20, -20), Child(180, 180), Child(500, 0), unmasked],
+            Children =
+            [
+                Child(-20, -20), Child(180, 180), Child(500, 0), unmasked,
+                new Mask { Place = Place.BottomLeft(300, 100, 400, 100), Children = [Child(200, 0)] },
+            ],
         });
         Frame();
 
@@ -173,6 +177,25 @@ public sealed class RenderingTests : WorldTest
                 (new PixelRect(400, 100, 420, 120), false),
             ],
             _list.Items.ToArray().Select(item => (item.Bounds, item.State.RoundClip.HasValue)));
+    }
+
+    [Fact]
+    public void All_letters_reach_the_graphics_card_also_when_their_texture_is_full()
+    {
+        var textures = new HashSet<Texture>();
+        for (var size = 100; size <= 400; size += 100)
+        {
+            var label = Show(new Label("ABCDEFGHIJKLMNOPQRSTUVWXYZ", new TextStyle(size) { Fit = TextFit.Overflow }));
+            foreach (var part in label.Mesh.Parts)
+            {
+                var texture = part.Texture!;
+                textures.Add(texture);
+                foreach (var corner in part.Vertices)
+                    Assert.InRange(corner.Uv.Y * texture.Height, texture.Unsent.Bottom, texture.Unsent.Top);
+            }
+        }
+
+        Assert.True(textures.Count > 1);
     }
 
     [Fact]

@@ -136,6 +136,22 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
+    public void The_program_has_the_machines_time_and_language_and_new_random_numbers_each_time()
+    {
+        var language = CultureInfo.CurrentUICulture;
+        CultureInfo.CurrentUICulture = new CultureInfo("de");
+        var options = WorldOptions.ForThisMachine(_folder, new RecordingShell(), isPlaying: true);
+        CultureInfo.CurrentUICulture = language;
+
+        using var lastTime = new World(options);
+        var number = Rng.Value;
+        using var thisTime = new World(options);
+        Assert.NotEqual(number, Rng.Value);
+        Assert.Equal("de", Device.SystemCulture.Name);
+        Assert.Equal(DateTime.Now, Clock.Now, TimeSpan.FromMinutes(1));
+    }
+
+    [Fact]
     public void Random_numbers_repeat_from_a_saved_state()
     {
         using var world = new World();
