@@ -85,6 +85,20 @@ public sealed class DesignImporterTests : IDisposable
         Assert.DoesNotContain(_log, line => line.Contains(DesignServer.Token) || line.Contains("client_secret"));
     }
 
+    [Fact]
+    public void A_mistake_in_the_file_of_the_secrets_neither_shows_nor_loses_them()
+    {
+        _settings.StoreAccess();
+        var file = Directory.GetFiles(_folder.FullName, "access.json", SearchOption.AllDirectories).Single();
+        File.WriteAllText(file, "\"client_secret\"");
+        Restart();
+        _settings.Access.ClientId = "client";
+        _settings.StoreAccess();
+
+        Assert.DoesNotContain("client_secret", Assert.Single(_log));
+        Assert.Contains("client_secret", File.ReadAllText(file + ".damaged"));
+    }
+
     [Theory]
     [InlineData(null, "not that of the last sign-in page")]
     [InlineData("1", "not that of the last sign-in page")]
@@ -239,13 +253,18 @@ public sealed class DesignImporterTests : IDisposable
         _settings.IsUIKit = true;
         _server.Answer(request, null);
         Open();
-        Tap("Design Importer", "Download and Parse");
-        WaitUntil(() => DesignProcessInfo.Current.Info.StartsWith(info) && _server.Requests.Count == requests);
-        Tap("Stop", "YES");
-        WaitUntil(() => !DesignProcessInfo.Current.IsLoading);
-        for (var frame = 0; frame < 10; frame++) _world.Step();
+        Tap("Design Importer");
+        for (var run = 1; run <= 2; run++)
+        {
+            _root.DestroyChildren();
+            Tap("Download and Parse");
+            WaitUntil(() => DesignProcessInfo.Current.Info.StartsWith(info) && _server.Requests.Count == run * requests);
+            Tap("Stop", "YES");
+            WaitUntil(() => !DesignProcessInfo.Current.IsLoading);
+            for (var frame = 0; frame < 10; frame++) _world.Step();
+        }
 
-        Assert.Equal(requests, _server.Requests.Count);
+        Assert.Equal(2 * requests, _server.Requests.Count);
         Assert.Equal(requests == 3, _root.Children.Count > 0);
         Assert.Empty(_log);
         Assert.Contains(_world.GuiLines(), line => line.Contains("Download and Parse"));

@@ -14,6 +14,7 @@ public sealed class PanelTests
 
         using var configured = TestGame.Start(new() { Config = new() { EnableInspectorForRelease = true, SpeedUpInEditor = true } });
         Assert.Equal(1, Time.Scale);
+        Assert.True(TwLog.LogHandler.SavingLogs);
         Open(configured);
     }
 
