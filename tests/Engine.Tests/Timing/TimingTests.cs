@@ -45,6 +45,11 @@ public sealed class TimingTests : WorldTest
         World.Run(6);
         Assert.Equal(["finally", "killed"], ends);
 
+        var hidden = Show(new Group());
+        hidden.StartRoutine(Endless());
+        hidden.Active = false;
+        Assert.Equal(["finally", "killed", "finally"], ends);
+
         IEnumerator Endless()
         {
             try

@@ -11,8 +11,11 @@ public sealed class MessageWindowTests
         using var game = TestGame.Playing();
         var answer = "";
         game.Open(new AcceptWindowViewData("Old", "?", () => answer += "stale", () => answer += "stale"));
-        game.Open(new AcceptWindowViewData(null, "Sure?", () => answer += "yes", () => answer += "no"));
+        game.Windows.Show(new AcceptWindowViewData(null, "Sure?", () => answer += "yes", () => answer += "no"));
+        game.RunUntil(() => game.Windows.IsIdle);
+        Assert.Throws<InvalidOperationException>(() => game.World.Tap(button));
         Assert.DoesNotContain("Old", game.ShownTexts());
+        Assert.Equal(["Yes", "No"], game.TextsIn("Confirm").Concat(game.TextsIn("Cancel")));
 
         game.Tap(button);
         Assert.Equal(expected, answer);

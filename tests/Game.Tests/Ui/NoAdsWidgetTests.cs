@@ -9,13 +9,15 @@ public sealed class NoAdsWidgetTests
         var thanks = new EnableIfNoAdsPurchased();
         var offer = new DisableIfNoAdsPurchased();
         var videoIcon = new Image();
-        var video = new ButtonWithAdIcon(videoIcon, done: new GameObject());
+        var tick = new GameObject();
+        var video = new ButtonWithAdIcon(videoIcon, tick);
         game.World.Canvas.AddChild(new GameObject { Children = [thanks, offer, new Button { Components = [video] }] });
         game.Step();
         video.Fill(ButtonWithAdState.UsedUp);
         Assert.False(thanks.Active);
         Assert.True(offer.Active);
         Assert.True(videoIcon.Active);
+        Assert.True(tick.Active);
         Assert.False(video.Button.Interactable);
 
         var purchases = game.Products;
@@ -25,6 +27,7 @@ public sealed class NoAdsWidgetTests
         Assert.True(thanks.Active);
         Assert.True(offer.Active);
         Assert.False(videoIcon.Active);
+        Assert.False(tick.Active);
         Assert.True(video.Button.Interactable);
 
         game.Open(ViewType.NoAdsOfferWindowView);
