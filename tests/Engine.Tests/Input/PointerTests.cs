@@ -89,6 +89,16 @@ public sealed class PointerTests : WorldTest
     }
 
     [Fact]
+    public void A_list_in_a_locked_group_does_not_scroll()
+    {
+        _group.Interactable = false;
+        World.Drag(OnButton, OnButton + new Vector2(0, 150));
+        Pointer.Wheel(OnButton, -3);
+        World.Run(1);
+        Assert.Equal(0, _list.Offset);
+    }
+
+    [Fact]
     public void A_disabled_button_component_is_still_clicked()
     {
         _button.Enabled = false;
