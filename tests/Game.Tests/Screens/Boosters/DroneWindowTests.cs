@@ -62,12 +62,13 @@ public sealed class DroneWindowTests
         using var game = AtWork(new() { Settings = { [Const.Settings.DronePremiumDiscount] = 0.2 } });
         var offer = Catch(game, PremiumBooster);
         var item = game.Tables.PremiumBoosterPrototype.Get(offer.RewardId!);
-        Assert.Contains("-20%", game.ShownTexts());
+        Assert.Subset(game.ShownTexts().ToHashSet(), new HashSet<string> { "-20%", (item.Cost * 0.8).ToShortOxaString() });
         game.Crystals.Set(0);
         game.Tap("Take");
         Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Settle().TopWindow);
 
         game.Escape().Escape().Crystals.Set(item.Cost);
+        Assert.Contains(game.TextsIn("DroneOffer"), text => text.EndsWith('s') && text.Contains("m "));
         game.Choose("DroneOffer").DoubleClick("Take");
 
         Assert.True(game.Settle().Get<IPremiumShopService>().IsBought(item.ID));

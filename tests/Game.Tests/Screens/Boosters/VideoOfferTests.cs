@@ -72,6 +72,7 @@ public sealed class VideoOfferTests
         Assert.Equal(top, game.TopWindow);
         Assert.False(game.ShowsVideo);
         Assert.Equal(wayOut is null, IncomeFactor(game) > 1);
+        game.GoHome().Choose("IncomeOffer").WatchVideo();
     }
 
     [Fact]
@@ -98,6 +99,7 @@ public sealed class VideoOfferTests
              "DailyAmount": 2, "OfferReward": {"Mult": 2, "Minutes": 30}}
             """));
         game.UnlockNoAds();
+        Assert.Contains("30m", game.TextsIn("IncomeOffer"));
 
         game.Settle().DoubleClick("IncomeOffer");
 

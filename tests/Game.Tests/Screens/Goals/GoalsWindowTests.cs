@@ -34,6 +34,9 @@ public sealed class GoalsWindowTests
         Assert.Equal(coins + 250, game.Money.Value);
         Assert.Equal(videos - 3, game.VideosLeft);
         Assert.Contains("Start", game.ShownTexts());
+
+        game.Choose("Start").PassOnTimers(TimeSpan.FromHours(1));
+        Assert.Equal(coins + 350, game.Choose("Claim").Money.Value);
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
     }
 
@@ -59,24 +62,36 @@ public sealed class GoalsWindowTests
         using var game = Open(tier: 1, requirement: "\"Skill Required\": \"2\", \"MinSkillValue\": 1,");
         var requirement = game.Find("Requirement");
         var rest = requirement.CanvasRect.X;
+        AssertCanStart(false);
 
         game.Tap("Start");
         game.Run(0.05);
 
         Assert.NotEqual(rest, requirement.CanvasRect.X);
         Assert.Equal(QuestState.Closed, game.Goals.Quests[0].State.Value);
+
+        game.Skills.UpgradeSkill("2");
+        game.Step(2);
+        AssertCanStart(true);
+
+        void AssertCanStart(bool canStart)
+        {
+            Assert.Equal(canStart ? ButtonType.Action : ButtonType.Disabled, game.Find("Start").Get<KeyButton>()!.Kind);
+            Assert.Contains(canStart ? "success" : "fail", requirement.Get<Label>()!.Text);
+        }
     }
 
     [Fact]
     public void A_goal_that_counts_respect_shows_the_hat_before_its_count()
     {
         using var game = Open(tier: 2, kind: nameof(RespectQuest));
-        var progress = game.Find("sock").GetInChildren<Bar>()!.ProgressText;
+        var bar = game.Find("sock").GetInChildren<Bar>()!;
 
         game.Choose("Start").Player.AddRespect(1);
         game.Run(0.2);
 
-        Assert.Equal($"{OxaStatType.Respect.Tag()} 1/3600", progress.Text);
+        Assert.Equal($"{OxaStatType.Respect.Tag()} 1/3600", bar.ProgressText.Text);
+        Assert.InRange(bar.Share, 0, 0.01f);
     }
 
     [Fact]

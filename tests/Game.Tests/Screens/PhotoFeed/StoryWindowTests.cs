@@ -11,7 +11,7 @@ public sealed class StoryWindowTests
     public void A_story_is_answered_from_its_banner_and_closing_leads_to_the_wall_without_it()
     {
         const string booster = """ "BoosterRewards": [{"Type": "MoneyIncomeMult", "Value": 1.5, "ActiveTime": 720}] """;
-        using var game = WithStories(Story("dot", Option()), Story("kofi", Option(), Option(more: booster)));
+        using var game = WithStories(Story("dot", Option()), Story("kofi", Option().Replace("1.answer", "2.answer"), Option(more: booster)));
         Assert.Equal(["+1", "Kofi Break", Texts.UiFeedStory.Text], game.AwaitBanner());
 
         game.OpenStory("Banner");
@@ -85,8 +85,10 @@ public sealed class StoryWindowTests
     {
         using var game = WithStories(Story("kofi", Option("Cryptals", 2)));
         game.Crystals.Set(5);
+        game.Money.Set(9);
         game.OpenFeed().OpenStory();
         Assert.Equal("5", game.TextOf("Crystals/Amount"));
+        Assert.Equal("9", game.TextOf("Coins/Amount"));
         game.Tap("Option");
 
         game.Escape().Run(3);

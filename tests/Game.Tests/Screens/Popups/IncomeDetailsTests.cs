@@ -57,6 +57,7 @@ public sealed class IncomeDetailsTests : IDisposable
     [InlineData(0.0001, 0.0002, 0, "+0.01%")]
     public void Flat_boosters_add_up_as_a_share_of_the_maximum(double firstPercent, double secondPercent, int minutes, string shown)
     {
+        _game.Player.Level.Set(2);
         _game.Tap("HappinessTab");
         foreach (var percent in new[] { firstPercent, secondPercent })
             Boost(BoosterType.Happiness, percent / 100 * _game.Player.HappinessStat.GetMaxValue(), minutes);
@@ -77,7 +78,7 @@ public sealed class IncomeDetailsTests : IDisposable
         {
             _game.Tap(tapped);
             var lists = _game.Settle().World.Canvas.GetAllInChildren<MultiplierList>();
-            Assert.Equal(open, lists.SingleOrDefault(list => list.IsVisible)?.Name);
+            Assert.Equal(open, lists.SingleOrDefault(list => list.GameObject.GetInChildren<ScrollView>()!.GameObject.Height > 0)?.Name);
         }
     }
 

@@ -26,6 +26,7 @@ public sealed class NewGameTests
         game.Tap("Badge/Name");
         game.World.Type(typed);
         game.Tap("Girl/Select");
+        Assert.Equal([false, true], new[] { "Boy", "Girl" }.Select(who => game.Shows($"{who}/Chosen")));
         game.Tap("Start");
 
         Assert.NotEqual(ViewType.SelectCharacterWindowView, game.Settle().TopWindow);
@@ -42,7 +43,7 @@ public sealed class NewGameTests
     {
         using var game = TestGame.Start().Settle();
         game.Tap("Girl/Select");
-        game.Tap("Badge/Name");
+        game.Tap("Badge/Pencil");
         game.World.Type(typed);
         game.Tap("Start");
         Assert.Equal(typed, game.Settle().Player.Name);

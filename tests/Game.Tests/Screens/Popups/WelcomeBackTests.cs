@@ -32,6 +32,9 @@ public sealed class WelcomeBackTests : IDisposable
         Assert.Equal(Earned.ToShortOxaString(), ShownAmount);
         Assert.Equal(gone, TimeGone.Text);
         Assert.Equal(isPastCap, TimeGone.Color == Palette.Bad);
+        Assert.Contains(TimeSpan.FromMinutes(_game.Income.PassiveIncomeCapMinutes).ToOxaString(showZeroNum: true), _game.ShownTexts());
+        var most = _game.Income.GetOfflineData().MaxPossibleMoneyEarned.ToShortOxaString();
+        Assert.Contains(_game.ShownTexts(), text => text.Contains(most));
     }
 
     [Fact]

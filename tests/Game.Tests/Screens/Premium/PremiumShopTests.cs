@@ -143,6 +143,7 @@ public sealed class PremiumShopTests
         if (game.TopWindow != ViewType.MainMenuWindowView) game.Escape();
         game.Choose("Premium");
         Assert.Equal(game.Find("iap.crystals.06/BestPrice"), Assert.Single(game.World.FindAll("BestPrice")));
+        Assert.Contains($"{tables.IapProductPrototype.Get(Crumbs).Amount}", game.TextsIn(Crumbs));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed partial class ShopListFiller() : ListFillerBase<ShopCellView>(stat
     private const float OverlayFadeSeconds = 1;
 
     private readonly ScrollRectAnimationForGridLayout _scrollAnimation = new() { CellsBeforeTarget = 4 };
-    private readonly Box _overlay = new(Fills.Popup, Radius.Card);
+    private readonly Box _overlay = new(Fills.Popup, Radius.Card) { Name = "Cover" };
     private ShopView _parentView = null!;
     private RespectBoosterType _kind;
     private bool _anyScrollPlayed;
