@@ -62,17 +62,17 @@ public sealed class DroneWindowTests
         using var game = AtWork(new() { Settings = { [Const.Settings.DronePremiumDiscount] = 0.2 } });
         var offer = Catch(game, PremiumBooster);
         var item = game.Tables.PremiumBoosterPrototype.Get(offer.RewardId!);
-        Assert.Subset(game.ShownTexts().ToHashSet(), new HashSet<string> { "-20%", (item.Cost * 0.8).ToShortOxaString() });
+        Assert.Subset(game.ShownTexts().ToHashSet(), new HashSet<string> { "-20%", item.CostAt(0.2).ToShortOxaString() });
         game.Crystals.Set(0);
         game.Tap("Take");
         Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Settle().TopWindow);
 
-        game.Escape().Escape().Crystals.Set(item.Cost);
+        game.Escape().Escape().Crystals.Set(item.CostAt(0.2));
         Assert.Contains(game.TextsIn("DroneOffer"), text => text.EndsWith('s') && text.Contains("m "));
         game.Choose("DroneOffer").DoubleClick("Take");
 
         Assert.True(game.Settle().Get<IPremiumShopService>().IsBought(item.ID));
-        Assert.Equal(item.Cost * 0.2, game.Crystals.Value, 0.001);
+        Assert.Equal(0, game.Crystals.Value, 0.001);
         Assert.False(game.Shows("DroneOffer"));
         Assert.Equal(1, game.CountOf(AnalyticKeys.Drone.OfferClicked));
     }

@@ -9,6 +9,7 @@ public sealed class VideoOfferTests
     {
         using var game = TestGame.AtHome(new() { Settings = { [Const.Settings.RvOffer.TimePauseSeconds] = 1 } });
         game.RunUntil(() => game.TextsIn("SpreadOffer").Contains("SOFA FIND"));
+        Assert.Contains("+2-4", game.TextsIn("SpreadOffer"));
         var coins = game.Money.Value;
         var crystals = game.Crystals.Value;
 

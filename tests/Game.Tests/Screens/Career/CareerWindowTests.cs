@@ -65,7 +65,13 @@ public sealed class CareerWindowTests : IDisposable
         game.Choose("Career");
 
         string[] parts = ["Wage", "HealthCost", "Knowledge", "Respect"];
-        Assert.Equal(["8.64 K/h", "7.2%/h", "30", "40"], parts.Select(part => game.TextsIn($"Offer/{part}").Single().Replace('\u00a0', ' ')));
+        Assert.Equal(["8.64 K/h", "7.2%/h", "30", "40"], parts.Select(part => TextOf($"Offer/{part}")));
+
+        game.TakeNextJob();
+        game.Run(1);
+        Assert.EndsWith(" 8.64 K/h", TextOf("CurrentJob/Wage"));
+
+        string TextOf(string part) => game.TextsIn(part).Single().Replace('\u00a0', ' ');
     }
 
     [Fact]
@@ -203,6 +209,7 @@ public sealed class CareerWindowTests : IDisposable
         _game.World.TapAt(button);
         var rise = (_game.Jobs.TotalIncome.CurrentValue / income - 1) * 100;
         Assert.StartsWith($"+{rise.ToPercentOxaString()}% ", promised);
+        Assert.EndsWith($" {price}", promised);
         Assert.True(Skills.GetStateBy("1")!.MultiplierActivated);
         Assert.Equal(price, _game.Crystals.Value);
     }

@@ -58,7 +58,10 @@ public sealed class LevelWindowTests : IDisposable
 
         _game.Tap("StatisticsTab");
         _game.Settle().Get<IPlayerStatisticsService>().SpentForCars.Set(2450);
-        Assert.Contains($"−{2450.ToReadableString()}", _game.Settle().ShownTexts());
+        _game.Get<IPlayerStatisticsService>().EarnedForCareer.Set(900);
+        _game.Player.Knowledge.Value = 30;
+        var shown = _game.Settle().ShownTexts().ToHashSet();
+        Assert.Subset(shown, new HashSet<string> { $"−{2450.ToReadableString()}", "+900", "30", "4", Texts.PlayerLevelCurrentLevel.F(1) });
 
         _game.ReachLevel(_game.Player.LevelsData.MaxLevel);
         _game.Player.SecondJobReached.Set(false);

@@ -92,6 +92,7 @@ public sealed class GoalsWindowTests
 
         Assert.Equal($"{OxaStatType.Respect.Tag()} 1/3600", bar.ProgressText.Text);
         Assert.InRange(bar.Share, 0, 0.01f);
+        Assert.False(game.Shows("SpeedUp"));
     }
 
     [Fact]

@@ -29,7 +29,9 @@ public sealed class InvestmentsTabTests
         game.Choose("Invest").WatchVideo();
         Assert.InRange(investment.TimeLeft.TotalMinutes, 29, 30);
         Assert.Contains(game.ShownTexts(), text => text.StartsWith('−') && text.Contains("14m"));
-        Assert.InRange(game.Find("Investment").GetInChildren<Bar>()!.Share, 0.5f, 0.51f);
+        var time = game.Find("Investment").GetInChildren<Bar>()!;
+        Assert.StartsWith("29m", time.ProgressText.Text);
+        Assert.InRange(time.Share, 0.5f, 0.51f);
         Assert.Equal(videos - 1, game.VideosLeft);
 
         game.PassOnTimers(TimeSpan.FromHours(1));
@@ -76,6 +78,7 @@ public sealed class InvestmentsTabTests
         using var game = Open();
 
         Assert.Contains("88%", game.Choose("High").ShownTexts());
+        Assert.Contains("controls/tick", game.Find("High").GetAllInChildren<Icon>().Select(icon => icon.Key));
         Assert.Equal(1, Group.AlphaOf(game.Find("High/Tooltip")));
         Assert.Equal(ButtonType.Disabled, game.Find("Invest").Get<KeyButton>()!.Kind);
         Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Choose("Invest").TopWindow);

@@ -74,6 +74,8 @@ public sealed class NapsAndVideosTests
     {
         using var game = AtTheDoctors(crystals: 7);
         var skips = game.TimeSkips;
+        Assert.EndsWith("01h", game.TextOf("SkipForCrystals/Span"));
+        Assert.EndsWith("8", game.TextOf("SkipForCrystals/Price"));
         Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Choose("SkipForCrystals").TopWindow);
         game.Escape().Choose("SkipForVideo").WatchVideo(toTheEnd: false);
         Assert.Equal(0, skips.GitTimeSkipUsedCount(TimeSkipType.Ad));
@@ -129,7 +131,7 @@ public sealed class NapsAndVideosTests
         game.DoubleClick("Refill");
         Assert.Equal(3, game.VideosLeft);
         game.Run(3);
-        Assert.StartsWith("You have 3/5 videos left.", game.TextOf("Description"));
+        Assert.Matches(@"^You have 3/5 videos left\..* 0[12]h", game.TextOf("Description"));
         Assert.Equal("15", game.TextOf("CrystalsInHand/Amount"));
         Assert.Equal(15, game.Crystals.Value);
         Assert.Equal([3], refills);

@@ -45,6 +45,17 @@ public sealed class TopBarTests
     }
 
     [Fact]
+    public void Knowledge_and_respect_are_counted_side_by_side()
+    {
+        using var game = TestGame.AtHome();
+        game.Player.Knowledge.Value = 30;
+        game.Player.Respect.Value = 7;
+        game.Run(2.5);
+
+        Assert.Equal(["30", "7"], game.World.FindAll("Strip/Amount").Select(amount => amount.Get<Label>()!.Text));
+    }
+
+    [Fact]
     public void A_covered_counter_lets_nothing_fly_and_catches_up()
     {
         using var game = TestGame.AtHome().Open(new AlertWindowData("Hello", "Title", null));
