@@ -20,6 +20,7 @@ public static class Style
     public static readonly TextStyle Number = Fat(36);
     public static readonly TextStyle ItemName = Fat(34).Left with { LineHeight = 1.18f };
     public static readonly TextStyle Small = Fat(32);
+    public static readonly TextStyle OfferName = Fat(30) with { LineHeight = 1 };
     public static readonly TextStyle Tiny = Fat(27);
 
     public static readonly TextStyle Lead = Plain(44, FontWeight.Bold);

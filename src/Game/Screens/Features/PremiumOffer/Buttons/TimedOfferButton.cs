@@ -22,7 +22,7 @@ public sealed class TimedOfferButton : KeyButton
 
     public Icon Icon { get; } = new(null, 82) { Place = Place.Left(5, 82, 82) };
 
-    public Label Title { get; } = new(Style.Tiny with { LineHeight = 1 }) { Place = Place.TopRight(12, 4, 190, 52) };
+    public Label Title { get; } = new(Style.OfferName) { Place = Place.TopRight(12, 2, 190, 52) };
 
     /// <summary>Shows the remaining time, or nothing for null. Cheap enough to call in every frame.</summary>
     public void ShowTime(TimeSpan? left)
