@@ -1,3 +1,5 @@
+using Game.Tutorial.Highlights;
+
 namespace Game.Screens.Features.Investments;
 
 partial class InvestGoalsTabView
@@ -46,12 +48,17 @@ partial class InvestGoalsTabView
         ],
     };
 
-    private Row Stakes() => new()
+    private Row Stakes()
     {
-        Name = "Stakes",
-        Place = Place.Bottom(StakesBottom, InvestGoalRadioButton.Height, sides: Space.L),
-        Gap = 28,
-        Components = [new TutorialTarget("questWindowView.investStakes")],
-        Children = [.. _radioButtons],
-    };
+        // Leaves room for the ring around the selected stake.
+        var frame = new TapeFrame { Place = Place.Inset(by: -16).Floating(), Active = false };
+        return new()
+        {
+            Name = "Stakes",
+            Place = Place.Bottom(StakesBottom, InvestGoalRadioButton.Height, sides: Space.L),
+            Gap = 28,
+            Components = [new TutorialTarget("questWindowView.investStakes"), new CustomFrameHighlighter(frame)],
+            Children = [frame, .. _radioButtons],
+        };
+    }
 }
