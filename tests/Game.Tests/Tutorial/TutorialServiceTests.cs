@@ -13,7 +13,8 @@ public sealed class TutorialServiceTests : IDisposable
             {Id: 'bye', Type: 'TutorialStep', TutorialViewType: 'none',
                 OnCompletedEvent: ['enableTutorialQuestView', 'enableTutorialSave']}]},
          {ID: 'encore', Triggers: [{Type: 'TutorialCompletedTrigger', Value: 'tour'}, {Type: 'LevelGainedTutorialTrigger', Value: 3}],
-            Steps: [{Id: 'again', Type: 'HighlightObjectTutorialStep'}]}]
+            Steps: [{Id: 'again', Type: 'HighlightObjectTutorialStep',
+                OnStartedEvent: ['disableTutorialSave'], OnCompletedEvent: ['enableTutorialSave']}]}]
         """;
 
     private readonly List<Overlay> _overlays = [];
@@ -44,6 +45,23 @@ public sealed class TutorialServiceTests : IDisposable
         _game.Kill().Restart();
         Assert.True(Service.IsFinished("tour"));
         Assert.False(Service.IsFinished("encore"));
+    }
+
+    [Fact]
+    public void Each_tutorial_of_a_session_pauses_saving_until_it_ends()
+    {
+        Start().ReachLevel(3);
+        Press();
+        ShowButton();
+        Press();
+        Assert.Equal("encore", Service.TutorialInProgress);
+        var saved = File.ReadAllText(_game.SavePath);
+        _game.StayAway(TimeSpan.FromMinutes(1));
+        Assert.Equal(saved, File.ReadAllText(_game.SavePath));
+
+        Press();
+        Assert.False(Service.TutorialIsRun);
+        AssertThatSavingWorks();
     }
 
     [Fact]
