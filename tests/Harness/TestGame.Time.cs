@@ -63,7 +63,8 @@ public sealed partial class TestGame
     public TestGame Relaunch(TimeSpan after = default)
     {
         if (!World.IsDisposed) Close();
-        Launch(_setup.World with { StartTime = _stoppedAt + after });
+        // With the same random numbers, a game could draw again what it should have loaded.
+        Launch(_setup.World with { StartTime = _stoppedAt + after, Seed = World.Options.Seed + 1 });
         return this;
     }
 
