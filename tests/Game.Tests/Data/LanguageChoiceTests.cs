@@ -7,6 +7,7 @@ public sealed class LanguageChoiceTests
     [Theory]
     [InlineData("de-AT", SystemLanguage.German)]
     [InlineData("pt-PT", SystemLanguage.Portuguese)]
+    [InlineData("es-MX", SystemLanguage.Spanish)]
     [InlineData("is-IS", SystemLanguage.English)]
     public void The_first_start_takes_the_system_language_and_later_ones_the_choice(string culture, SystemLanguage first)
     {

@@ -121,12 +121,17 @@ public sealed class AchievementTests
         game.BuyNext(RespectBoosterType.ride);
         game.Crystals.Add(20);
         game.Skills.TryMultiplySkill("1", 3, 12);
+        game.Player.AddKnowledge(7);
+        game.Money.Set(100);
         game.Run(60);
         game.Restart(TimeSpan.FromMinutes(30)).Run(1);
 
         Assert.Equal(game.Tables.RespectBoostersPrototype.Get("respectbooster.it.trolley").RBCost, Progress("SpendXMoneyOnCars"));
         Assert.Equal((0, 12, 1), (Progress("SpendXMoneyOnHouses"), Progress("SpendXCryptals"), Progress("EnhanceXFeatures")));
         Assert.Equal(game.Money.LifeTime.CurrentValue, Progress("ReachTotalMoneyX"));
+        Assert.Equal(game.Money.Value, Progress("ReachBalanceX"));
+        Assert.Equal(game.Income.IncomePerHour.CurrentValue, Progress("GetMoneyTimeX"));
+        Assert.Equal(game.Player.Knowledge.Value, Progress("ReachXKnowledge"));
         Assert.InRange(Progress("PlayOnlineXMinutes"), 0.95, 1.2);
         Assert.InRange(Progress("PlayOfflineXMinutes"), 29.9, 30.1);
     }
