@@ -32,7 +32,9 @@ public sealed class TutorialWalkTests
         Assert.Contains("cat", game.Close().ReadSave().Single(entry => entry.Key.StartsWith("PremiumShopService/_bought")).Value);
 
         Play(game.Restart(), "doctor_tutorial");
-        Assert.True(game.Player.HealthStat.ViewEnabled.Value && game.Player.HappinessStat.ViewEnabled.Value);
+        Assert.True(game.Player.HealthStat.ViewEnabled.Value);
+        Assert.True(game.Player.HappinessStat.ViewEnabled.Value);
+        Assert.True(game.Player.SecondJobReached.CurrentValue);
         Assert.Equal(ViewType.BackToTheFuturePopupView, game.Settle().TopWindow);
         Assert.True(game.TimeSkips.IsDocFree);
 
