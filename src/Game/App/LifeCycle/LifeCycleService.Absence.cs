@@ -16,7 +16,7 @@ public sealed partial class LifeCycleService
 
     public void SaveLogoutTime()
     {
-        // Otherwise the absence would be lost.
+        // An absence that is not paid yet is measured from the old log-out time.
         if (IsAbsencePaid) _logOutTime = _gameDateTime;
     }
 
