@@ -247,7 +247,7 @@ public sealed class DesignImporterTests : IDisposable
     [InlineData("GET /v1/files/", "www Request", 1)]
     [InlineData("GET /v1/images/", "Image Info", 2)]
     [InlineData("GET /pictures/", "Loading texture", 3)]
-    public void Stop_ends_the_whole_run_during_a_stalled_request(string request, string info, int requests)
+    public void Stop_ends_the_whole_run_during_a_stalled_request_and_another_run_can_start(string request, string info, int requests)
     {
         _settings.Access.Token = DesignServer.Token;
         _settings.IsUIKit = true;

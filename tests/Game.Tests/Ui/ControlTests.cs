@@ -50,6 +50,8 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(0.45f, ring.Share, 0.01f);
         _world.Run(1);
         Assert.Equal(0.25f, ring.Share);
+
+        // The ring fills clockwise from the top, so its first quarter is on the right.
         ring.Track = Color.Clear;
         Assert.All(ring.Mesh.Vertices.ToArray(), vertex => Assert.True(vertex.Position.X > -2));
         Assert.Equal([true, false, false, false], ring.ProgressLines.Select(line => line.Active));

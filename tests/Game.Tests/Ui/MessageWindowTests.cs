@@ -13,6 +13,8 @@ public sealed class MessageWindowTests
         game.Open(new AcceptWindowViewData("Old", "?", () => answer += "stale", () => answer += "stale"));
         game.Windows.Show(new AcceptWindowViewData(null, "Sure?", () => answer += "yes", () => answer += "no"));
         game.RunUntil(() => game.Windows.IsIdle);
+
+        // A click now would be meant for the old question, so it is ignored.
         Assert.Throws<InvalidOperationException>(() => game.World.Tap(button));
         Assert.DoesNotContain("Old", game.ShownTexts());
         Assert.Equal(["Yes", "No"], game.TextsIn("Confirm").Concat(game.TextsIn("Cancel")));

@@ -22,7 +22,7 @@ public sealed class GaugeTests
     }
 
     [Fact]
-    public void A_guaranteed_minimum_shows_as_badge_and_covers_the_bands_below_it()
+    public void The_gauge_its_details_and_the_top_bar_show_a_stat_and_its_guaranteed_minimum()
     {
         using var game = TestGame.AtHome();
         Assert.False(game.Shows("BoosterBadge"));

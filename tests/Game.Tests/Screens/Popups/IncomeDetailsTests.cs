@@ -57,6 +57,7 @@ public sealed class IncomeDetailsTests : IDisposable
     [InlineData(0.0001, 0.0002, 0, "+0.01%")]
     public void Flat_boosters_add_up_as_a_share_of_the_maximum(double firstPercent, double secondPercent, int minutes, string shown)
     {
+        // Above level 1, the maximum is not 100.
         _game.Player.Level.Set(2);
         _game.Tap("HappinessTab");
         foreach (var percent in new[] { firstPercent, secondPercent })
