@@ -16,8 +16,10 @@ public sealed class BoosterShopTests
         game.Tap(tab);
         var before = stat.Value;
         var rise = (booster.FlatReward() * 100 / stat.GetMaxValue()).ToPercentOxaString();
-        Assert.Contains(game.TextsIn($"[CELL] {id}"), text => text.Contains($"{rise}%"));
-        Assert.Contains(booster.Cost.ToShortOxaString(), game.TextsIn($"[CELL] {id}"));
+        var texts = game.TextsIn($"[CELL] {id}");
+        Assert.Contains($"{rise}%", texts[1]);
+        Assert.Equal([booster.WorkingInterval.ToOxaString(showZeroNum: true), booster.Cost.ToShortOxaString()], texts[2..]);
+        Assert.Equal("coin", game.Find($"[CELL] {id}/Buy").GetInChildren<Icon>()!.Key);
 
         game.DoubleClick($"[CELL] {id}/Buy");
 
@@ -79,6 +81,8 @@ public sealed class BoosterShopTests
         game.Run(0.5);
         var running = game.Get<StatBoosterShop>().Running(booster)!;
         var weaker = Effects();
+        Assert.Equal(["x2", "x3"], game.TextsIn(Teeth)[^2..].Select(text => text.Trim()));
+        Assert.InRange(game.Find(Teeth).GetInChildren<Bar>()!.Share, 0.9, 1);
         var shorter = booster.WorkingInterval.ToOxaString(showZeroNum: true);
 
         foreach (var button in new[] { "Strengthen", "Lengthen" })
@@ -139,6 +143,7 @@ public sealed class BoosterShopTests
         game.Tap($"{Teeth}/Buy");
 
         Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Settle().TopWindow);
+        Assert.Contains("Out of cash", game.ShownTexts());
         Assert.Equal(5, game.Money.Value);
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().Escape().TopWindow);
     }

@@ -15,7 +15,8 @@ public sealed class TaskNoteTests
             """));
         var coins = game.Money.Value;
         game.Choose("Collect");
-        Assert.Equal("Land your first job", game.TextOf(Task));
+        Assert.Equal(["Land your first job", "60", "Collect"], game.TextsIn("TaskNote"));
+        Assert.Equal(["career", "icons/coin"], game.Find("TaskNote/Writing").GetAllInChildren<Icon>().Select(icon => icon.Key));
         Assert.Equal(coins, game.Money.Value);
 
         game.Tasks.GetCurrentQuest()!.Complete();

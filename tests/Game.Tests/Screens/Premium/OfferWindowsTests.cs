@@ -20,8 +20,9 @@ public sealed class OfferWindowsTests
 
         game.DoubleClick($"{Suitcase}/Open", secondsApart: 0).Settle();
         Assert.Equal(2, game.Listed<PremiumOfferListElement>().Length);
-        Assert.Superset(new HashSet<string> { "Golden plunger", $"+{promised}", price }, game.ShownTexts().ToHashSet());
-        Assert.Equal(ViewType.PremiumOfferWindowView, game.Choose("Buy", "Cancel").TopWindow);
+        Assert.Equal(["02h 59m", price, $"+{promised}", "Suspicious suitcase", "Golden plunger"], game.ShownTexts()[..5]);
+        Assert.Equal(["Suspicious suitcase", price], game.Choose("Buy").ShownTexts()[..2]);
+        Assert.Equal(ViewType.PremiumOfferWindowView, game.Choose("Cancel").TopWindow);
         game.Escape().Run(2);
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
 
@@ -114,6 +115,7 @@ public sealed class OfferWindowsTests
 
         Assert.Equal(before + 1, version.Value);
         Assert.Equal([Suitcase], game.Listed<PremiumOfferButtonView>());
+        Assert.Equal(["SUSPICIOUS SUITCASE", "02h 59m"], game.TextsIn(Suitcase));
         Assert.Equal(place, game.Find($"{Suitcase}/Open").CanvasRect);
         Assert.Contains("Suspicious suitcase", game.Choose($"{Suitcase}/Open").ShownTexts());
     }
