@@ -17,8 +17,11 @@ public sealed class BoosterShopTests
         var before = stat.Value;
         var rise = (booster.FlatReward() * 100 / stat.GetMaxValue()).ToPercentOxaString();
         var texts = game.TextsIn($"[CELL] {id}");
-        Assert.Contains($"{rise}%", texts[1]);
-        Assert.Equal([booster.WorkingInterval.ToOxaString(showZeroNum: true), booster.Cost.ToShortOxaString()], texts[2..]);
+        var name = LocalizationUtils.GetLocalizedString(booster.Name);
+        var duration = booster.WorkingInterval.ToOxaString(showZeroNum: true);
+        Assert.Equal([name, texts[1], duration, booster.Cost.ToShortOxaString()], texts);
+        // The icon of the stat stands before its rise.
+        Assert.Matches($"(?i)\"{source}\".*{rise}%", game.Find($"[CELL] {id}").GetAllInChildren<Label>()[1].Text);
         Assert.Equal("coin", game.Find($"[CELL] {id}/Buy").GetInChildren<Icon>()!.Key);
 
         game.DoubleClick($"[CELL] {id}/Buy");

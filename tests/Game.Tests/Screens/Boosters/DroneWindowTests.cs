@@ -31,9 +31,10 @@ public sealed class DroneWindowTests
         using var game = AtWork();
         using var added = game.Boosters.OnBoosterAdded.Select(booster => booster.Type).ToLiveList();
         using var claims = game.Get<IDroneService>().DroneRewardCollected.ToLiveList();
-        var gift = Catch(game, type).RewardId;
-        if (game.Tables.BoosterPrototype.Data.GetValueOrDefault(gift ?? "") is { } booster)
+        var gift = Catch(game, type);
+        if (type != MoneyBooster)
         {
+            var booster = game.Tables.BoosterPrototype.Get(gift.RewardId!);
             Assert.Contains(LocalizationUtils.GetLocalizedString(booster.Name), game.ShownTexts());
             Assert.Contains(game.ShownTexts(), text => text.EndsWith("%/h"));
         }
@@ -226,13 +227,17 @@ public sealed class DroneWindowTests
     public void A_drone_keeps_clear_of_the_offers_that_wait()
     {
         using var game = AtWork();
-        Catch(game, MoneyIAP);
+        var pack = Catch(game, MoneyIAP);
         game.Escape();
         Catch(game, CryptalsIAP);
         Send(game.Escape(), MoneyBooster);
         game.Run(2);
 
         Assert.Equal([true, true], game.World.FindAll("DroneOffer").Select(game.World.CanReach));
+
+        pack.ActivateTime -= TimeSpan.FromHours(1);
+        game.Run(1.1);
+        Assert.Single(game.World.FindAll("DroneOffer"));
     }
 
     [Fact]

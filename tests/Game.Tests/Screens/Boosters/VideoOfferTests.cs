@@ -10,11 +10,13 @@ public sealed class VideoOfferTests
         using var game = TestGame.AtHome(new() { Settings = { [Const.Settings.RvOffer.TimePauseSeconds] = 1 } });
         game.RunUntil(() => game.TextsIn("SpreadOffer").Contains("SOFA FIND"));
         Assert.Contains("+2-4", game.TextsIn("SpreadOffer"));
+        Assert.Contains("ad", game.Find("SpreadOffer").GetAllInChildren<Icon>().Select(icon => icon.Key));
         var coins = game.Money.Value;
         var crystals = game.Crystals.Value;
 
         game.Tap("SpreadOffer");
         Assert.Contains("Simulated video", game.TextsIn("SimulatedVideo"));
+        Assert.Contains($"{SimulatedVideoPlayer.PlaySeconds}", game.TextsIn("SimulatedVideo"));
         game.WatchVideo();
 
         Assert.InRange(game.Crystals.Value - crystals, 2, 4);

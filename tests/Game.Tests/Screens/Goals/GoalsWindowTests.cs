@@ -16,10 +16,12 @@ public sealed class GoalsWindowTests
         var card = game.Find(goal.Prototype.ID);
         var height = card.Height;
         Assert.Equal(["Find the left sock", "100", "08m", "Start"], game.TextsIn(goal.Prototype.ID));
-        Assert.Equal(3, card.GetAllInChildren<Icon>().Count(icon => icon.Key == "star"));
+        Assert.Equal(["star", "star", "star"], Icons());
         Assert.Equal("icons/coin", game.Find("Reward/Icon").Get<Image>()!.ShownSprite!.Name);
+        Assert.Equal("ad", game.Find("NewGoals").GetInChildren<Icon>()!.Key);
 
         Assert.Equal("−04m", game.Choose("Start").TextsIn("SpeedUp").Single());
+        Assert.Equal(["star", "star", "star", "ad"], Icons());
         game.Choose("SpeedUp").WatchVideo();
         Assert.Equal([goal], started);
         Assert.InRange(goal.TimeLeftTillCompletion.TotalSeconds, 220, 240);
@@ -28,6 +30,8 @@ public sealed class GoalsWindowTests
 
         game.Choose("SpeedUp").WatchVideo();
         Assert.Equal(["Find the left sock", "100", "Done!", "Claim X2.5", "Claim"], game.TextsIn(goal.Prototype.ID));
+        Assert.Equal(["star", "star", "star", "success", "ad"], Icons());
+        Assert.True(game.Shows("GoalsTab/Badge"));
         Assert.Equal(height, card.Height);
         game.Choose("ClaimDouble").WatchVideo(toTheEnd: false);
         Assert.Equal(coins, game.Money.Value);
@@ -40,6 +44,8 @@ public sealed class GoalsWindowTests
         game.Choose("Start").PassOnTimers(TimeSpan.FromHours(1));
         Assert.Equal(coins + 350, game.Choose("Claim").Money.Value);
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
+
+        IEnumerable<string?> Icons() => card.GetAllInChildren<Icon>().Select(icon => icon.Key);
     }
 
     [Fact]
@@ -143,6 +149,7 @@ public sealed class GoalsWindowTests
         var reported = new List<QuestWindowView.Tab>();
         game.Windows.InnerStateChanged.Subscribe(_ => reported.Add(game.Window<QuestWindowView>().CurrentTab));
 
+        Assert.Equal("lock", game.Find("InvestmentsTab").GetInChildren<Icon>()?.Key);
         game.Choose("InvestmentsTab");
         Assert.Equal(1, Group.AlphaOf(game.Find("InvestLocked")));
         Assert.EndsWith("3", game.TextsIn("InvestLocked").Single());

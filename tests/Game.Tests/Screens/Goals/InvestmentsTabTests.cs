@@ -38,6 +38,7 @@ public sealed class InvestmentsTabTests
         game.PassOnTimers(TimeSpan.FromHours(1));
         game.Run(1.1);
         Assert.Equal("Done!", time.ProgressText.Text);
+        Assert.Equal(["Claim"], game.TextsIn("Invest"));
         game.DoubleClick("Invest");
         Assert.Equal(ViewType.QuestWindowView, game.Escape().TopWindow);
         Assert.Equal(900, game.Money.Value);
@@ -51,6 +52,7 @@ public sealed class InvestmentsTabTests
         Assert.DoesNotContain(Texts.UiInvestAccountant.Text, game.ShownTexts());
         game.Choose("Invest");
         Assert.InRange(Group.AlphaOf(game.Find("Result/WayDown")), 0.01, 0.5);
+        Assert.Equal(["100%"], game.TextsIn("Result/WayDown"));
         game.Run(3);
         Assert.Equal(551, game.Money.Value);
         Assert.Single(game.ShownTexts().Intersect([Texts.UiInvestLost1.Text, Texts.UiInvestLost2.Text, Texts.UiInvestLost3.Text]));
@@ -89,6 +91,7 @@ public sealed class InvestmentsTabTests
         Assert.Equal(1000, game.Money.Value);
 
         game.Escape().Choose("Slots/Respect", "Invest");
+        Assert.Equal(0, Group.AlphaOf(game.Find("OneAtATime")));
         Assert.Equal(1, Group.AlphaOf(game.Find("Low/Tooltip")));
     }
 

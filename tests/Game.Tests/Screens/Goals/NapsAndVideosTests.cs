@@ -77,9 +77,9 @@ public sealed class NapsAndVideosTests
     {
         using var game = AtTheDoctors(crystals: 7);
         var skips = game.TimeSkips;
-        string[] words = [Texts.UiFastforwardBody.F("Rich Someday"), "Doctor’s orders"];
-        Assert.Equal(["7", "Skip  01h", "8", "Skip  15m", "1 video", .. words], game.ShownTexts().Select(text => text.Trim()));
-        Assert.Equal(ViewType.NotEnoughCurrencyWindowView, game.Choose("SkipForCrystals").TopWindow);
+        var speech = Texts.UiFastforwardBody.F("Rich Someday");
+        Assert.Equal(["7", "Skip  01h", "8", "Skip  15m", "1 video", speech, "Doctor’s orders"], game.ShownTexts());
+        Assert.Contains("Out of crystals", game.Choose("SkipForCrystals").ShownTexts());
         game.Escape().Choose("SkipForVideo").WatchVideo(toTheEnd: false);
         Assert.Equal(0, skips.GitTimeSkipUsedCount(TimeSkipType.Ad));
 

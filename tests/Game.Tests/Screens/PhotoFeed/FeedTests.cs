@@ -26,14 +26,15 @@ public sealed class FeedTests
         game.Choose("Banner");
         Assert.Subset(game.ShownTexts().ToHashSet(), new HashSet<string> { "1 follow back", $"2 {Texts.AchievementsTopFollowing}" });
         Assert.Single(game.World.FindAll("Person"));
-        Assert.Equal(["Ingrid Lock    Follows you", "Hold 5\u00a0K coins. Don’t touch them.", "+2"],
-            game.TextsIn("Person").Select(text => text.Trim()));
+        var follower = game.TextsIn("Person").Select(text => text.Trim());
+        Assert.Equal(["Ingrid Lock    Follows you", "Hold 5\u00a0K coins. Don’t touch them.", "+2"], follower);
         Assert.True(game.Achievements.AlertAchievementShown);
 
         // The banner's request selects a list once. After that the player's choice is kept.
         game.Choose("Following", "WallTab", "AchievementsTab");
         Assert.Equal(game.Achievements.EventsTotal, game.World.FindAll("Person").Count);
         Assert.Equal(game.World.FindAll("Person").Count - 1, game.World.FindAll("Person/Hidden").Count);
+        Assert.Equal(0.1, Assert.Single(game.Find("Achievements").GetAllInChildren<Bar>()).Share, 0.02);
     }
 
     [Fact]
@@ -184,8 +185,10 @@ public sealed class FeedTests
         game.OpenFeed();
 
         Assert.Equal(["Rich Someday", "Cloud Tacos", "7", "1", "2"], game.TextsIn("Wall/Player").Select(text => text.Trim()));
+        Assert.Equal(game.Player.LevelsData.GetLevelProgress(), game.Find("Wall/Player").GetInChildren<Bar>()!.Share, 0.01);
         Assert.Equal("guy_0", game.Find("Wall/Portrait/Picture").Get<Image>()!.ShownSprite!.Name);
-        Assert.Equal(["5", "7", "+900", "300", "200", "100"], game.World.FindAll("Figures/Value").Select(value => value.Get<Label>()!.Text));
+        var figures = game.World.FindAll("Figures/Value").Select(value => value.Get<Label>()!.Text);
+        Assert.Equal(["5", "7", "+900", "300", "200", "100"], figures);
     }
 
     private static string Later(string id, int level) =>

@@ -10,7 +10,10 @@ public sealed class StoryWindowTests
     [Fact]
     public void A_story_is_answered_from_its_banner_and_closing_leads_to_the_wall_without_it()
     {
-        const string booster = """ "BoosterRewards": [{"Type": "MoneyIncomeMult", "Value": 1.5, "ActiveTime": 720}] """;
+        const string booster = """
+            "BoosterRewards": [
+              {"Type": "MoneyIncomeMult", "Value": 1.5, "ActiveTime": 720}, {"Type": "Health", "Value": 0.01, "ActiveTime": 720}]
+            """;
         using var game = WithStories(
             Story("dot", Option()), Story("kofi", Option().Replace("1.answer", "2.answer"), Option(more: booster)));
         Assert.Equal(["+1", "Kofi Break", Texts.UiFeedStory.Text], game.AwaitBanner());
@@ -27,10 +30,11 @@ public sealed class StoryWindowTests
         Assert.Single(game.World.FindAll("Option"));
         Assert.Equal("portraits/people/kofi", game.Find("Reaction/Picture").Get<Image>()!.ShownSprite!.Name);
         Assert.Contains(Reply, game.ShownTexts());
-        Assert.Matches(@"^\+.*7\n.*x1\.5.*1h.*$", game.TextOf("Outcome"));
+        Assert.Equal(["+  7", " x1.5    01h 00m", "+ 7.2% / h    01h 00m"], game.TextOf("Outcome").Split('\n'));
 
         game.Escape();
-        Assert.Equal(["Dot Comeback", "#growthmindset", "Answer"], Assert.Single(game.World.FindAll("Post")).GetAllInChildren<Label>().Select(label => label.Text));
+        Assert.Single(game.World.FindAll("Post"));
+        Assert.Equal(["Dot Comeback", "#growthmindset", "Answer"], game.TextsIn("Post"));
         Assert.Equal(1, game.CountOf(AnalyticKeys.WoolbookOpened));
         Assert.Equal(1, game.CountOf(AnalyticKeys.StoryOptionSelected));
     }
@@ -75,6 +79,7 @@ public sealed class StoryWindowTests
         using var game = WithStories(Story("kofi", Option("Ad"), Option()));
         game.Run(3);
         var options = game.OpenFeed().OpenStory().World.FindAll("Option");
+        Assert.Equal("ad", game.Find("Option/PriceIcon").Get<Icon>()!.Key);
 
         game.World.Tap(options[0]);
         options[1].Get<Button>()!.Clicked.Invoke();
@@ -94,6 +99,7 @@ public sealed class StoryWindowTests
         game.OpenFeed().OpenStory();
         Assert.Equal("5", game.TextOf("Crystals/Amount"));
         Assert.Equal("9", game.TextOf("Coins/Amount"));
+        Assert.Equal("crystal", game.Find("Option/PriceIcon").Get<Icon>()!.Key);
         game.Tap("Option");
 
         game.Escape().Run(3);

@@ -21,7 +21,7 @@ public sealed class OfferWindowsTests
         game.DoubleClick($"{Suitcase}/Open", secondsApart: 0).Settle();
         Assert.Equal(2, game.Listed<PremiumOfferListElement>().Length);
         Assert.Equal(["02h 59m", price, $"+{promised}", "Suspicious suitcase", "Golden plunger"], game.ShownTexts()[..5]);
-        Assert.Equal(["Suspicious suitcase", price], game.Choose("Buy").ShownTexts()[..2]);
+        Assert.Equal(["Suspicious suitcase", price, Texts.UiTeststoreBody.Text], game.Choose("Buy").ShownTexts()[..3]);
         Assert.Equal(ViewType.PremiumOfferWindowView, game.Choose("Cancel").TopWindow);
         game.Escape().Run(2);
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
@@ -117,6 +117,9 @@ public sealed class OfferWindowsTests
         Assert.Equal([Suitcase], game.Listed<PremiumOfferButtonView>());
         Assert.Equal(["SUSPICIOUS SUITCASE", "02h 59m"], game.TextsIn(Suitcase));
         Assert.Equal(place, game.Find($"{Suitcase}/Open").CanvasRect);
+        game.TimedOffer(Suitcase).SkipFor(TimeSpan.FromHours(1));
+        game.Step(3);
+        Assert.Equal(["SUSPICIOUS SUITCASE", "01h 59m"], game.TextsIn(Suitcase));
         Assert.Contains("Suspicious suitcase", game.Choose($"{Suitcase}/Open").ShownTexts());
     }
 
@@ -177,6 +180,8 @@ public sealed class OfferWindowsTests
 
         game.Choose("FooterOffer", "Buy", "Buy");
         Assert.True(game.Owns(NoAds));
+        var description = LocalizationUtils.GetLocalizedString(game.Tables.IAPOfferPrototype.Get(Horse).Description);
+        Assert.Equal(["Gift horse", description, game.Products.GetIapProductInfo(Horse)!.PriceString], game.TextsIn("NoAdsFooter"));
         game.Choose("FooterOffer", "Buy", "Buy");
 
         Assert.True(game.Owns(Horse));
