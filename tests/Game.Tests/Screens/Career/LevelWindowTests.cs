@@ -7,9 +7,9 @@ public sealed class LevelWindowTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing(TestSetup.WithRows("level", """
         {"ID": "1", "Level": 1, "CharLevelReq": 0, "PotMaxHealth": 100, "PotMaxHappiness": 100, "HappinessDeclineRate": 0.0139},
-        {"ID": "2", "Level": 2, "CharLevelReq": 10, "PotMaxHealth": 115, "PotMaxHappiness": 115, "HappinessDeclineRate": 0.0161},
+        {"ID": "2", "Level": 2, "CharLevelReq": 10, "PotMaxHealth": 120, "PotMaxHappiness": 115, "HappinessDeclineRate": 0.0161},
         {"ID": "3", "Level": 3, "CharLevelReq": 45, "PotMaxHealth": 130, "PotMaxHappiness": 130, "HappinessDeclineRate": 0.0184}
-        """) with { Settings = new() { [Const.Settings.Default.DefaultHappiness] = 70 } });
+        """) with { Settings = new() { [Const.Settings.Default.DefaultHappiness] = 70, [Const.Settings.Default.DefaultHealth] = 60 } });
 
     private string ShownLevel =>
         _game.Window<LevelUpWindowView>().GameObject.Descendants().First(part => part.Name == "Level").Get<Label>()!.Text;
@@ -29,6 +29,7 @@ public sealed class LevelWindowTests : IDisposable
             _game.Run(3);
             crystals += _game.Player.CryptalsPerLevel;
             Assert.Equal($"{level}", ShownLevel);
+            Assert.Contains(_game.Player.GetHappinessDeclineRateCurrentLevel().Trim(), _game.ShownTexts().Select(text => text.Trim()));
             Assert.Equal(level, _game.Player.Level.CurrentValue);
             Assert.Equal(crystals, _game.Crystals.Value);
             _game.Tap("Close");
@@ -50,18 +51,22 @@ public sealed class LevelWindowTests : IDisposable
     public void The_level_window_follows_the_player_on_both_tabs_and_leads_home()
     {
         _game.Open(new PlayerLevelWindowView.Data(), clearStack: true).Player.AddRespect(4);
-        Assert.Contains($"4/{_game.Player.NextLevelPrototype!.CharLevelReq}", _game.Settle().ShownTexts());
-        Assert.Equal(["0%/h", "−10%/h", "−10%/h"], Rates());
+        string[] thisLevel = [Texts.PlayerLevelCurrentLevel.F(1), "4", "60/100", "0%/h", "70/100", "−10%/h"];
+        string[] nextLevel = ["2", "4/10", "120", "115", "−10%/h", Texts.PlayerLevelDesc.F(2, "6")];
+        Assert.Equal([.. thisLevel, .. nextLevel], _game.Settle().ShownTexts().Where(HasFigure));
         _game.AddBooster(BoosterType.Happiness, 0.1);
         _game.Run(6);
         Assert.Equal(["0%/h", "+62%/h", "+53%/h"], Rates());
 
         _game.Tap("StatisticsTab");
-        _game.Settle().Get<IPlayerStatisticsService>().SpentForCars.Set(2450);
-        _game.Get<IPlayerStatisticsService>().EarnedForCareer.Set(900);
+        var statistics = _game.Settle().Get<IPlayerStatisticsService>();
+        statistics.EarnedForCareer.Set(900);
+        statistics.SpentForHouses.Set(500);
+        statistics.SpentForCars.Set(2450);
+        statistics.SpentForClothes.Set(70);
         _game.Player.Knowledge.Value = 30;
-        var shown = _game.Settle().ShownTexts().ToHashSet();
-        Assert.Subset(shown, new HashSet<string> { $"−{2450.ToReadableString()}", "+900", "30", "4", Texts.PlayerLevelCurrentLevel.F(1) });
+        string[] amounts = ["30", "4", "+900", "−500", $"−{2450.ToReadableString()}", "−70"];
+        Assert.Equal([Texts.PlayerLevelCurrentLevel.F(1), .. amounts], _game.Settle().ShownTexts().Where(HasFigure));
 
         _game.ReachLevel(_game.Player.LevelsData.MaxLevel);
         _game.Player.SecondJobReached.Set(false);
@@ -70,6 +75,8 @@ public sealed class LevelWindowTests : IDisposable
         Assert.All(["NextLevel", "Level/Note", "Level/Rate", "Statistics"], path => Assert.False(_game.Shows(path)));
         Assert.Equal(ViewType.MainMenuWindowView, _game.Escape().TopWindow);
     }
+
+    private static bool HasFigure(string text) => text.Any(char.IsDigit);
 
     private IEnumerable<string> Rates() =>
         _game.World.FindAll("Level/Rate").Select(rate => rate.GetInChildren<Label>()!.Text);

@@ -47,6 +47,7 @@ public sealed class ShopWindowTests : IDisposable
         Assert.Equal(2.0 * item.RBCost, _game.Money.Value);
         Assert.Superset(new HashSet<string> { "@Rich Someday", $"{item.RespectAdded}" }, _game.ShownTexts().ToHashSet());
         Assert.Equal(kind != RespectBoosterType.attire, _game.Shows("Photo/Purchase"));
+        Assert.All(_game.Window<PostWindowView>().GameObject.GetAllInChildren<Image>(), image => Assert.NotNull(image.ShownSprite));
 
         _game.Tap("Close");
         _game.AwaitWindow(ViewType.LevelUpWindowView);

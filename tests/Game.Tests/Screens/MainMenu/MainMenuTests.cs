@@ -82,7 +82,8 @@ public sealed class MainMenuTests
         using var game = TestGame.AtHome(setup);
         game.TakeNextJob();
         game.Run(1);
-        Assert.Equal(["Cloud Tacos", "+12", "8.64 K/h"], new[] { "Job", "Wage", "PerHour" }.Select(name => game.TextOf($"Work/{name}")));
+        string[] texts = ["Cloud Tacos", "Chief Onion Officer", "+12", "8.64 K/h"];
+        Assert.Equal(texts, game.TextsIn("Work").Select(text => text.Replace('\u00a0', ' ')));
 
         var before = game.Money.Value;
         var reached = 0f;
@@ -150,6 +151,7 @@ public sealed class MainMenuTests
         Assert.InRange(bar.Share, 0.01f, 0.5f);
         game.Run(1.1);
         Assert.Equal(respect / (respect + 1f), bar.Share, 3);
+        Assert.Equal([Texts.PlayerLevelCurrentLevel.F(1), $"{respect}/{respect + 1}"], game.TextsIn("LevelBar"));
 
         game.ReachLevel(2);
         game.Step();

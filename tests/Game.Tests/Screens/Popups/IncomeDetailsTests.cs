@@ -34,6 +34,20 @@ public sealed class IncomeDetailsTests : IDisposable
         Assert.EndsWith($"= {perHour} / h", _game.TextOf("Total"));
     }
 
+    [Fact]
+    public void Income_is_explained_by_the_wage_the_skills_the_mood_and_the_boosters()
+    {
+        for (var level = 0; level < 10; level++) _game.Skills.UpgradeSkill("1");
+        _game.Player.HappinessStat.Fraction = 0.3f;
+        Boost(BoosterType.MoneyIncomeMult, 2);
+
+        var wage = _game.Jobs.CurrentJob.CurrentValue!.BaseMoneyIncome.ValuePerHour().ToShortOxaString().Replace('\u00a0', ' ');
+        Assert.EndsWith($" {wage} / h", _game.TextOf("Base"));
+        var skills = $"x{(1 + _game.Skills.GetTotalSkillsBonus()).ToShortOxaString()}";
+        string[] sources = [Texts.UiMoneytimeEffectFeatures.Text, Texts.UiMoneytimeEffectHappinessgroup.Text, Texts.UiMoneytimeEffectDrone.Text];
+        Assert.Equal([sources[0], skills, sources[1], "x0.75", sources[2], "x2"], _game.TextsIn("Multipliers/Rows"));
+    }
+
     [Theory]
     [InlineData("HealthTab", CohortType.health, BoosterType.HealthDeclineMult, BoosterType.Health)]
     [InlineData("HappinessTab", CohortType.happiness, BoosterType.HappinessDeclineMult, BoosterType.Happiness)]
@@ -49,6 +63,7 @@ public sealed class IncomeDetailsTests : IDisposable
         Assert.NotEqual(1, _game.Player.HealthStat.GetEfficiency());
         Assert.EndsWith($"= {real.ToShortOxaString()}% / h", _game.TextOf("Total"));
         Assert.False(_game.Shows("NoBoosters"));
+        Assert.Equal(_game.TextOf($"Drone {flat}/Value"), _game.TextOf("Boosters/Header/Value"));
     }
 
     [Theory]

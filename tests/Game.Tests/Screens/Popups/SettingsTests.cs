@@ -86,12 +86,14 @@ public sealed class SettingsTests
     [InlineData("mailto:someone@example.org", false)]
     public void Only_a_web_address_gets_its_button(string address, bool isShown)
     {
-        using var game = OpenSettings(new() { Settings = { [Const.Links.PrivacyPolicy] = address } });
+        const string Terms = "https://example.org/terms";
+        using var game = OpenSettings(new() { Settings = { [Const.Links.PrivacyPolicy] = address, [Const.Links.TermsOfUse] = Terms } });
 
         game.World.FindAll("Privacy").ForEach(game.World.Tap);
+        game.Tap("Terms");
 
         Assert.Equal(isShown, game.Shows("Privacy"));
-        Assert.Equal(isShown ? [new Uri(address)] : [], game.OpenedLinks);
+        Assert.Equal(isShown ? [new Uri(address), new Uri(Terms)] : [new Uri(Terms)], game.OpenedLinks);
     }
 
     [Fact]

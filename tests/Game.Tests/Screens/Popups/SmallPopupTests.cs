@@ -47,7 +47,7 @@ public sealed class SmallPopupTests
         game.GoHome().Choose("Goals", "InvestmentsTab");
         game.Open(ViewType.NoAdsOfferWindowView);
         game.Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, 50));
-        Assert.Contains(Texts.UiNocrystalsBody.Text, game.ShownTexts());
+        Assert.Equal([Texts.UiNocrystalsBody.Text, Texts.UiNomoneyClose.Text, Texts.UiNocrystalsTitle.Text], game.ShownTexts());
 
         game.Tap($"Panel/{link}");
 
@@ -55,6 +55,17 @@ public sealed class SmallPopupTests
         Assert.True(game.Shows(content));
         game.RunUntil(() => !game.Windows.AnyHardDelayTokensActive);
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
+    }
+
+    [Fact]
+    public void Who_lacks_coins_is_led_to_packs_of_coins_and_not_to_crystals()
+    {
+        using var game = TestGame.Playing();
+        game.GoHome().Open(new NotEnoughCurrencyWindowView.Data(CurrencyType.Money, 1e6));
+        Assert.False(game.Shows("Panel/Crystals"));
+
+        game.Choose("Panel/Offers");
+        Assert.True(game.Shows("iap.coins.02"));
     }
 
     [Theory]
@@ -107,7 +118,9 @@ public sealed class SmallPopupTests
 
         foreach (var (atOnce, later) in new[] { (5, 15), (20, 20) })
         {
-            game.Open(new RateWindowView.Data()).DoubleClick("RateIt", secondsApart: 0);
+            game.Open(new RateWindowView.Data());
+            Assert.Equal(["5", "10"], game.TextsIn("Panel").Where(text => int.TryParse(text, out _)));
+            game.DoubleClick("RateIt", secondsApart: 0);
             Assert.Equal(atOnce, game.Settle().Crystals.Value);
             game.Run(62);
             Assert.Equal(later, game.Crystals.Value);
