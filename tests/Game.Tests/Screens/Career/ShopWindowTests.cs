@@ -141,6 +141,14 @@ public sealed class ShopWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_shop_opens_again_on_the_tab_where_it_was_left()
+    {
+        Open(coins: 0).Choose("Rides", "Close");
+        Open(coins: 0);
+        Assert.Equal([false, true, false], new[] { "Attire", "Rides", "Houses" }.Select(tab => _game.Find(tab).Get<Tab>()!.IsOn));
+    }
+
+    [Fact]
     public void A_purchase_that_is_refused_at_the_last_moment_is_not_celebrated()
     {
         Open(coins: RagsPrice).Tap(BuyRags);

@@ -44,6 +44,8 @@ public sealed class GoalsWindowTests
         game.Choose("Start").PassOnTimers(TimeSpan.FromHours(1));
         Assert.Equal(coins + 350, game.Choose("Claim").Money.Value);
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
+        game.Run(1.1);
+        Assert.True(game.Shows("Dock/Goals/Badge"));
 
         IEnumerable<string?> Icons() => card.GetAllInChildren<Icon>().Select(icon => icon.Key);
     }

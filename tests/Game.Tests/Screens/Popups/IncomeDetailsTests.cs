@@ -44,8 +44,12 @@ public sealed class IncomeDetailsTests : IDisposable
         var wage = _game.Jobs.CurrentJob.CurrentValue!.BaseMoneyIncome.ValuePerHour().ToShortOxaString().Replace('\u00a0', ' ');
         Assert.EndsWith($" {wage} / h", _game.TextOf("Base"));
         var skills = $"x{(1 + _game.Skills.GetTotalSkillsBonus()).ToShortOxaString()}";
-        string[] sources = [Texts.UiMoneytimeEffectFeatures.Text, Texts.UiMoneytimeEffectHappinessgroup.Text, Texts.UiMoneytimeEffectDrone.Text];
-        Assert.Equal([sources[0], skills, sources[1], "x0.75", sources[2], "x2"], _game.TextsIn("Multipliers/Rows"));
+        string[] rows =
+        [
+            Texts.UiMoneytimeEffectFeatures.Text, skills, Texts.UiMoneytimeEffectHappinessgroup.Text, "x0.75",
+            Texts.UiMoneytimeEffectDrone.Text, "x2",
+        ];
+        Assert.Equal(rows, _game.TextsIn("Multipliers/Rows"));
     }
 
     [Theory]
@@ -64,6 +68,13 @@ public sealed class IncomeDetailsTests : IDisposable
         Assert.EndsWith($"= {real.ToShortOxaString()}% / h", _game.TextOf("Total"));
         Assert.False(_game.Shows("NoBoosters"));
         Assert.Equal(_game.TextOf($"Drone {flat}/Value"), _game.TextOf("Boosters/Header/Value"));
+        Assert.EndsWith($" {_game.TextOf("Total").Split(' ')[0]} / h", _game.TextOf("Base"));
+        var factors = _game.TextsIn("Multipliers/Rows").Where(text => text.StartsWith('x')).Select(text => double.Parse(text[1..]));
+        Assert.Equal($"x{factors.Aggregate((product, factor) => product * factor):0.##}", _game.TextOf("Multipliers/Header/Value"));
+
+        _game.PassOnTimers(TimeSpan.FromHours(2));
+        _game.Step(2);
+        Assert.True(_game.Shows("NoBoosters"));
     }
 
     [Theory]

@@ -97,6 +97,13 @@ public sealed class SettingsTests
     }
 
     [Fact]
+    public void The_game_as_players_get_it_offers_no_reset()
+    {
+        using var game = OpenSettings(new() { Config = new() { CheckDataAtStart = false, OffersReset = false } });
+        Assert.False(game.Shows("Reset"));
+    }
+
+    [Fact]
     public void A_reset_that_is_not_confirmed_loses_nothing()
     {
         using var game = OpenSettings();
