@@ -44,6 +44,10 @@ public sealed class GoalsWindowTests
         game.Choose("Start").PassOnTimers(TimeSpan.FromHours(1));
         Assert.Equal(coins + 350, game.Choose("Claim").Money.Value);
         Assert.Equal(ViewType.MainMenuWindowView, game.Escape().TopWindow);
+
+        // Without a free job or money for a skill, only the goals have a reason for a badge.
+        game.TakeNextJob();
+        game.Money.Set(0);
         game.Run(1.1);
         Assert.True(game.Shows("Dock/Goals/Badge"));
 
