@@ -86,8 +86,9 @@ public sealed class CareerWindowTests : IDisposable
         _game.World.TapAt(button);
         Assert.Equal(1, LevelOf("2"));
         Assert.Equal(10_000 - price, _game.Money.Value);
+        var knowledge = $"+{_game.Tables.SkillsPrototype.Get("2").CapitalizationReward}";
         var nextPrice = Skills.GetSkillPrice("2").ToShortOxaString();
-        Assert.Equal([NameOf("2"), Skills.GetTotalSkillBonusStringBy("2"), "1/10", "+1", nextPrice], TextsOf("2"));
+        Assert.Equal([NameOf("2"), Skills.GetTotalSkillBonusStringBy("2"), "1/10", knowledge, nextPrice], TextsOf("2"));
 
         _game.World.Hold(button, 1.7);
         foreach (var pause in new[] { 0.2, 0.2, 0.2, 0.2, 0.2, 0.2, 0.7, 0.7, 0.7 })
