@@ -17,8 +17,8 @@ public sealed class SaveFormatTests
         ShopService/_purchasedClothes ShopService/_purchasedHouses ShopService/_currentTab BoosterService IAPService/_boughtProduct
         IAPService/_previousRandom IAPService/_purchasedProductIds PremiumShopService/_boughtProducts
         PremiumShopService/_hasImprovements PremiumShopService/_currentTab OfferService ActiveInShopService OXAResetService
-        LogSenderService/LogFileCounter TimeSkipService/_cryptalsTimeSkipped
-        TimeSkipService/_adTimeSkipped TimeSkipService/_resetTime VersionService/_savedVersion ChargeManager AchievementsService
+        LogSenderService/LogFileCounter TimeSkipService/_cryptalsTimeSkipped TimeSkipService/_adTimeSkipped TimeSkipService/_resetTime
+        TimeSkipService/_isDocFree VersionService/_savedVersion ChargeManager AchievementsService
         AchievementsService/_displayedAchievements AchievementsService/_grantedRewards AchievementsService/_currentTab
         PlayerStatisticsService/_earnedForCareer PlayerStatisticsService/_spentForHouses PlayerStatisticsService/_spentForCars
         PlayerStatisticsService/_spentForClothes BizlarkStoriesService/_completedStories BizlarkStoriesService/_unlockedStories

@@ -40,9 +40,11 @@ public sealed class TimeSkipTests : EconomyTest
     }
 
     [Fact]
-    public void The_doctors_free_nap_is_not_counted_and_comes_once()
+    public void The_doctors_free_nap_is_not_counted_comes_once_and_waits_across_a_restart()
     {
         Events.Invoke(GameEventType.setDocAdForFree);
+        Game.Restart();
+        Assert.True(TimeSkips.IsDocFree);
 
         TimeSkips.Skip(TimeSkipType.Ad, Minute);
         Assert.True(TimeSkips.CanSkipTime(TimeSkipType.Ad));

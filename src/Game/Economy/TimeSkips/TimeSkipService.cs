@@ -12,7 +12,9 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
     // Game time in ticks at which the used skips are set back to 0; 0 while none has been used.
     [Persistent, SavedTicks] private long _resetTime;
 
-    public bool IsDocFree { get; private set; }
+    [Persistent] private bool _isDocFree;
+
+    public bool IsDocFree => _isDocFree;
     public Observable<TimeSpan> Skipped => _skipped;
     public Observable<OfflineIncomeData> OfflineSkipped => _offlineSkipped;
     public bool TimeTravelViewEnabled => Jobs.IsJobUnlocked($"{resources.Get(Const.Settings.TimeSkip.JobIdRequired)}");
@@ -54,8 +56,8 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
         var span = TimeSpan.FromTicks(ticks);
         SkipFromNow(span);
         Announce(span);
-        if (!IsDocFree) Count(type);
-        IsDocFree = false;
+        if (!_isDocFree) Count(type);
+        _isDocFree = false;
     }
 
     public void OfflineSkip(TimeSpan span)
@@ -126,5 +128,5 @@ public sealed partial class TimeSkipService(ResourceService resources) : ITimeSk
         _resetTime = 0;
     }
 
-    private void SubscribeGameEvents() => GameEvents.Subscribe(GameEventType.setDocAdForFree, () => IsDocFree = true, tutorialEvent: true);
+    private void SubscribeGameEvents() => GameEvents.Subscribe(GameEventType.setDocAdForFree, () => _isDocFree = true, tutorialEvent: true);
 }
