@@ -14,7 +14,7 @@ internal sealed class PointerDispatcher
     private readonly Queue<(PointerAction Action, Vector2 Point, float Notches)> _reported = new();
     private GameObject? _target, _hovered, _upTarget, _exitTarget, _clickTarget, _dragTarget;
     private Vector2 _pressPosition, _delta;
-    private bool _isDragging, _isInside;
+    private bool _isDragging, _isInside, _isPressDelayed;
 
     public Vector2 Position { get; private set; }
     public bool IsDown { get; private set; }
@@ -34,6 +34,11 @@ internal sealed class PointerDispatcher
     {
         WentDown = false;
         WentUp = false;
+
+        // What was typed before a press has to reach the text field first, so the press waits for one frame.
+        _isPressDelayed = !_isPressDelayed && Keyboard.FocusedInput is not null && Keyboard.Strokes.Count > 0
+            && _reported.Any(static report => report.Action == PointerAction.Press);
+        if (_isPressDelayed) return;
         if (_reported.Count > 0 || Time.FrameCount % RestingFrames == 0) MoveTo(Position);
 
         // Stops after a release, so that the game can react to one click before the next press looks for its target.

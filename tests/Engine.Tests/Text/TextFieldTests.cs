@@ -58,6 +58,18 @@ public sealed class TextFieldTests : WorldTest
         Assert.False(Keyboard.WantsText);
     }
 
+    [Fact]
+    public void A_press_waits_for_what_was_typed_before_it_but_not_for_what_follows()
+    {
+        Keyboard.Type("Poor");
+        Pointer.Press(new Vector2(10, 10));
+        World.Step();
+        World.Type("x");
+
+        Assert.Equal("Poor", _field.Text);
+        Assert.False(Keyboard.WantsText);
+    }
+
     private void Press(params Key[] keys)
     {
         foreach (var key in keys) Keyboard.Press(key);
