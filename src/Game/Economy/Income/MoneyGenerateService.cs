@@ -37,9 +37,7 @@ public sealed partial class MoneyGenerateService(ResourceService resources) : IM
         _progress = 0;
         Jobs.TotalIncome.Subscribe(_ => PublishIncome());
         Boosters.OnBoosterAdded.Subscribe(_ => PublishIncome());
-
-        // The stream's own frame time is at most 1/30 s. With it, a slower machine would earn less.
-        LifeCycle.UpdateStream.Subscribe(_ => Advance(Time.UnscaledDeltaTime * Time.Scale));
+        LifeCycle.UpdateStream.Subscribe(_ => Advance(Time.FullDeltaTime));
         return Task.CompletedTask;
     }
 

@@ -28,7 +28,7 @@ public sealed class SimulatedVideoPlayer(ILifeCycleService lifeCycle) : IMediati
     public void Initialize()
     {
         Advert = Rng.Range(0, AdvertCount);
-        lifeCycle.UpdateStream.Subscribe(Advance);
+        lifeCycle.UpdateStream.Subscribe(_ => Advance(Time.FullDeltaTime));
     }
 
     public void LoadRewardedAd()

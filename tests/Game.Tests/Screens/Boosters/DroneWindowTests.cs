@@ -165,7 +165,7 @@ public sealed class DroneWindowTests
         game.Run(4);
         Assert.Equal(DronState.TapGame, Drones(game).State);
         Assert.True(game.World.CanReach(game.Find("Career")));
-        game.Run(2.5);
+        game.World.Run(2.5, frameSeconds: 0.1);
         Assert.Equal(DronState.Hidden, Drones(game).State);
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
         Assert.Equal(1, game.CountOf(AnalyticKeys.Drone.OfferEndgame));

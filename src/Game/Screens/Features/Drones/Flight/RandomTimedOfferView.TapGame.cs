@@ -28,7 +28,7 @@ partial class RandomTimedOfferView
 
     private void UpdateGame()
     {
-        _game.Advance(Time.DeltaTime);
+        _game.Advance(Time.FullDeltaTime);
         _drone.SetHealth(_game.IsFocused ? (float)_game.Health / _game.MaxHealth : 0);
         _timer.Show((int)MathF.Round(_game.SecondsLeft), _game.SecondsLeft / _game.Duration);
         _hint.Active = _game is { IsFocused: true, SinceLastTap: > HintAfterSeconds };
