@@ -133,6 +133,23 @@ public sealed class AdServiceTests : IDisposable
     }
 
     [Fact]
+    public void A_video_can_be_watched_after_the_window_that_waited_for_another_was_replaced()
+    {
+        using var game = TestGame.AtHome();
+        var ads = game.Get<IAdService>();
+        game.Video.ShowRewardedAd(null);
+        game.Video.Close();
+        ads.TryShowAdVideoAndGiveReward(AdPlacement.TimeSkip, onDone: null);
+        Assert.Equal(ViewType.AdLoadingWaitView, game.Settle().TopWindow);
+        game.Open(ViewType.ShopWindowView, new ViewData { IsFullScreenView = true }).Choose("Close").Run(2);
+        Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
+
+        game.Choose("IncomeOffer").WatchVideo();
+
+        Assert.Equal(1, game.VideosWatched);
+    }
+
+    [Fact]
     public void A_video_that_fails_is_explained_only_to_somebody_who_waits_for_it()
     {
         using var game = TestGame.Playing().ExpectError("NotLoaded");

@@ -55,6 +55,10 @@ public sealed partial class AdService(IMediationSdk sdk) : IAdService, IAutoPers
         var replaced = _request;
         _request = request;
         replaced?.Finish(false);
+
+        // Without the window that would play the video, the new request has to start from the beginning.
+        if (_state != AdVideoState.Playing && Views.GetViewState(ViewType.AdLoadingWaitView) == ViewState.Missing)
+            _state = AdVideoState.WaitingForRequest;
         GetAdVideoLoadingState();
     }
 
