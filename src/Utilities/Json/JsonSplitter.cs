@@ -2,7 +2,7 @@ using static Tarnwick.Utils.EncodedJsonInspector;
 
 namespace Tarnwick.Utils;
 
-/// <summary>Splits one level of a JSON text. Tolerant: a quote always ends a name, and either bracket closes any collection.</summary>
+/// <summary>Splits one level of a JSON text. Tolerant: either bracket closes any collection.</summary>
 internal sealed class JsonSplitter(string text, int levelOfValues, ErrorSeries errors)
 {
     private const int NegligibleRest = 6;
@@ -93,12 +93,22 @@ internal sealed class JsonSplitter(string text, int levelOfValues, ErrorSeries e
 
     private string? ReadName()
     {
-        var start = _position + 1;
-        var end = text.IndexOf('"', start);
-        if (end < 0) return null;
+        _position++;
+        var start = _position;
+        return TryPassQuote() ? text[start..(_position - 1)] : null;
+    }
 
-        _position = end + 1;
-        return text[start..end];
+    /// <summary>Moves behind the quote that ends a name or a text; false when there is none.</summary>
+    private bool TryPassQuote()
+    {
+        while (_position < text.Length)
+        {
+            var symbol = text[_position++];
+            if (symbol == '"') return true;
+            if (symbol == '\\') _position++; // The next symbol is a part of the text, even if it is a quote.
+        }
+
+        return false;
     }
 
     /// <summary>Up to the comma or bracket that ends the value; null when the text ends first.</summary>
@@ -106,13 +116,10 @@ internal sealed class JsonSplitter(string text, int levelOfValues, ErrorSeries e
     {
         var start = _position;
         var depth = 0;
-        var inQuotes = false;
         while (_position < text.Length)
         {
             var symbol = text[_position++];
-            if (symbol == '"') inQuotes = !inQuotes;
-            if (inQuotes) continue;
-
+            if (symbol == '"') TryPassQuote();
             if (symbol is '[' or '{') depth++;
             if (symbol is ']' or '}') depth--;
             if (depth < 0 || (depth == 0 && symbol == ',')) return text[start..(_position - 1)];

@@ -7,6 +7,7 @@ public sealed class JsonInspectorTests : WorldTest
     [Theory]
     [InlineData("""{"a": 1, "b": [1, 2]}""", "{a= 1;b=[1| 2]}")]
     [InlineData("""{"a": "x, }y", "b":{"c":[]}}""", """{a= "x, }y";b={c=[]}}""")]
+    [InlineData("""{"a \"b\"": "5\" tall, }", "c": 1}""", """{a \"b\"= "5\" tall, }";c= 1}""")]
     [InlineData("[1,,2,{}]", "[1|2|{}]")]
     [InlineData("[]", "[]")]
     [InlineData("{}", "{}")]
