@@ -6,7 +6,7 @@ namespace Game.Tutorial;
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed record TutorialPrototype : IId
 {
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
 
     public List<TutorialStepPrototype> Steps { get; init; } = [];
 

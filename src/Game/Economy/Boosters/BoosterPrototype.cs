@@ -5,7 +5,7 @@ public sealed record BoosterPrototype : IId
 {
     private const long SecondsPerCycle = TimeSpan.SecondsPerHour / Const.Values.CYCLES_PER_HOUR;
 
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
     public string Name { get; init; } = "";
     public BoosterType Type { get; init; }
     public int Tier { get; init; }

@@ -4,7 +4,7 @@ namespace Game.Economy.Career;
 public sealed partial record JobPrototype : IId
 {
     /// <summary>The job's place on the ladder: "1", "2" and so on without gaps.</summary>
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
 
     /// <summary>The name by which tutorials, texts and pictures know the job.</summary>
     public string Key { get; init; } = "";

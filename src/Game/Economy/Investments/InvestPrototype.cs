@@ -3,7 +3,7 @@ namespace Game.Economy.Investments;
 /// <summary>A row of the table "invests": an investment and its terms at each risk.</summary>
 public sealed record InvestPrototype : IId
 {
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
 
     /// <summary>The class derived from <see cref="InvestState"/>, which decides what is staked.</summary>
     public string InvestType { get; init; } = "";

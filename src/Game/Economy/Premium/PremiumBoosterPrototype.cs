@@ -3,7 +3,7 @@ namespace Game.Economy.Premium;
 /// <summary>A row of the table "premium_booster": a permanent booster that can be bought once, for cryptals.</summary>
 public sealed partial record PremiumBoosterPrototype : IId
 {
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
     public string Name { get; init; } = "";
     public string Desc { get; init; } = "";
 

@@ -19,7 +19,7 @@ public enum DroneOfferType
 /// <summary>A row of the table "drone": one kind of drone and how often it comes.</summary>
 public sealed record DronePrototype : IId
 {
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
     public DroneOfferType Type { get; init; }
     public int Weight { get; init; }
 

@@ -3,7 +3,7 @@ namespace Modules.Offers;
 /// <summary>A row of the table "offer": a reward for a video, available a few times a day.</summary>
 public sealed partial record OfferPrototype : IId
 {
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
     public string Name { get; init; } = "";
 
     /// <summary>The class of its state: "SpreadOffer" or "MultOffer".</summary>

@@ -3,7 +3,7 @@ namespace Game.Monetization.Products;
 /// <summary>A product of the store. The rows of "iap" are packs of cryptals.</summary>
 public partial record IAPProductPrototype : IId
 {
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
     public string Name { get; init; } = "";
     public string Description { get; init; } = "";
     public string Ios_id { get; init; } = "";

@@ -9,7 +9,7 @@ public enum PurchaseFailure { UserCancelled, PaymentDeclined, NotRecorded, Unkno
 /// <summary>A product as the store sells it. The table "storePrices" has the products of the test store.</summary>
 public sealed record StoreProduct : IId
 {
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
     public decimal Price { get; init; }
     public string Currency { get; init; } = "USD";
     public bool AvailableToPurchase { get; init; } = true;

@@ -3,7 +3,7 @@ namespace Game.Monetization.RespectShop;
 /// <summary>A row of the table "respectBooster": a house, a ride or a piece of attire.</summary>
 public sealed record RespectBoosterPrototype : IId
 {
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
     public string Name { get; init; } = "";
 
     /// <summary>The price before cost boosters; 0 means owned from the start.</summary>

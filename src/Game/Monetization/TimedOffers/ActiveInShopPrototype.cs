@@ -3,7 +3,7 @@ namespace Oxa.IsActiveInShop;
 /// <summary>A row of the table "active_in_shop" read as a rule: what puts the offer on sale, and for how long.</summary>
 public sealed partial record ActiveInShopPrototype : IId
 {
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
 
     /// <summary>The class of its state: "TimedProductState" or "PermanentProductState".</summary>
     public string Type { get; init; } = "";

@@ -6,7 +6,7 @@ namespace Game.Progression.Achievements;
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed partial record AchievementPrototype : IId
 {
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
 
     /// <summary>The class name of the achievement.</summary>
     public string Type { get; init; } = "";

@@ -6,7 +6,7 @@ namespace Game.Progression.Quests;
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public partial record QuestPrototype : IId
 {
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
 
     /// <summary>The localization key of the title.</summary>
     public string Name { get; init; } = "";

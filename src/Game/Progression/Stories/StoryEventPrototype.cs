@@ -7,7 +7,7 @@ namespace Game.Progression.Stories;
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed partial record StoryEventPrototype : IId
 {
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
 
     [DisplayName("Speech Id")]
     public string Description { get; init; } = "";

@@ -3,7 +3,7 @@ namespace Game.Economy.Player.Levels;
 /// <summary>A row of the table "level".</summary>
 public sealed record LevelPrototype : IId
 {
-    public string ID { get; init; } = "";
+    public string ID { get; init; } = null!;
     public int Level { get; init; }
 
     /// <summary>The respect at which the player reaches the level.</summary>
