@@ -59,7 +59,8 @@ partial class WoolNotificationAbstract
     private Box MorePill() => new(Palette.White, Corners.Round)
     {
         Name = "More",
-        Place = Place.TopLeft(108, -18, height: 50),
+        // Grows to the left, away from the name.
+        Place = Place.TopLeft(190, -18, height: 50) with { Pivot = new(1, 0.5f) },
         Rim = Elevation.Rim,
         Components = [new Row { Padding = (18, 0) }],
         Children = [new Box(Palette.News, Corners.Round) { Place = Place.Inset(4).Floating() }, _moreCount],
