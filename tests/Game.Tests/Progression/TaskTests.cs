@@ -149,7 +149,7 @@ public sealed class TaskTests
     }
 
     [Fact]
-    public void A_task_whose_time_ran_out_does_not_come_back_at_once()
+    public void A_task_whose_time_ran_out_comes_back_but_not_at_once()
     {
         using var game = TestGame.Playing(TestSetup.WithRows("tutorial_quest", Rotation + """
             , {ID: 'other', QuestType: 'CryptalsQuestRandom', Goal: '100;900', TriggerType: 'ShortQuestCompleted'}
@@ -164,6 +164,16 @@ public sealed class TaskTests
             Shown(game).Complete();
             game.Tasks.Claim(Shown(game));
         }
+
+        var expired = Shown(game);
+        game.Tasks.ResetCurrentQuest();
+        for (var turn = 0; turn < 20 && Shown(game) != expired; turn++)
+        {
+            Shown(game).Complete();
+            game.Tasks.Claim(Shown(game));
+        }
+
+        Assert.Equal(expired, Shown(game));
     }
 
     [Fact]
