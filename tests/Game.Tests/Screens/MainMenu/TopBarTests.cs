@@ -45,6 +45,19 @@ public sealed class TopBarTests
     }
 
     [Fact]
+    public void After_a_short_absence_the_player_sees_the_coins_rise()
+    {
+        using var game = TestGame.AtHome();
+        game.TakeNextJob();
+        game.Restart(after: TimeSpan.FromMinutes(5));
+        Assert.Equal("10", game.TextOf("TopBar/Coins/Amount"));
+
+        game.Run(2.5);
+        Assert.InRange(game.Money.Value, 100, 999);
+        Assert.Equal($"{game.Money.Value}", game.TextOf("TopBar/Coins/Amount"));
+    }
+
+    [Fact]
     public void Knowledge_and_respect_are_counted_side_by_side()
     {
         using var game = TestGame.AtHome();
