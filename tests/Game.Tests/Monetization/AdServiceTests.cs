@@ -141,6 +141,7 @@ public sealed class AdServiceTests : IDisposable
         game.Video.Close();
         ads.TryShowAdVideoAndGiveReward(AdPlacement.TimeSkip, onDone: null);
         Assert.Equal(ViewType.AdLoadingWaitView, game.Settle().TopWindow);
+        Assert.NotEmpty(game.Windows.HeldTokens); // Popups wait until it closes.
         game.Open(ViewType.ShopWindowView, new ViewData { IsFullScreenView = true }).Choose("Close").Run(2);
         Assert.Equal(ViewType.MainMenuWindowView, game.TopWindow);
 
