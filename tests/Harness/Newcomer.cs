@@ -92,7 +92,8 @@ public sealed class Newcomer(TestGame game)
         game.RunUntil(() => view.IsDestroyed);
     }
 
-    private void ApplyForNextJob()
+    /// <summary>Takes the next job in the career window, and stays there. Its requirements are granted.</summary>
+    public void ApplyForNextJob()
     {
         var job = game.QualifyForNextJob();
         game.GoHome().Choose("Career").Run(2);

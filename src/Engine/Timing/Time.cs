@@ -15,9 +15,7 @@ public static class Time
 
     public static float UnscaledDeltaTime => (float)World.Current.Time.UnscaledDelta;
 
-    /// <summary>
-    /// The scaled step without an upper limit, for income and countdowns: on a slow machine, they must not take longer than they say.
-    /// </summary>
+    /// <summary>The scaled step without an upper limit, for income and countdowns, which a slow machine must not slow down.</summary>
     public static float FullDeltaTime => UnscaledDeltaTime * Scale;
 
     /// <summary>The sum of all scaled steps.</summary>
