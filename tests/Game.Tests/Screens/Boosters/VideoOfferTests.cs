@@ -98,7 +98,7 @@ public sealed class VideoOfferTests
         game.RunUntil(() => game.ShowsVideo);
 
         game.Tap("SimulatedVideo/Close");
-        game.Escape();
+        game.World.Press(Key.Escape);
 
         Assert.Equal(ViewType.MainMenuWindowView, game.Settle().TopWindow);
     }
