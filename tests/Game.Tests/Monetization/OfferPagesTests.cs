@@ -21,6 +21,7 @@ public sealed class OfferPagesTests
         game.Step();
         offers.GetActiveStates();
         var timed = Assert.IsType<TimedProductState>(state);
+        timed.NoteSeen();
         var left = timed.TimeLeft;
         foreach (var minutes in new[] { "-5", "0", "1e300", "144001" })
         {
