@@ -37,6 +37,9 @@ public sealed class TimeSkipTests : EconomyTest
         Game.StayAway(TimeSpan.FromMinutes(1));
         Game.Run(2);
         Assert.True(TimeSkips.CanSkipTime(TimeSkipType.Cryptal));
+        TimeSkips.Skip(TimeSkipType.Cryptal, Minute);
+        TimeSkips.Skip(TimeSkipType.Cryptal, Minute);
+        Assert.False(TimeSkips.CanSkipTime(TimeSkipType.Cryptal));
     }
 
     [Fact]
