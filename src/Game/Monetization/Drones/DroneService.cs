@@ -23,6 +23,8 @@ public sealed partial class DroneService(ResourceService resources, DroneLogic l
         set
         {
             if (!value) _stateChangeGate.ValueIsDefined = false;
+            // The time of the goods starts again, because the player may have been away while the drone was waiting.
+            else if (!field) FlyingDroneInfo.ActivateTime = LifeCycle.GameDateTime;
             field = value;
             _redrawOffer.OnNext(value);
         }
