@@ -15,10 +15,15 @@ internal sealed class IncomeDetailsScene : MainScreenScene
             Game.Tap("HappinessTab");
         }),
         new("boosters", () => Game.Tap("Boosters/Header")),
+        new("income offers used up", () =>
+        {
+            var offers = Game.Get<IOfferService>();
+            while (offers.IsOfferAvailable(OfferType.moneyMult)) offers.GrantOffer(OfferType.moneyMult);
+            Game.Tap("MoneyTab");
+        }),
         new("very rich", () =>
         {
             Boost(BoosterType.MoneyIncomeMult, 1e10, RewardSource.Achivement);
-            Game.Tap("MoneyTab");
         }),
     ];
 

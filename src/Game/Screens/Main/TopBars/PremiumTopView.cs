@@ -12,8 +12,8 @@ public sealed class PremiumTopView : TopBarView
     protected override void FillInternal(ViewContext context)
     {
         base.FillInternal(context);
-        Subscribe(Money.Money.Current, amount => Coins.Amount.Text = amount.ToShortOxaString());
-        Subscribe(Money.PremiumMoney.Current, amount => Crystals.Amount.Text = amount.ToShortOxaString());
+        Subscribe(Money.Money.Current, amount => Coins.Amount.Text = amount.ToOwnedOxaString());
+        Subscribe(Money.PremiumMoney.Current, amount => Crystals.Amount.Text = amount.ToOwnedOxaString());
         Subscribe(Player.Level, level => _level.Amount.Text = $"{level}");
     }
 

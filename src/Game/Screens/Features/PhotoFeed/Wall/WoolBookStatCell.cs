@@ -8,7 +8,7 @@ public sealed class WoolBookStatCell(string icon, Words caption, Color color) : 
     public string ValueText { get => _value.Text; set => _value.Text = value; }
 
     public void SetValue(double value, bool showSign = false) =>
-        ValueText = (showSign && value >= 0 ? "+" : "") + value.ToShortOxaString();
+        ValueText = (showSign && value >= 0 ? "+" : "") + value.ToOwnedOxaString();
 
     protected override GameObject Layout() => new("Figure")
     {
