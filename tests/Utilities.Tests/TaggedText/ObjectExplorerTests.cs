@@ -16,7 +16,6 @@ public sealed class ObjectExplorerTests : WorldTest
         var lamp = state.dataExplorer.Open()!.Single(entry => entry.tag == "lamp");
         lamp.Open()![0].data = new CfgData("4");
         Assert.Equal(room.Encode().ToString(), state.dataExplorer.data.ToString());
-        state.dataExplorer.UpdateData();
         state.SaveToAssets(_folder);
 
         var explorer = new ICfgObjectExplorer();
@@ -55,10 +54,12 @@ public sealed class ObjectExplorerTests : WorldTest
         room.Name = "Cellar";
 
         state.WriteTo(room);
+        state.SaveToAssets(_folder);
 
         Assert.Equal("Cellar", room.Name);
+        Assert.Empty(Directory.GetFiles(_folder));
         Assert.Equal("name|5|Attic|lamp|6|h|1|0||", state.dataExplorer.data.ToString());
-        Assert.Single(Errors, message => message.Contains($"'{tag}' cannot be a tag"));
+        Assert.Equal(2, Errors.Count(message => message.Contains($"'{tag}' cannot be a tag")));
     }
 
     [Fact]

@@ -45,7 +45,12 @@ public sealed partial class ICfgObjectExplorer : IGotCount
             if (dataExplorer.UpdateData()) target.Decode(dataExplorer.data);
         }
 
-        public void SaveToAssets(string folder) =>
+        /// <summary>Writes the state, with all edits, into a file. Nothing is written while an edit is faulty.</summary>
+        public void SaveToAssets(string folder)
+        {
+            if (!dataExplorer.UpdateData()) return;
+
             TwFile.Save.ToAssets(folder, NameForInspector, dataExplorer.data.ToString() ?? "", asBytes: true);
+        }
     }
 }
