@@ -58,8 +58,9 @@ public static partial class TwDebug
 
     private sealed class Probability : IDUVO_ListInspect
     {
-        private string? _name = "";
-        private double _chances = 1;
+        // The list's page duplicates what is stored.
+        [Stored] private string? _name = "";
+        [Stored] private double _chances = 1;
 
         public double Chances => _chances;
 

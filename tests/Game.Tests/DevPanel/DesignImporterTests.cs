@@ -366,12 +366,14 @@ public sealed class DesignImporterTests : IDisposable
 
         Open();
         Tap("Settings", "Fonts", ">None [Show]", "Bold", "[Choose a lettering]", "Fat", "Add New element to a list");
+        Tap("Organize collection elements", "Select All", "Copy selected elements", "Try to duplicate selected references");
         Restart();
         Import(title, title);
         Assert.Single(_log);
         var label = _root.Children[0].Children[1].Get<Label>()!;
         Assert.Equal(("[T] Hi", FontWeight.Bold, Lettering.Fat), (label.GameObject.Name, label.Style.Weight, label.Style.Lettering));
-        Assert.Equal(["Title", ""], _settings.FontLinks!.Fonts.Select(font => font.StyleName));
+        var fonts = _settings.FontLinks!.Fonts.Select(font => $"{font.StyleName} {font.Font} {font.Material}");
+        Assert.Equal(["Title Bold Fat", "  ", "Title Bold Fat", "  "], fonts);
     }
 
     [Fact]

@@ -36,10 +36,14 @@ public sealed partial class FontStringPair(string styleName, Lettering? material
 {
     public FontStringPair() : this("") { }
 
+    // The list's page duplicates what is stored.
+    [field: Stored]
     public string StyleName { get; set; } = styleName;
 
+    [field: Stored]
     public Lettering? Material { get; set; } = material;
 
+    [field: Stored]
     public FontWeight? Font { get; set; } = font;
 
     /// <summary>Returns to the lettering that the font has by itself.</summary>
