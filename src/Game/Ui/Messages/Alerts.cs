@@ -6,13 +6,6 @@ public static class Alerts
     extension(IViewService views)
     {
         /// <summary>Whether an alert is open or about to open.</summary>
-        public bool HasAlert
-        {
-            get
-            {
-                views.TryGetView(ViewType.AlertWindowView, out _, out var state);
-                return state != ViewState.Missing;
-            }
-        }
+        public bool HasAlert => views.IsOpen(ViewType.AlertWindowView);
     }
 }
