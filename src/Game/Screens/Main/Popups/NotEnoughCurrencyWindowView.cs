@@ -32,7 +32,8 @@ public sealed partial class NotEnoughCurrencyWindowView : TypedViewWithCloseButt
         if (!isPremium) _viewMoney.Fill(lack.Count);
 
         // During a tutorial there are no links, because they would lead away from its next step.
-        _links.Active = Money.AddCryptalsEnabled.CurrentValue && !Tutorials.TutorialIsRun && !OneTimePopups.Any(ViewService.IsOpen);
+        _links.Active = lack.HasLinks
+            && Money.AddCryptalsEnabled.CurrentValue && !Tutorials.TutorialIsRun && !OneTimePopups.Any(ViewService.IsOpen);
         BindClick(_questButton, () =>
         {
             Goals.CurrentTab = QuestWindowView.Tab.Goal;
