@@ -21,10 +21,7 @@ internal sealed class IncomeDetailsScene : MainScreenScene
             while (offers.IsOfferAvailable(OfferType.moneyMult)) offers.GrantOffer(OfferType.moneyMult);
             Game.Tap("MoneyTab");
         }),
-        new("very rich", () =>
-        {
-            Boost(BoosterType.MoneyIncomeMult, 1e10, RewardSource.Achivement);
-        }),
+        new("very rich", () => Boost(BoosterType.MoneyIncomeMult, 1e10, RewardSource.Achivement)),
     ];
 
     protected override void Build()
