@@ -27,6 +27,14 @@ public sealed partial class TestGame
     /// <summary>The game's own time, in ticks.</summary>
     public long Now => Get<ILifeCycleService>().GameDateTimeLong;
 
+    /// <summary>Returns a list to which every sound is added when it is played, under its name without the number of the variant.</summary>
+    public List<string> Listen()
+    {
+        var heard = new List<string>();
+        Get<SoundService>().Played += clip => heard.Add(clip.Name.Split('.')[0]);
+        return heard;
+    }
+
     /// <summary>How often the event has been reported to the analytics.</summary>
     public int CountOf(EventKeyTokens token) => Get<AnalyticService>().CountOf(token.KEY);
 }

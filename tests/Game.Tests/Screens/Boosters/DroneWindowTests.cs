@@ -146,6 +146,18 @@ public sealed class DroneWindowTests
     }
 
     [Fact]
+    public void A_caught_offer_opens_with_one_sound()
+    {
+        using var game = AtWork();
+        Send(game, MoneyBooster);
+        game.Run(2);
+        var heard = game.Listen();
+        game.Tap("Catch");
+        Assert.Equal(ViewType.DroneWindowView, game.Settle().TopWindow);
+        Assert.Equal(["OpenScreenClick"], heard);
+    }
+
+    [Fact]
     public void A_pack_of_the_drones_own_says_how_much_more_it_holds_than_the_shops_for_that_price()
     {
         using var game = AtWork(TestSetup.WithRows("iapCoins", """
