@@ -157,14 +157,32 @@ public sealed class TopBarTests
     {
         using var game = TestGame.AtHome();
         game.Run(0.5);
-        var heard = new List<string>();
-        game.Get<SoundService>().Played += clip => heard.Add(clip.Name.Split('.')[0]);
+        var heard = game.Listen();
         game.Player.Respect.Value += 20;
         if (flies) Request(game, OxaStatType.Respect);
 
         game.Run(4);
         Assert.True(heard.Count > 2);
         Assert.Equal(heard.Count - 1, heard.IndexOf("Respect"));
+    }
+
+    [Fact]
+    public void Below_a_video_the_coins_rise_without_a_sound()
+    {
+        using var game = TestGame.AtHome();
+        game.Tap("IncomeOffer");
+        game.Run(0.5);
+        var heard = game.Listen();
+        game.Money.Add(90);
+        game.Run(3);
+        Assert.True(game.ShowsVideo);
+        Assert.Empty(heard);
+        Assert.Equal("100", game.TextOf("TopBar/Coins/Amount"));
+
+        game.WatchVideo().Money.Add(100);
+        game.Run(3);
+        Assert.Contains("Ticking", heard);
+        Assert.Equal("200", game.TextOf("TopBar/Coins/Amount"));
     }
 
     private static void Request(TestGame game, OxaStatType stat)

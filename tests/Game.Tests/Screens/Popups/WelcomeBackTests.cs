@@ -167,6 +167,17 @@ public sealed class WelcomeBackTests : IDisposable
     }
 
     [Fact]
+    public void Below_its_video_the_report_counts_up_without_a_sound()
+    {
+        ComeBack();
+        _game.Tap("Double");
+        _game.RunUntil(() => _game.ShowsVideo);
+        var heard = _game.Listen();
+        _game.Run(3);
+        Assert.Empty(heard);
+    }
+
+    [Fact]
     public void The_next_report_in_the_same_window_counts_up_anew_and_can_be_multiplied_again()
     {
         ComeBack();

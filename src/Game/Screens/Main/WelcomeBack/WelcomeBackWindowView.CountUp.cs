@@ -62,6 +62,6 @@ partial class WelcomeBackWindowView
         _moneySoundPortion += Time.DeltaTime * Math.Max(Player.HappinessStat.GetAnimatedEfficiency(), SlowestTicking);
         if (_moneySoundPortion < SoundGap) return;
         _moneySoundPortion -= SoundGap;
-        Sounds.PlayOneShot(CommonSounds.Ticking);
+        if (!Videos.IsPlaying.CurrentValue) Sounds.PlayOneShot(CommonSounds.Ticking);
     }
 }
