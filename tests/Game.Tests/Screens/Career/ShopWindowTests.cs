@@ -71,6 +71,28 @@ public sealed class ShopWindowTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_lock_of_the_next_item_is_heard_when_it_opens_and_only_in_the_shop(bool stays)
+    {
+        var heard = _game.Listen();
+        if (stays)
+        {
+            Open(coins: RagsPrice).Tap(BuyRags);
+            AwaitPost().Escape();
+            _game.RunUntil(() => LowestItems.ElementAt(2) == Available);
+            Assert.Equal("Lock", heard[^1]);
+        }
+        else
+        {
+            BuyRagsAndGoHome();
+        }
+
+        _game.Run(3);
+        Assert.Equal(stays ? 1 : 0, heard.Count(sound => sound == "Lock"));
+    }
+
+    [Theory]
     [InlineData("Crystals/Plus", ViewType.PremiumShopWindowView)]
     [InlineData("LevelBar", ViewType.WoolWindowView)]
     public void While_a_purchase_is_seen_at_home_other_windows_can_be_opened_and_bring_the_popup(string button, ViewType window)

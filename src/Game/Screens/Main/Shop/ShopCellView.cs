@@ -70,10 +70,10 @@ public sealed partial class ShopCellView : GameBehaviour
         Collector.Add(_progressBar.PlayFill(fullyUnlocked));
         if (!fullyUnlocked) return;
 
-        Sounds.PlayOneShot("Lock", LockOpensAfter);
         Collector.Add(_lock.GameObject.Shake().Delayed(LockOpensAfter - 0.4f));
         Collector.Add(Tween.After(this, LockOpensAfter, () =>
         {
+            Sounds.PlayOneShot("Lock");
             State = ShopItemState.Available;
             _card.GameObject.Jump();
         }));
