@@ -45,6 +45,24 @@ public sealed class ShippedRowsTests
     }
 
     [Fact]
+    public void Every_video_offer_can_pay_the_highest_amount_on_its_card()
+    {
+        using var game = TestGame.WithoutWindows();
+        foreach (var offer in game.Tables.OfferPrototype.Data.Values.Where(row => row.OfferType == nameof(SpreadOffer)))
+        {
+            var reward = (SpreadedRewardBase)game.Get<IRewardService>().CreateReward(offer.RewardType, offer.OfferReward);
+            var highest = 0d;
+            for (var i = 0; i < 200; i++)
+            {
+                reward.Draw();
+                highest = Math.Max(highest, reward.Amount);
+            }
+
+            Assert.Equal(highest.ToShortOxaString(), reward.Info.Name.Split('-')[^1]);
+        }
+    }
+
+    [Fact]
     public void Every_kind_of_achievement_has_a_row_that_reads_well_and_pays()
     {
         using var game = TestGame.Playing();
