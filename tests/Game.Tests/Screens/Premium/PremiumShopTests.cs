@@ -38,6 +38,17 @@ public sealed class PremiumShopTests
     }
 
     [Theory]
+    [InlineData("goldenplunger", 1.25, "income +25%")]
+    [InlineData("kindmirror", 0.85, "clothes 15% cheaper")]
+    [InlineData("corgi", 40, "lowest happiness +40%")]
+    public void A_card_promises_what_the_table_says(string name, double value, string promise)
+    {
+        using var game = TestGame.WithoutWindows();
+        var item = game.Tables.PremiumBoosterPrototype.Get($"premiumbooster.it.{name}");
+        Assert.Equal(promise, (item with { Rewards = [item.Rewards[0] with { Value = value }] }).DescribeEffect());
+    }
+
+    [Theory]
     [InlineData(Gender.male, "decor/portrait")]
     [InlineData(Gender.female, "decor/portrait_girl")]
     public void The_portrait_at_home_shows_its_owner(Gender gender, string picture)
