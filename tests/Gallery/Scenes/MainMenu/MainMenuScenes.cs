@@ -53,6 +53,7 @@ internal sealed class MainLateScene : MainScreenScene
     protected override IEnumerable<Step> Steps =>
     [
         new("point at the face", () => Pointer.Move(Game.Find("HappinessGauge").CanvasRect.Centre)),
+        new("point at the heart", () => Pointer.Move(Game.Find("HealthGauge").CanvasRect.Centre)),
         new("the very top", () =>
         {
             Pointer.Leave();
