@@ -79,6 +79,17 @@ public sealed class LevelWindowTests : IDisposable
         Assert.Equal(ViewType.MainMenuWindowView, _game.Escape().TopWindow);
     }
 
+    [Fact]
+    public void After_losing_staked_respect_the_level_window_shows_the_same_loss_of_happiness_as_the_main_screen()
+    {
+        _game.Player.Level.Set(3);
+        _game.Player.HealthStat.Fraction = 0.6f;
+        Assert.Contains("−8%/h", _game.Settle().TextsIn("HappinessGauge"));
+
+        _game.Open(new PlayerLevelWindowView.Data(), clearStack: true);
+        Assert.Equal(["0%/h", "−8%/h"], Rates());
+    }
+
     private static bool HasFigure(string text) => text.Any(char.IsDigit);
 
     private IEnumerable<string> Rates() =>

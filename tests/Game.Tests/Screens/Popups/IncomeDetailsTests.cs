@@ -58,6 +58,8 @@ public sealed class IncomeDetailsTests : IDisposable
     [InlineData("HappinessTab", CohortType.happiness, BoosterType.HappinessDeclineMult, BoosterType.Happiness)]
     public void The_bottom_line_of_a_stat_is_its_real_rate(string tab, CohortType stat, BoosterType mult, BoosterType flat)
     {
+        // As after losing staked respect, which does not lower the level.
+        _game.Player.Level.Set(9);
         _game.Player.HealthStat.Fraction = 0.1f;
         _game.Tap(tab);
         Boost(mult, 0.8);
