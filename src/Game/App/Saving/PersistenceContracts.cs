@@ -16,11 +16,14 @@ public interface IManualPersistent : ISaveLoaded
 /// <summary>A service with <see cref="PersistentAttribute"/> fields.</summary>
 public interface IAutoPersistent : ISaveLoaded;
 
-/// <summary>Saves a field under "Class/field". Renaming the class or the field loses the players' saved values.</summary>
+/// <summary>
+/// Saves a field of an <see cref="ISaveLoaded"/> service under "Class/field". Renaming the class or the field loses the players' saved
+/// values.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class PersistentAttribute : Attribute;
 
-/// <summary>Marks a service that keeps its state when the game is reset.</summary>
+/// <summary>Marks a service that keeps its state when the game is reset. It does so because it is no <see cref="IResetable"/>.</summary>
 public interface IAlwaysSaved;
 
 /// <summary>

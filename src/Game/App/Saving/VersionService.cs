@@ -3,6 +3,9 @@ namespace Game.App.Saving;
 /// <inheritdoc cref="IVersionService"/>
 public sealed class VersionService : IVersionService, IAutoPersistent
 {
+    /// <summary>
+    /// Not the version of the program. A new one refills every player's videos and, if "reset.shouldReset" is 1, starts every game over.
+    /// </summary>
     public const string balanceVersion = "0.0.8a-4-release";
 
     [Persistent] private string _savedVersion = "";
