@@ -134,6 +134,10 @@ public sealed class AchievementTests
         Assert.Equal(game.Player.Knowledge.Value, Progress("ReachXKnowledge"));
         Assert.InRange(Progress("PlayOnlineXMinutes"), 0.95, 1.2);
         Assert.InRange(Progress("PlayOfflineXMinutes"), 29.9, 30.1);
+
+        var away = game.Achievements.AllEvents.Values.Last(state => state.Prototype.Type == "PlayOfflineXMinutes");
+        var target = TimeSpan.FromMinutes(Convert.ToDouble(away.Prototype.Value));
+        Assert.Contains(target.ToOxaString(showZeroNum: true), away.Description);
     }
 
     [Fact]
