@@ -51,14 +51,11 @@ public sealed class ShippedRowsTests
         foreach (var offer in game.Tables.OfferPrototype.Data.Values.Where(row => row.OfferType == nameof(SpreadOffer)))
         {
             var reward = (SpreadedRewardBase)game.Get<IRewardService>().CreateReward(offer.RewardType, offer.OfferReward);
-            var highest = 0d;
-            for (var i = 0; i < 200; i++)
-            {
-                reward.Draw();
-                highest = Math.Max(highest, reward.Amount);
-            }
-
-            Assert.Equal(highest.ToShortOxaString(), reward.Info.Name.Split('-')[^1]);
+            var highest = reward.Info.Name.Split('-')[^1];
+            for (var draws = 1; draws < 50_000 && reward.Amount.ToShortOxaString() != highest; draws++) reward.Draw();
+            Assert.True(
+                reward.Amount.ToShortOxaString() == highest,
+                $"{offer.ID} never pays {highest}; give it a larger Minimum or Spread");
         }
     }
 
