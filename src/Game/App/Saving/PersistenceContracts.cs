@@ -23,7 +23,10 @@ public interface IAutoPersistent : ISaveLoaded;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class PersistentAttribute : Attribute;
 
-/// <summary>Marks a service that keeps its state when the game is reset. It does so because it is no <see cref="IResetable"/>.</summary>
+/// <summary>
+/// Marks a service that keeps its state when the game is reset. The mark itself has no effect: a reset only reaches an
+/// <see cref="IResetable"/>.
+/// </summary>
 public interface IAlwaysSaved;
 
 /// <summary>

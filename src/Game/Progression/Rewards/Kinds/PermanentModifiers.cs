@@ -55,7 +55,7 @@ public sealed class PremiumPassiveIncomeCapModifierReward() : PermanentBoosterRe
     public override string GetShortDescription() => $"{Math.Round(Factor)} Cap {OxaStatType.MoneyMult.Tag()}";
 }
 
-/// <summary>Multiplies all respect that is gained.</summary>
+/// <summary>Multiplies the respect of every <see cref="RespectReward"/>, such as that for shopping, and of returned stakes.</summary>
 public sealed class RespectAddedReward() : PermanentBoosterReward(BoosterType.RespectMult, toleratesBadValue: false)
 {
     public override string GetShortDescription() => $"{Factor} {OxaStatType.Respect.Tag()}";
