@@ -7,7 +7,8 @@ internal sealed class PointerDispatcher
 {
     private const float DragThreshold = 20;
 
-    // While the mouse rests, objects may move under it. To save time, that is checked only as often as a resting screen is drawn.
+    // While the mouse rests, objects may move under it. To save time, that is checked only as often as a resting screen is drawn. Slow
+    // frames each check it, or a new control would ignore clicks for too long.
     private const int RestingFrames = 3;
 
     private readonly Misclicks _misclicks = new();
@@ -41,7 +42,8 @@ internal sealed class PointerDispatcher
         _isPressDelayed = !_isPressDelayed && Keyboard.FocusedInput is not null && Keyboard.Strokes.Count > 0
             && _reported.Any(static report => report.Action == PointerAction.Press);
         if (_isPressDelayed) return;
-        if (_reported.Count > 0 || Time.FrameCount % RestingFrames == 0) MoveTo(Position);
+        var isSlow = Time.UnscaledDeltaTime > RestingFrames * World.FrameSeconds;
+        if (_reported.Count > 0 || Time.FrameCount % RestingFrames == 0 || isSlow) MoveTo(Position);
 
         // Stops after a release, so that the game can react to one click before the next press looks for its target.
         while (!WentUp && _reported.TryDequeue(out var report))

@@ -36,6 +36,19 @@ public sealed class MisclickTests : WorldTest
     }
 
     [Fact]
+    public void A_control_that_came_by_itself_takes_clicks_no_later_in_slow_frames()
+    {
+        for (var time = 0; time < 3; time++)
+        {
+            _button.Active = !_button.Active;
+            World.Run(0.6, frameSeconds: 0.1);
+            ClickAfter(0);
+        }
+
+        Assert.Equal(3, _clicks);
+    }
+
+    [Fact]
     public void Quick_clicks_on_one_control_all_count()
     {
         for (var click = 0; click < 10; click++) ClickAfter(0);
