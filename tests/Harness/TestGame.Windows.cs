@@ -49,13 +49,20 @@ public sealed partial class TestGame
     }
 
     /// <summary>Clicks twice on the same spot, even if there is something else at the second click.</summary>
-    public TestGame DoubleClick(string control, double secondsApart = 0.15)
+    public TestGame DoubleClick(string control, double secondsApart = 0.15) => ClickOn(control, secondsApart, clicks: 2);
+
+    /// <summary>Clicks on and on in the place of that control, whatever is there by then.</summary>
+    public TestGame ClickOn(string control, double secondsApart = 0.5, int clicks = 10)
     {
         Run(SecondsBetweenTaps);
         var spot = World.FindAll(control).First(World.CanReach).CanvasRect.Centre;
         World.TapAt(spot);
-        Run(secondsApart);
-        World.TapAt(spot);
+        for (var click = 1; click < clicks; click++)
+        {
+            Run(secondsApart);
+            World.TapAt(spot);
+        }
+
         return this;
     }
 

@@ -56,6 +56,29 @@ public sealed class MisclickTests : WorldTest
     }
 
     [Fact]
+    public void Quick_clicks_in_one_place_are_meant_for_what_the_first_of_them_was()
+    {
+        var purpose = "start";
+        var answers = new List<bool>();
+        _button.Clicked.Add(() => answers.Add(Pointer.IsMeantFor(purpose)));
+        _next.Clicked.Add(() => answers.Add(Pointer.IsMeantFor(purpose)));
+        ClickAfter(0);
+        ClickAfter(0.5);
+        purpose = "speed up";
+        ClickAfter(0.1);
+        ClickAfter(0.5);
+        Assert.Equal([true, true, false, false], answers);
+        Assert.True(Pointer.IsMeantFor("something without a click"));
+
+        ClickAfter(0.6);
+        purpose = "claim";
+        ClickAfter(0.2);
+        Pointer.Wheel(_spot, -1);
+        ClickAfter(0.1);
+        Assert.Equal([true, false, true], answers[4..]);
+    }
+
+    [Fact]
     public void What_began_to_stand_for_something_else_ignores_presses_and_drops_the_one_under_way()
     {
         Pointer.Press(_spot);
