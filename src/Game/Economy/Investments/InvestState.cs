@@ -4,7 +4,6 @@ namespace Game.Economy.Investments;
 public abstract partial class InvestState
 {
     private double _investedBalance;
-    private int _skipsUsed;
     private QuestState _state;
     private DateTime _startTime;
 
@@ -39,7 +38,10 @@ public abstract partial class InvestState
     /// <summary>The balance of which a share is staked: the one at the start or, before the start, the current one.</summary>
     public double InvestedBalance => _state == QuestState.Closed ? GetCurrentBalance() : _investedBalance;
 
-    public bool NextTimeSkipCompletesQuest => SpeedUpRule.NextCompletes(Resources, _skipsUsed, TimeLeft);
+    /// <summary>How many videos have shortened the present wait.</summary>
+    public int SkipsUsed { get; private set; }
+
+    public bool NextTimeSkipCompletesQuest => SpeedUpRule.NextCompletes(Resources, SkipsUsed, TimeLeft);
 
     protected abstract string RewardType { get; }
 
@@ -85,7 +87,7 @@ public abstract partial class InvestState
     public void Reset()
     {
         _state = QuestState.Closed;
-        _skipsUsed = 0;
+        SkipsUsed = 0;
     }
 
     internal void Start(InvestRiskRate rate)
@@ -107,7 +109,7 @@ public abstract partial class InvestState
         }
 
         Skip(GetSpeedUpTime());
-        _skipsUsed++;
+        SkipsUsed++;
     }
 
     internal void FollowClock() => _startTime = new(LifeCycle.StartOfWait(_startTime.Ticks));
@@ -123,7 +125,7 @@ public abstract partial class InvestState
         InvestedBalance = _investedBalance,
         InvestRiskRate = InvestedRate,
         IsSuccessfull = IsSuccessfull,
-        SkipsUsed = _skipsUsed,
+        SkipsUsed = SkipsUsed,
         State = _state,
         Stake = _state == QuestState.Closed ? 0 : GetInvestCost().Value,
         Currency = GetInvestCost().Currency,
@@ -135,7 +137,7 @@ public abstract partial class InvestState
         _investedBalance = save.InvestedBalance;
         InvestedRate = save.InvestRiskRate;
         IsSuccessfull = save.IsSuccessfull;
-        _skipsUsed = save.SkipsUsed;
+        SkipsUsed = save.SkipsUsed;
         _state = save.State;
     }
 

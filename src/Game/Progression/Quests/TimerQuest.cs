@@ -8,14 +8,16 @@ public class TimerQuest : QuestBase
     private long _startTicks;
     private long _durationTicks;
     private long _originalDurationTicks;
-    private int _skipsUsed;
     private TimeSpan _activatedSpeedUp;
 
     public TimeSpan TimeLeftTillCompletion => new(EndTicks - LifeCycle.GameDateTimeLong);
 
     public TimeSpan PossibleSpeedUpTime => new(TimeLeftTillCompletion.Ticks / 2);
 
-    public bool NextTimeSkipCompletesQuest => SpeedUpRule.NextCompletes(Resources, _skipsUsed, TimeLeftTillCompletion);
+    /// <summary>How many videos have shortened the present wait.</summary>
+    public int SkipsUsed { get; private set; }
+
+    public bool NextTimeSkipCompletesQuest => SpeedUpRule.NextCompletes(Resources, SkipsUsed, TimeLeftTillCompletion);
 
     /// <summary>The time that has passed or was skipped, as a part of the duration at the start.</summary>
     public override float ProgressFraction =>
@@ -52,7 +54,7 @@ public class TimerQuest : QuestBase
             return;
         }
         _activatedSpeedUp = PossibleSpeedUpTime;
-        _skipsUsed++;
+        SkipsUsed++;
         Shorten(_activatedSpeedUp);
     }
 
@@ -71,14 +73,14 @@ public class TimerQuest : QuestBase
     public override void Complete()
     {
         base.Complete();
-        _skipsUsed = 0;
+        SkipsUsed = 0;
     }
 
     public override void Reset()
     {
         base.Reset();
         RecalculateDuration(1);
-        _skipsUsed = 0;
+        SkipsUsed = 0;
         _startTicks = 0;
     }
 
@@ -96,7 +98,7 @@ public class TimerQuest : QuestBase
         EndTime = EndTicks,
         EndTimeOriginal = _startTicks + _originalDurationTicks,
         ActivatedSpeedUp = _activatedSpeedUp,
-        SpeedUpAmount = _skipsUsed,
+        SpeedUpAmount = SkipsUsed,
         DurationTicks = _durationTicks,
     };
 
@@ -106,7 +108,7 @@ public class TimerQuest : QuestBase
         _startTicks = timer.StartTime;
         _originalDurationTicks = timer.EndTimeOriginal - timer.StartTime;
         _activatedSpeedUp = timer.ActivatedSpeedUp;
-        _skipsUsed = timer.SpeedUpAmount;
+        SkipsUsed = timer.SpeedUpAmount;
         _durationTicks = timer.DurationTicks;
     }
 

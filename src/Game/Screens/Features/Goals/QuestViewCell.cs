@@ -9,6 +9,7 @@ public partial class QuestViewCell : InnerViewGeneric<QuestBase>
     private QuestBase? _goal;
     private Tween? _shake;
 
+    [Inject] private IQuestService Goals { get; set; } = null!;
     [Inject] private IRewardService Rewards { get; set; } = null!;
     [Inject] private IIAPService Products { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
@@ -40,6 +41,8 @@ public partial class QuestViewCell : InnerViewGeneric<QuestBase>
         LateUpdateBind(goal.State);
         LateUpdateBind(goal.Trigger.Bind());
         LateUpdateBind(Products.OnIAPBought);
+        // Without waiting for the timer, so that the second half of a double click does not speed it up again.
+        LateUpdateBind(Goals.QuestSpeedUp);
         // A claimed goal is not redrawn: it keeps its look until the list replaces it.
         LateUpdateGate(() => goal.State.Value != QuestState.Claimed);
         LateUpdateReaction(() => OnStateChanged(goal));
@@ -77,6 +80,7 @@ public partial class QuestViewCell : InnerViewGeneric<QuestBase>
     {
         SpeedUpButton.Active = running?.GetEndSpan() > TimeSpan.Zero;
         if (running is null) return;
+        SpeedUpButton.GameObject.StandsFor = running.SkipsUsed;
         SpeedUpButton.Text = running.NextTimeSkipCompletesQuest
             ? Texts.UiGoalCompletenow.Text
             : $"−{running.GetSpeedUpTime().ToShortTimer().Replace(" ", "")}";

@@ -11,7 +11,7 @@ public sealed class InvestGoalActionButton : GameBehaviour
     public void SetState(InvestState? investment)
     {
         var state = investment?.State ?? QuestState.Closed;
-        GameObject.StandsFor = (investment, state);
+        GameObject.StandsFor = (investment, state, investment?.SkipsUsed);
         Button.Text = state switch
         {
             QuestState.InProgress => SpeedUpText(investment!),
