@@ -92,6 +92,17 @@ public sealed class StoryWindowTests
     }
 
     [Fact]
+    public void Clicking_on_gives_no_answer_unread()
+    {
+        using var game = WithStories(Story("kofi", Option(), Option(), Option()));
+
+        game.OpenFeed().ClickOn("Answer");
+
+        Assert.True(game.Shows("Option"));
+        Assert.Equal(0, game.Player.Knowledge.Value);
+    }
+
+    [Fact]
     public void An_answer_followed_at_once_by_escape_is_paid_and_granted()
     {
         using var game = WithStories(Story("kofi", Option("Cryptals", 2)));

@@ -131,6 +131,17 @@ public sealed class PremiumShopTests
     }
 
     [Fact]
+    public void Clicking_on_after_a_purchase_buys_nothing_else()
+    {
+        using var game = WithItems("60 50 30");
+        game.Crystals.Set(200);
+
+        game.ClickOn("60/Buy");
+
+        Assert.Equal(140, game.Crystals.Value);
+    }
+
+    [Fact]
     public void The_tutorial_finds_the_cat_only_on_the_cell_that_shows_it()
     {
         using var game = WithItems("150 100 cat 50");

@@ -50,7 +50,7 @@ public sealed class StuffShopContentView : OxaInnerView
 
     private void Buy(PremiumBoosterPrototype item, StuffShopViewCell cell)
     {
-        if (_animating) return;
+        if (_animating || !Pointer.IsMeantFor(item)) return;
         if (!Money.PremiumMoney.IsEnough(item.Cost))
         {
             ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, item.Cost));
