@@ -79,8 +79,9 @@ public sealed class GoalsWindowTests
 
         // The button for new goals comes where this one was.
         Assert.Equal(0, game.ClickOn("Dock/Goals").VideosWatched);
-        Assert.Equal(0, game.ClickOn("Start").VideosWatched);
-        Assert.Equal(1, game.DoubleClick("SpeedUp").Settle().VideosWatched);
+        Assert.Equal(1, game.ClickOn("NewGoals").VideosWatched);
+        Assert.Equal(1, game.ClickOn("Start").VideosWatched);
+        Assert.Equal(2, game.DoubleClick("SpeedUp").Settle().VideosWatched);
     }
 
     [Fact]

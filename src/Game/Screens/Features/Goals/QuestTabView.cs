@@ -34,8 +34,14 @@ public sealed class QuestTabView : OxaInnerView
 
     protected override void FillInternal(ViewContext context)
     {
-        BindClick(_adButton, () => Ads.AfterVideo(AdPlacement.GoalListResetManually, Goals.Reroll));
+        BindClick(_adButton, ReplaceGoals);
         UpdateTable();
+    }
+
+    private void ReplaceGoals()
+    {
+        // Nobody has read the new goals between two quick clicks.
+        if (Pointer.IsMeantFor(Goals.Quests)) Ads.AfterVideo(AdPlacement.GoalListResetManually, Goals.Reroll);
     }
 
     // The cell may show another goal by the time a video ends, so the handlers capture the goal that was clicked.
