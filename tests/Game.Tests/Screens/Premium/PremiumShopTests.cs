@@ -220,6 +220,19 @@ public sealed class PremiumShopTests
     }
 
     [Fact]
+    public void Clicking_on_after_a_purchase_in_the_store_buys_no_other_pack()
+    {
+        using var game = AtLevel(1);
+        var coins = game.Money.Value;
+        var pack = game.Tables.CoinProductPrototype.Get("iap.coins.01");
+
+        game.Choose("Premium", "CoinsTab", $"{pack.ID}/Buy").ClickOn("Buy");
+
+        Assert.Equal(ViewType.PremiumShopWindowView, game.Settle().TopWindow);
+        Assert.InRange(game.Money.Value - coins, pack.Amount, 1.1 * pack.Amount);
+    }
+
+    [Fact]
     public void Nothing_is_sold_without_a_price()
     {
         using var game = TestGame.Playing(

@@ -37,6 +37,7 @@ public sealed class AllChargesSpendPopupView : ChargesPopup
 
     private void TryRestoreCharges()
     {
+        if (!Pointer.IsMeantFor(this)) return;
         if (Charges.TryBuyRefill())
         {
             _isBought = true;

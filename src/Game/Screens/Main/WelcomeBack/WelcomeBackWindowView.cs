@@ -78,6 +78,7 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
 
     private void OnTripleButtonPressed(Report report)
     {
+        if (!Pointer.IsMeantFor(report)) return;
         if (Multiplier.TryTriple(report.MoneyEarned, out var tripledIncome))
         {
             _tripleButton.UseUp();
