@@ -233,6 +233,21 @@ public sealed class PremiumShopTests
     }
 
     [Fact]
+    public void Clicking_on_after_choosing_a_pack_does_not_buy_it_until_a_pause()
+    {
+        using var game = AtLevel(1);
+        var crystals = game.Crystals.Value;
+
+        // The button that buys it comes where this price is.
+        game.Choose("Premium", "CrystalsTab").ClickOn("iap.crystals.04/Buy");
+        Assert.Equal(ViewType.IapWaitWindowView, game.TopWindow);
+        Assert.Equal(crystals, game.Crystals.Value);
+
+        Assert.Equal(ViewType.PremiumShopWindowView, game.Choose("Buy").TopWindow);
+        Assert.Equal(crystals + game.Tables.IapProductPrototype.Get("iap.crystals.04").Amount, game.Crystals.Value);
+    }
+
+    [Fact]
     public void Nothing_is_sold_without_a_price()
     {
         using var game = TestGame.Playing(

@@ -31,6 +31,8 @@ public sealed partial class IapWaitWindowView : TypedViewWithCloseButton
 
     private void Buy()
     {
+        // This button can come where the price was. Whoever clicks on there has not answered yet.
+        if (!Pointer.IsMeantFor(this)) return;
         Store.Buy();
         Collector.Add(Tween.After(this, SecondsBeforeWaitMessage, () => ShowQuestion(null)));
     }
