@@ -71,6 +71,7 @@ public sealed class CareerSkillViewCellDone : InnerViewGeneric<SkillPrototype>
 
     private void OnMultiplyButtonClicked()
     {
+        if (!Pointer.IsMeantFor(_skill)) return;
         if (!Skills.TryMultiplySkill(_skill.ID, (float)Multiplier, MultiplyIncomeCryptalPrice))
         {
             ViewService.Show(new NotEnoughCurrencyWindowView.Data(CurrencyType.Premium, MultiplyIncomeCryptalPrice));
