@@ -62,6 +62,9 @@ public sealed class MisclickTests : WorldTest
         var answers = new List<bool>();
         _button.Clicked.Add(() => answers.Add(Pointer.IsMeantFor(purpose)));
         _next.Clicked.Add(() => answers.Add(Pointer.IsMeantFor(purpose)));
+
+        // One click can ask twice: the window for the item, and a service for its video.
+        _button.Clicked.Add(() => Pointer.IsMeantFor("its video"));
         ClickAfter(0);
         ClickAfter(0.5);
         purpose = "speed up";
