@@ -44,6 +44,7 @@ public static class Pointer
     /// Whether the player can have meant the present click for that purpose. Quick clicks in one place are all meant for what the first of
     /// them was, and not for what has appeared there since. Ask before a click spends what is hard to get back.
     /// </summary>
+    /// <param name="purpose">What the click buys or chooses. Quick clicks go on counting as long as theirs is equal.</param>
     public static bool IsMeantFor(object purpose) => Dispatcher.IsMeantFor(purpose);
 
     /// <summary>

@@ -131,7 +131,7 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
 
     private void LearnFromVideo(SkillPrototype skill)
     {
-        // Who clicks on where the price was until the coins ran out wants no video.
+        // Whoever clicks on where the price was until the coins ran out wants no video.
         if (!Pointer.IsMeantFor(AdPlacement.RVGetSkill)) return;
         if (Time.UnscaledElapsed < _videoPauseEnd)
         {
