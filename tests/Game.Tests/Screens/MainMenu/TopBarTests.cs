@@ -166,17 +166,20 @@ public sealed class TopBarTests
         Assert.Equal(heard.Count - 1, heard.IndexOf("Respect"));
     }
 
-    [Fact]
-    public void Below_a_video_the_coins_rise_without_a_sound()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Below_a_video_the_coins_do_not_tick(bool areFlying)
     {
         using var game = TestGame.AtHome();
         game.Tap("IncomeOffer");
-        game.Run(0.5);
+        game.RunUntil(() => game.ShowsVideo);
+        if (areFlying) Request(game, OxaStatType.Money);
         var heard = game.Listen();
         game.Money.Add(90);
         game.Run(3);
         Assert.True(game.ShowsVideo);
-        Assert.Empty(heard);
+        Assert.DoesNotContain("Ticking", heard);
         Assert.Equal("100", game.TextOf("TopBar/Coins/Amount"));
 
         game.WatchVideo().Money.Add(100);

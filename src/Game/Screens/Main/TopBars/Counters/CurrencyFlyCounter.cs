@@ -51,7 +51,10 @@ public abstract partial class CurrencyFlyCounter(OxaStatType currency, Image ico
     /// <summary>Rounds down, except from the last millionth, which is missing where parts of a gain add up to a whole number.</summary>
     protected static double RoundDown(double shown) => Math.Floor(shown + 1e-6);
 
-    protected void Tick() => Sounds.PlayOneShot(TickSound);
+    protected void Tick()
+    {
+        if (!IsBelowVideo) Sounds.PlayOneShot(TickSound);
+    }
 
     private void CelebrateGain()
     {
