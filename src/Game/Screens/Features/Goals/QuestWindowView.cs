@@ -25,8 +25,7 @@ public sealed partial class QuestWindowView : SecondaryScreen, IGoalsWindow
 
     public override void TryCloseView()
     {
-        // A running tutorial holds a hard delay token until it ends, but its next step may need this window closed.
-        if (!ViewService.AnyHardDelayTokensActive || Tutorials.TutorialIsRun) base.TryCloseView();
+        if (!_investGoalTab.IsPaying) base.TryCloseView();
     }
 
     public override void ClearCollectors()
