@@ -22,6 +22,7 @@ internal sealed class Misclicks
     private GameObject? _present;
     private double _presentSince = double.NegativeInfinity;
     private double _interruptedAt = double.NegativeInfinity;
+    private double _windowOpenedAt = double.NegativeInfinity;
     private Vector2 _position;
 
     // The last click, whether it went on with quick clicks in one place, and all that the first of them was for.
@@ -59,6 +60,7 @@ internal sealed class Misclicks
     public void Rest(GameObject? control)
     {
         _interruptedAt = Math.Min(_interruptedAt, Time.UnscaledElapsed);
+        _windowOpenedAt = Math.Min(_windowOpenedAt, Time.UnscaledElapsed);
         foreach (var (part, time) in _replaced)
         {
             if (IsRecent(time)) _replaced[part] = Math.Min(time, Time.UnscaledElapsed);
@@ -98,6 +100,9 @@ internal sealed class Misclicks
     /// <summary>Something has come over the screen that the player did not ask for, so all controls are unseen.</summary>
     public void NoteInterruption() => _interruptedAt = FromNextFrame;
 
+    /// <inheritdoc cref="Pointer.NoteOpening"/>
+    public void NoteOpening() => _windowOpenedAt = FromNextFrame;
+
     public bool IsMisclick(GameObject control, Vector2 position) =>
         IsInterrupted
         || (IsPresentUnseen && Vector2.Distance(position, _position) < LargestTremble)
@@ -107,7 +112,7 @@ internal sealed class Misclicks
     public bool IsMeantFor(object purpose)
     {
         if (!_isClickingOn) _purposes.Add(purpose);
-        return _purposes.Contains(purpose);
+        return _purposes.Contains(purpose) && !IsRecent(_windowOpenedAt);
     }
 
     public void NotePress(Vector2 position)

@@ -42,10 +42,17 @@ public static class Pointer
 
     /// <summary>
     /// Whether the player can have meant the present click for that purpose. Quick clicks in one place are all meant for what the first of
-    /// them was, and not for what has appeared there since. Ask before a click spends what is hard to get back.
+    /// them was, and not for what has appeared there since. No click is meant for what a window shows that has just opened. Ask before a
+    /// click spends what is hard to get back.
     /// </summary>
     /// <param name="purpose">What the click buys or chooses. Quick clicks go on counting as long as theirs is equal.</param>
     public static bool IsMeantFor(object purpose) => Dispatcher.IsMeantFor(purpose);
+
+    /// <summary>
+    /// The player has opened a window. Most clicks there count at once, because players know where to click next. But for 0.4 seconds
+    /// none is meant for anything that asks <see cref="IsMeantFor"/>.
+    /// </summary>
+    public static void NoteOpening() => Dispatcher.NoteOpening();
 
     /// <summary>
     /// The player has just chosen what that area shows, by scrolling it or opening its tab. So the next press there is meant for it.

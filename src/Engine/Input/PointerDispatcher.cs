@@ -83,6 +83,8 @@ internal sealed class PointerDispatcher
 
     public void NoteChoice(GameObject area) => _misclicks.NoteChoice(area);
 
+    public void NoteOpening() => _misclicks.NoteOpening();
+
     public void NoteInterruption() => _misclicks.NoteInterruption();
 
     public void Cancel()

@@ -117,7 +117,7 @@ partial class ViewService
         try
         {
             var context = view.Fill(request.Data);
-            if (isFromQueue) context.OnFinished.Add(Pointer.Interrupt);
+            context.OnFinished.Add(isFromQueue ? Pointer.Interrupt : Pointer.NoteOpening);
             _filledInThisSwitch.Add(context);
             _inSetup = request;
             _state = ServiceState.WaitingForSetup;

@@ -85,6 +85,29 @@ public sealed class GoalsWindowTests
     }
 
     [Fact]
+    public void Opening_and_closing_windows_fast_uses_up_no_video()
+    {
+        using var game = Open(tier: 3);
+        game.UnlockNoAds();
+        var close = game.Find("Close").CanvasRect.Centre;
+        var shop = game.Choose("Close").Find("Dock/Shop").CanvasRect.Centre;
+
+        // The button for new goals comes where that of the shop was.
+        game.Tap("Dock/Goals");
+        game.Run(0.4);
+        game.World.TapAt(shop);
+        Assert.Equal(0, game.Settle().VideosWatched);
+
+        game.Choose("Close").Tap("Dock/Goals");
+        game.Run(0.4);
+        game.World.TapAt(close);
+        game.Run(0.4);
+        game.World.TapAt(shop);
+        Assert.Equal(ViewType.ShopWindowView, game.Settle().TopWindow);
+        Assert.Equal(0, game.VideosWatched);
+    }
+
+    [Fact]
     public void A_goal_with_an_unmet_requirement_points_at_it_in_place_of_starting()
     {
         using var game = Open(tier: 1, requirement: "\"Skill Required\": \"2\", \"MinSkillValue\": 1,");
