@@ -15,7 +15,7 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
 
-    /// <summary>The result of an investment is shown, and paid only at the end.</summary>
+    /// <summary>Whether the animation of an investment's result is running. The reward is paid at its end.</summary>
     public bool IsPaying => _investmentGraph.IsAnimating;
 
     private InvestState? SelectedInvest => Investments.States.ElementAtOrDefault(Investments.CurrentTab);
