@@ -44,6 +44,14 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
     }
 
     [Fact]
+    public void Who_invests_in_knowledge_again_and_again_reaches_the_first_levels_hardly_later()
+    {
+        const string Level = "9";
+        var usual = lives.NeverLeaving.Median(life => life.When(Step.Level, Level).Played.TotalMinutes);
+        InMinutes(0, 1.5 * usual, lives.Studying, Step.Level, Level);
+    }
+
+    [Fact]
     public void The_fourth_job_comes_within_an_hour_of_play_and_the_eighth_within_eight_days()
     {
         Assert.All([lives.NeverLeaving, .. Finishers], life => InMinutes(10, 60, life, Step.Job, "4"));
@@ -157,6 +165,12 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
         internal SimilarLives WithoutVideos { get; } = new(new("without videos", MaxDays: 16 * 7));
         internal SimilarLives Neglecting { get; } = new(new("without care", MaxDays: 14) { CaresForStats = false });
         internal SimilarLives NeverLeaving { get; } = new(new("without a break", MaxDays: 0.25) { EverLeaves = false });
+        internal SimilarLives Studying { get; } = new(new("with courses", MaxDays: 0.25)
+        {
+            EverLeaves = false,
+            Risk = InvestRiskRate.Low,
+            StakesOnlyKnowledge = true,
+        });
         internal SimilarLives[] OtherHabits { get; } =
         [
             new(new("without houses", MaxDays: 28) { IgnoredLadder = RespectBoosterType.realestate }),
@@ -164,6 +178,6 @@ public sealed class PaceTests(PaceTests.Lives lives, ITestOutputHelper output) :
             new(new("without stakes", MaxDays: 28) { Risk = InvestRiskRate.None }),
             new(new("with new skills", MaxDays: 28) { LearnsOldSkills = false }),
         ];
-        internal IEnumerable<SimilarLives> All => [WithVideos, WithoutVideos, Neglecting, NeverLeaving, .. OtherHabits];
+        internal IEnumerable<SimilarLives> All => [WithVideos, WithoutVideos, Neglecting, NeverLeaving, Studying, .. OtherHabits];
     }
 }

@@ -58,12 +58,14 @@ internal sealed partial class SimulatedPlayer
         Wait(StorySeconds);
     }
 
-    /// <summary>Stakes money, respect and knowledge in turn.</summary>
+    /// <summary>Stakes money, respect and knowledge in turn, or only knowledge.</summary>
     private void Invest()
     {
         if (!Investments.Enabled || !IsOpeningOver || _habits.Risk == InvestRiskRate.None) return;
         if (Investments.States.FirstOrDefault(state => state.State == QuestState.Completed) is { } done) Investments.Claim(done);
-        var next = Investments.States[_investments % Investments.States.Count];
+        var next = _habits.StakesOnlyKnowledge
+            ? Investments.States.Single(state => state.StatType == OxaStatType.Knowledge)
+            : Investments.States[_investments % Investments.States.Count];
         if (Investments.AnyHasState(QuestState.InProgress) || !next.CanAfford(_habits.Risk)) return;
         Investments.Start(next, _habits.Risk);
         _investments++;

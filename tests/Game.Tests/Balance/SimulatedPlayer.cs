@@ -20,6 +20,9 @@ internal sealed record Habits(string Name, double MaxDays)
 
     /// <summary>The risk of all investments, or None for a player who never invests.</summary>
     public InvestRiskRate Risk { get; init; } = InvestRiskRate.Mid;
+
+    /// <summary>True for a player who stakes nothing but knowledge.</summary>
+    public bool StakesOnlyKnowledge { get; init; }
 }
 
 /// <summary>
