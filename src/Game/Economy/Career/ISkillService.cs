@@ -47,6 +47,9 @@ public interface ISkillService : IService
     /// </summary>
     double GetIncomeGainOfMultiplying(string id, double multiplier);
 
+    /// <summary>The same for the skill's next level.</summary>
+    double GetIncomeGainOfNextLevel(string id);
+
     float GetSkillProgress(string id);
     string GetSkillProgressText(string id);
 }

@@ -111,6 +111,9 @@ public sealed partial class SkillService(ResourceService resources) : ISkillServ
     public double GetIncomeGainOfMultiplying(string id, double multiplier) =>
         GetTotalSkillBonusBy(id) * (multiplier - 1) / (1 + GetTotalSkillsBonus());
 
+    public double GetIncomeGainOfNextLevel(string id) =>
+        Rows.Get(id).BonusIncome * _statesById[id].Multiplier / (1 + GetTotalSkillsBonus());
+
     public float GetSkillProgress(string id) => (float)LevelOf(id) / Rows.Get(id).ProtMaxSkill;
 
     public string GetSkillProgressText(string id) => $"{LevelOf(id)}/{Rows.Get(id).ProtMaxSkill}";
