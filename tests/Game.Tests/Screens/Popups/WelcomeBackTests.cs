@@ -59,6 +59,24 @@ public sealed class WelcomeBackTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, false)]
+    [InlineData(0.5f, true)]
+    public void Only_who_has_missed_some_income_reads_what_happiness_would_have_paid(float happiness, bool hasMissedSome)
+    {
+        _game.Player.HappinessStat.Fraction = happiness;
+        ComeBack(minutes: 20);
+        _game.Crystals.Set(Price);
+        _game.Run(2);
+        Assert.Equal(hasMissedSome, IsTold());
+
+        _game.Tap("Triple");
+        _game.Run(1);
+        Assert.False(IsTold());
+
+        bool IsTold() => _game.ShownTexts().Exists(text => text.StartsWith("Happy sleep"));
+    }
+
+    [Theory]
     [InlineData(0, ViewType.MainMenuWindowView)]
     [InlineData(1, ViewType.NotEnoughCurrencyWindowView)]
     public void Tripling_takes_the_whole_price_or_nothing(int missing, ViewType next)

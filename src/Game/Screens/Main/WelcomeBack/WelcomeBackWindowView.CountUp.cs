@@ -22,7 +22,7 @@ partial class WelcomeBackWindowView
         }
         else
         {
-            ShowCash(report.MoneyEarned, isFinal: true);
+            ShowCash(report);
         }
     }
 
@@ -42,18 +42,21 @@ partial class WelcomeBackWindowView
 
         var unpaidShare = passed < report.Paid ? 1 - passed / report.Paid : 0;
         if (unpaidShare == 0) _passiveIncomeWobble.WobbleOnce();
-        ShowCash(report.MoneyEarned * (1 - unpaidShare * unpaidShare), isFinal: unpaidShare == 0);
+        ShowCash(report, unpaidShare);
 
         _healthView.Replay(passed, isOver: _animationProgress == 1);
         _happinessView.Replay(passed, isOver: _animationProgress == 1);
     }
 
-    private void ShowCash(double amount, bool isFinal)
+    private void ShowCash(Report report, double unpaidShare = 0)
     {
+        var amount = report.MoneyEarned * (1 - unpaidShare * unpaidShare);
         if (amount == _displayedCash) return;
         _displayedCash = amount;
         _moneyEarned.Text = amount.ToShortOxaString();
-        if (isFinal) _moneyWobble.WobbleOnClick();
+        if (unpaidShare == 0) _moneyWobble.WobbleOnClick();
+        // Who was happy all the time, or has multiplied the income, has missed nothing. Less than 1% is only rounding.
+        _maxPotentialEarnValue.Active = report.MoneyEarned < 0.99 * report.Income.MaxPossibleMoneyEarned;
     }
 
     // Ticks faster the happier the character is.
