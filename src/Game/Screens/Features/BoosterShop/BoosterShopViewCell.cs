@@ -32,6 +32,7 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
         BindClick(_strengthen, () => Shop.Strengthen(booster, SetLateUpdateDirty));
         BindClick(_lengthen, () => Shop.Lengthen(booster, SetLateUpdateDirty));
         LateUpdateBind(LifeCycle.SecondTick);
+        LateUpdateBind(ViewService.LatestTopVisibleView);
         LateUpdateBind(Money.Money.Current);
         LateUpdateReaction(UpdateView);
     }

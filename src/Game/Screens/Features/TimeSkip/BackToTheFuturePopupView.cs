@@ -49,7 +49,8 @@ public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
 
         BindClick(_cryptalSkipButton, OnCryptalButtonClicked);
         BindClick(_adSkipButton, OnVideoButtonClicked);
-        Subscribe(LifeCycle.SecondTick, UpdateButtons, andInvoke: true);
+        Subscribe(LifeCycle.SecondTick, UpdateButtons, andInvoke: false);
+        Subscribe(ViewService.LatestTopVisibleView, UpdateButtons, andInvoke: true);
     }
 
     protected override void ForceCloseView()

@@ -40,10 +40,11 @@ public sealed partial class ActionView : InnerViewGeneric<ActionView.ActionViewD
         _touch.BlocksPointer = true;
         _text.Words = new LocalizationConst(option.ActionText);
         _conditionText.Alpha = 1;
-        ShowPrice(option);
         // Wages and videos arrive while the story is open. Once an answer was chosen, the rows are only animated.
         LateUpdateBind(LifeCycle.SecondTick);
+        LateUpdateBind(ViewService.LatestTopVisibleView);
         LateUpdateGate(() => _touch.BlocksPointer);
+        LateUpdateReaction(() => ShowPrice(option));
         LateUpdateReaction(() => ShowAvailability(option));
 
         _portraitFrame.Active = data.PortraitData is not null;
