@@ -21,6 +21,8 @@ public sealed class NapsAndVideosTests
 
         game.DoubleClick(button);
         game.RunUntil(() => skipped.Count > 0);
+        game.Tap("Videos");
+        Assert.Equal(ViewType.BackToTheFuturePopupView, game.Settle().TopWindow);
         Assert.Equal(ViewType.BackToTheFuturePopupView, game.Escape().TopWindow);
         game.RunUntil(() => game.TopWindow is ViewType.WelcomeBack or ViewType.MainMenuWindowView);
 

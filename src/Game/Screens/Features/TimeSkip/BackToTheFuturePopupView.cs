@@ -101,6 +101,8 @@ public sealed partial class BackToTheFuturePopupView : TypedViewWithCloseButton
         var report = new WelcomeBackWindowView.Data { OfflineSpan = TimeSkips.GetSpan(type), Income = Income.GetOfflineData() };
         ViewService.QueuePopup(report);
         if (IsDestroyed) return;
+        // The report would cover what the counter of videos opens.
+        _frame.TopBar!.GetOrAdd<Group>().Interactable = false;
         Tween.Run(this, ShrinkSeconds, share => _frame.Panel.Scale = new Vector2(1 - share)).Eased(Ease.InCubic).OnComplete(() =>
         {
             _clockAnimation.Active = true;
