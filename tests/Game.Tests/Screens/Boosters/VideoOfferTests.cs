@@ -131,8 +131,11 @@ public sealed class VideoOfferTests
 
         Assert.Equal(2, IncomeFactor(game.Settle()));
         Assert.Equal(1, game.VideosWatched);
-        game.Choose("IncomeOffer");
+        Assert.StartsWith("29m ", game.TextOf("IncomeOffer/Time"));
+        game.Tap("IncomeOffer");
+        game.Step(3);
         Assert.False(game.Shows("IncomeOffer"));
+        Assert.StartsWith($"{game.VideosLeft}/", game.TextOf("Videos/Amount"));
     }
 
     [Theory]
