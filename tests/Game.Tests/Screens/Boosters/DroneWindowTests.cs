@@ -164,17 +164,19 @@ public sealed class DroneWindowTests
         Assert.Equal(["OpenScreenClick"], heard);
     }
 
-    [Fact]
-    public void A_pack_of_the_drones_own_says_how_much_more_it_holds_than_the_shops_for_that_price()
+    [Theory]
+    [InlineData("store.crystals.01", "2\u00a0B 3\u00a0B")]
+    [InlineData("store.crystals.02", "3\u00a0B")]
+    public void A_pack_of_the_drones_own_shows_what_the_shop_gives_for_that_price(string shopsPrice, string amounts)
     {
-        using var game = AtWork(TestSetup.WithRows("iapCoins", """
+        using var game = AtWork(TestSetup.WithRows("iapCoins", $$"""
             {"ID": "drone", "Android_id": "store.coins.01", "Key": "packs/jar_of_coins", "Name": "iap.coins.01.name",
              "Rewards": [{"Type": "MoneyReward", "Value": 3e9}]},
-            {"ID": "shop", "Android_id": "store.crystals.01", "ActiveInShop": true, "Rewards": [{"Type": "MoneyReward", "Value": 2e9}]}
+            {"ID": "shop", "Android_id": "{{shopsPrice}}", "ActiveInShop": true, "Rewards": [{"Type": "MoneyReward", "Value": 2e9}]}
             """));
         Assert.Equal("drone", Catch(game, MoneyIAP).RewardId);
         var price = game.Products.GetIapProductInfo("drone")!.PriceString;
-        Assert.Equal(["3\u00a0B +50%", price, "Pocket change"], game.ShownTexts()[1..].Select(text => text.Trim()));
+        Assert.Equal($"{amounts} {price} Pocket change", string.Join(' ', game.ShownTexts()[1..]));
     }
 
     [Theory]

@@ -18,7 +18,10 @@ public abstract class DroneInnerView(params DroneOfferType[] types) : InnerView<
 
     protected Icon Picture { get; } = new(null, 236);
 
-    protected Label Description { get; } = new(Style.Message with { LineHeight = 1.6f }) { Place = Place.Grow().AtLeast(height: 146) };
+    /// <summary>What there usually is in place of <see cref="Description"/>, crossed out.</summary>
+    protected OldPrice OldAmount { get; } = new(Style.Amount.Size) { Active = false };
+
+    protected Label Description { get; } = new(Style.Message with { LineHeight = 1.6f });
 
     protected ActionButton BuyButton { get; } =
         new(ButtonType.CollectReward, Texts.UiLoginButtonGet, ButtonSize.L) { Name = "Take", Width = 520 };
@@ -85,7 +88,7 @@ public abstract class DroneInnerView(params DroneOfferType[] types) : InnerView<
                     _timer,
                 ],
             },
-            Description,
+            new Row { Place = Place.Grow().AtLeast(height: 146), Along = Align.Centre, Children = [OldAmount, Description] },
             BuyButton,
         ],
     };

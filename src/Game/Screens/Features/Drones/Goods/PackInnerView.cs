@@ -1,3 +1,5 @@
+using Game.Screens.Features.PremiumOffer;
+
 namespace Game.Screens.Features.Drones.Goods;
 
 /// <summary>A pack of coins or crystals from the store.</summary>
@@ -19,8 +21,10 @@ public abstract class PackInnerView(DroneOfferType type, IAPType productType, Ox
         Picture.Key = _product.Key;
         Description.Style = Style.Prize.OneLine.In(amountColor);
         var price = Products.GetIapProductInfo(rewardId);
-        var more = price is null ? "" : CompareWithShop(price);
-        Description.Text = $"{currency.Tag()} {_product.Amount.ToShortOxaString()} {more}".TrimEnd();
+        var amountInShop = price is null ? null : AmountInShopFor(price);
+        OldAmount.Active = amountInShop < _product.Amount;
+        OldAmount.Label.Text = Count(amountInShop ?? 0);
+        Description.Text = $"{currency.Tag()} {Count(_product.Amount)}";
         BuyButton.Kind = ButtonType.PurchaseIAP;
         BuyButton.Text = price?.PriceString ?? "";
         BuyButton.Active = price is not null;
@@ -29,18 +33,14 @@ public abstract class PackInnerView(DroneOfferType type, IAPType productType, Ox
 
     protected override void Take() => Products.BuyIAPProduct(_product, OnResult, productType);
 
-    /// <summary>Says how much more the pack holds than the shop's for the same price; empty if the shop has no smaller one.</summary>
-    private string CompareWithShop(IapProductInfo price)
-    {
-        var amountInShop = Resources.ProductsOf(productType)
-            .Where(product => product.ActiveInShop && Products.GetIapProductInfo(product.ID)?.PriceString == price.PriceString)
-            .Select(product => product.Amount)
-            .DefaultIfEmpty()
-            .Max();
-        return amountInShop > 0 && amountInShop < _product.Amount
-            ? $"+{(_product.Amount / amountInShop - 1) * 100:0}%".Colored(Palette.Good).Size((int)Style.Heading.Size)
-            : "";
-    }
+    /// <summary>What the shop gives for the same price; null if it has no pack at that price.</summary>
+    private double? AmountInShopFor(IapProductInfo price) => Resources.ProductsOf(productType)
+        .Where(pack => pack.ActiveInShop && Products.GetIapProductInfo(pack.ID)?.PriceString == price.PriceString)
+        .Max(pack => (double?)pack.Amount);
+
+    // As in the shop.
+    private string Count(double amount) =>
+        currency == OxaStatType.Cryptals ? OfferRewardTexts.CountCrystals(amount) : amount.ToShortOxaString();
 
     private void OnResult(PURCHASE_STATUS result)
     {
