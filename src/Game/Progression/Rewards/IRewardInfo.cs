@@ -21,6 +21,10 @@ public interface IRewardInfo
 public record RewardInfoBase(string Name, string Icon, double Value, OxaStatType StatType = OxaStatType.Other, string? Description = null)
     : IRewardInfo;
 
+/// <summary>Display data of a premium booster.</summary>
+public sealed record PremiumThingInfo(PremiumBoosterPrototype Thing)
+    : RewardInfoBase(Thing.Name, Const.SpriteServiceIcon.GOLD_ICON.Name, 1, Description: Thing.Desc);
+
 /// <summary>Display data of the cryptals that replace a thing which the player already has.</summary>
 /// <param name="Thing">The localization key of the thing's name.</param>
 public sealed record ReplacedThingInfo(string Thing, double Value)

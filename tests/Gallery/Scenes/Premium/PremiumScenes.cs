@@ -96,15 +96,16 @@ internal sealed class PremiumOffersScene : OffersScene
     [
         new("the second", NextPopup),
         new("the third", NextPopup),
-        new("at home", () =>
-        {
-            Game.GoHome();
-            foreach (var thing in Game.Tables.PremiumBoosterPrototype.Data.Values)
-                Game.Get<IPremiumShopService>().Grant(thing);
-        }),
+        new("at home", () => Game.GoHome()),
         new("more than four", AddDroneOffers),
         new("no ads", () => Game.Tap("NoAds")),
         new("under other windows", ShowFooters),
+        new("the things are owned", () =>
+        {
+            foreach (var thing in Game.Tables.PremiumBoosterPrototype.Data.Values)
+                Game.Get<IPremiumShopService>().Grant(thing);
+            ShowFooters();
+        }),
     ];
 
     private static NoAdsOfferFooterView Footer() => new() { Place = Place.Centre(1008, 232) };

@@ -1,6 +1,7 @@
 using Game.Screens.Features.NoAds;
 using Game.Screens.Features.PremiumOffer;
 using Game.Screens.Features.PremiumOffer.Buttons;
+using Game.Screens.Features.PremiumOffer.Cells;
 using static Game.Tests.Screens.Premium.PremiumDriving;
 
 namespace Game.Tests.Screens.Premium;
@@ -21,6 +22,7 @@ public sealed class OfferWindowsTests
         game.DoubleClick($"{Suitcase}/Open", secondsApart: 0).Settle();
         Assert.Equal(2, game.Listed<PremiumOfferListElement>().Length);
         Assert.Equal(["02h 59m", price, $"+{promised}", "Suspicious suitcase", "Golden plunger"], game.ShownTexts()[..5]);
+        Assert.Matches(@"^income \+\d+%$", game.ShownTexts()[6]);
         Assert.Equal(["Suspicious suitcase", price, Texts.UiTeststoreBody.Text], game.Choose("Buy").ShownTexts()[..3]);
         Assert.Equal(ViewType.PremiumOfferWindowView, game.Choose("Cancel").TopWindow);
         game.Escape().Run(2);
@@ -203,6 +205,17 @@ public sealed class OfferWindowsTests
         Assert.True(game.Owns(Horse));
         Assert.True(game.Shows("NoAdsFooter/Owned"));
         Assert.False(game.Shows("FooterOffer"));
+    }
+
+    [Fact]
+    public void A_banner_says_what_its_thing_does()
+    {
+        using var game = AtLevel(6);
+        var banner = game.Window<TypedView>().GameObject.AddChild(new BigOfferIAPCellView { IsBanner = true });
+
+        banner.Fill(game.Tables.IAPOfferPrototype.Get(Suitcase), new ViewContext(null));
+
+        Assert.Contains(game.ShownTexts(), text => text.Contains("income\u00a0+10%"));
     }
 
     private static void BuyRagsForLevel5AndGoHome(TestGame game)

@@ -23,7 +23,7 @@ public sealed class PremiumBoosterReward(ResourceService resources, IPremiumShop
         // An offer must not promise a thing that its buyer already has.
         Info = shop.IsBought(_booster.ID)
             ? new ReplacedThingInfo(_booster.Name, _booster.Cost)
-            : new RewardInfoBase(_booster.Name, Const.SpriteServiceIcon.GOLD_ICON.Name, 1, Description: _booster.Desc);
+            : new PremiumThingInfo(_booster);
     }
 
     public override void Apply(RewardSource source, float multiplier)

@@ -1,9 +1,9 @@
 namespace Game.Screens.Features.PremiumOffer;
 
 /// <summary>A list of short texts, each with a tick in front.</summary>
-public sealed class DescriptionView : InnerView<IReadOnlyList<string>>
+public sealed class DescriptionView(TextStyle? style = null) : InnerView<IReadOnlyList<string>>
 {
-    private readonly CellList<IconLabel> _names = new(() => new("success", default, Style.Caption.OneLine))
+    private readonly CellList<IconLabel> _names = new(() => new("success", default, (style ?? Style.Caption).OneLine))
     {
         Components = [new Column { Along = Align.Centre }],
     };

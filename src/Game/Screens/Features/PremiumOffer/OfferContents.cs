@@ -16,13 +16,17 @@ public sealed class OfferContents
     /// <summary>Includes the replaced things, because they explain the sum.</summary>
     public IReadOnlyList<IRewardInfo> Others { get; }
 
-    /// <summary>One line for each content, the crystals first.</summary>
+    /// <summary>One text for each content, the crystals first. The effect of a premium thing is on a second line.</summary>
     public IEnumerable<string> Lines
     {
         get
         {
             if (Crystals > 0) yield return $"{OfferRewardTexts.CountCrystals(Crystals)} {Texts.CurrencyHard}";
-            foreach (var info in Others) yield return info.Line();
+            foreach (var info in Others)
+            {
+                var effect = info.Effect();
+                yield return effect == "" ? info.Line() : $"{info.Line()}\n{effect.Colored(Palette.Good)}";
+            }
         }
     }
 }

@@ -7,6 +7,7 @@ partial class BigOfferIAPCellView
 
     private readonly Label _name = new(Style.Heading.OneLine.Left);
     private readonly Countdown _timer = new() { Place = Place.TopRight(30, -14).Floating() };
+    private readonly DescriptionView _contents = new();
     private readonly CryptalAnchors _anchors = new();
     private Label _description = null!;
     private OfferGround _ground = null!;
@@ -47,7 +48,7 @@ partial class BigOfferIAPCellView
                 {
                     Components = [new Box(Palette.Plum900.WithAlpha(0.78f), Radius.Picture)],
                     Padding = (20, Space.XS),
-                    Children = [_description = new Label(Style.Caption with { LineHeight = 1.5f })],
+                    Children = [_description = new Label(Style.Caption with { LineHeight = 1.5f }), _contents],
                 },
                 BuyButton,
                 _timer,

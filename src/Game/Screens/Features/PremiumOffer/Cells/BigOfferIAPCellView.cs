@@ -19,6 +19,9 @@ public sealed partial class BigOfferIAPCellView() : IAPOfferCellView(ButtonSize.
         if (IsBanner) Frame.Fill = OfferGround.Frame(ParticleType.violet);
         else
         {
+            _description.Active = offer.Rewards is [{ Type: nameof(NoAdsReward) }];
+            _contents.Active = !_description.Active;
+            _contents.Fill(Descriptions);
             _ground.Tone = offer.ParticleType;
             _anchors.SetParent(CryptalsFrame, offer.AnchorType);
             Place = Place.AtLeast(height: (OfferArt.Sprite?.Size.Y ?? 0) + RoomRoundArt);

@@ -10,10 +10,12 @@ public abstract class IAPOfferCellView(ButtonSize buttonSize, float pillHeight) 
 {
     public StorePriceButton BuyButton { get; } = new(buttonSize);
 
-    /// <summary>One line for each reward.</summary>
+    /// <summary>One text for each reward. That of a premium thing has a second line, with its effect.</summary>
     public IReadOnlyList<string> Descriptions { get; private set; } = [];
 
-    /// <summary>All descriptions in one text, each with a tick in front.</summary>
+    /// <summary>
+    /// One text with a line for each reward, which has a tick in front. Of a premium thing it shows only the effect.
+    /// </summary>
     public string AllDescriptions { get; private set; } = "";
 
     protected Card Frame { get; } = new() { Shine = 0 };
@@ -57,9 +59,9 @@ public abstract class IAPOfferCellView(ButtonSize buttonSize, float pillHeight) 
         Descriptions = [.. contents.Lines];
         AllDescriptions = rewards is [NoAdsReward]
             ? Texts.PremiumshopNoadsofferDesc.Text
-            : string.Join('\n', Descriptions.Select(Tick));
+            : string.Join('\n', Descriptions.Select(text => Tick(text.Split('\n')[^1])));
 
         // Broken in two, a long line would look like two rewards. So the text shrinks instead.
-        static string Tick(string line) => $"{Const.RichSprites.SUCCESS}\u00a0{line.Replace(' ', '\u00a0')}";
+        static string Tick(string line) => $"{Const.RichSprites.SUCCESS}\u00a0{line.Replace(' ', '\u00a0').Replace("\u00ad", "")}";
     }
 }

@@ -7,9 +7,12 @@ partial class SmallOfferIAPCellView
 
     private readonly OfferGround _ground = new(Radius.Row, new Vector2(0.5f, 0.66f)) { Place = InFrame };
     private readonly Label _name = new(Style.Value.OneLine) { Place = Place.Top(194, 52, sides: Space.L) };
-    private readonly Label _backName = new(Style.Small.OneLine.Left) { Place = Place.TopLeft(34, 26, 356, 48) };
-    private readonly Label _remark = new(Style.Note.OneLine) { Place = Place.Top(208, 38, sides: 34) };
-    private readonly DescriptionView _descriptionView = new() { Place = Place.Top(80, 126, sides: 32) };
+    private readonly Label _backName = new(Style.Small.OneLine.Left) { Place = Place.TopLeft(34, 20, 356, 48) };
+    private readonly Label _remark = new(Style.Note.OneLine) { Place = Place.Top(214, 36, sides: 34) };
+    private readonly DescriptionView _descriptionView = new(Style.Second.In(Palette.White) with { LineHeight = 1.15f })
+    {
+        Place = Place.Top(73, 142, sides: 32),
+    };
     private readonly SquareButton _infoButton = new("info", 60) { Name = "Info", Place = InCorner };
     private readonly SquareButton _closeInfoButton = new("close", 60) { Name = "CloseInfo", Place = InCorner };
     private readonly Box _flash = new(Palette.White, Radius.Card) { Active = false };
