@@ -49,6 +49,9 @@ public static class Pointer
     /// <param name="purpose">What the click buys or chooses. Quick clicks go on counting as long as theirs is equal.</param>
     public static bool IsMeantFor(object purpose) => Dispatcher.IsMeantFor(purpose);
 
+    /// <summary>Whether <see cref="IsMeantFor"/> has returned false during the latest click.</summary>
+    public static bool IsClickRefused => Dispatcher.IsClickRefused;
+
     /// <summary>
     /// The player has opened a window. Most clicks there count at once, because players know where to click next. But for 0.4 seconds
     /// none is meant for anything that asks <see cref="IsMeantFor"/>.

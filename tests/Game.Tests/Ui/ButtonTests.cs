@@ -37,6 +37,30 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_quick_click_that_nothing_takes_shakes_the_button()
+    {
+        var button = Show(new ActionButton(ButtonType.Action, "Start"));
+        var purpose = "start";
+        button.Clicked.Add(() => Pointer.IsMeantFor(purpose));
+        var rest = button.Label.GameObject.CanvasRect.Centre;
+
+        Assert.Equal(rest.X, XAfterClick(), 0.1);
+        Assert.Equal(rest.X, XAfterClick(), 0.1);
+        purpose = "speed up";
+        Assert.NotEqual(rest.X, XAfterClick(), 0.1);
+        World.Run(0.3);
+        Assert.Equal(rest.X, XAfterClick(), 0.1);
+
+        float XAfterClick()
+        {
+            World.Run(0.45);
+            World.TapAt(rest);
+            World.Step();
+            return button.Label.GameObject.CanvasRect.Centre.X;
+        }
+    }
+
+    [Fact]
     public void Dragging_a_list_by_a_button_neither_clicks_nor_sounds_a_click()
     {
         var button = Counted(new ActionButton(ButtonType.Action, "Buy"));

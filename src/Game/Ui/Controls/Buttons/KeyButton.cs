@@ -60,6 +60,13 @@ public class KeyButton : Button
 
     protected override GameObject Body => Face;
 
+    /// <summary>Shows that a click does nothing at present.</summary>
+    public void ShakeHead()
+    {
+        _shake?.Complete();
+        _shake = Look.Shake();
+    }
+
     protected override void OnAttached()
     {
         Feedback.Button = this;
@@ -72,6 +79,9 @@ public class KeyButton : Button
     {
         if (LooksDisabled) ShakeHead();
         base.Activate();
+
+        // Otherwise nobody would see why a quick click has done nothing.
+        if (Pointer.IsClickRefused) ShakeHead();
     }
 
     protected override void OnStateChanged()
@@ -94,11 +104,5 @@ public class KeyButton : Button
         var before = _key.Drop;
         _key.Depth = depth;
         Face.Position += new Vector2(0, before - _key.Drop);
-    }
-
-    private void ShakeHead()
-    {
-        _shake?.Complete();
-        _shake = Look.Shake();
     }
 }
