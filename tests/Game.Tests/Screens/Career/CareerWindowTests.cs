@@ -169,9 +169,15 @@ public sealed class CareerWindowTests : IDisposable
         _game.Run(2);
         _game.Tap("Skill 1/Buy");
         _game.Tap("Skill 3/Video");
-        _game.Run(1);
+        _game.Run(0.7);
+        _game.Tap("Skill 3/Video");
+        _game.Run(0.6);
         Assert.Equal(1, LevelOf("1"));
         Assert.False(_game.ShowsVideo);
+
+        // Calm clicks start one as soon as a second has passed since the purchase.
+        _game.Tap("Skill 3/Video");
+        Assert.True(_game.Settle().ShowsVideo);
     }
 
     [Fact]

@@ -140,13 +140,15 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
 
     private void LearnFromVideo(SkillPrototype skill)
     {
-        // Whoever clicks on where the price was until the coins ran out wants no video.
-        if (!Pointer.IsMeantFor(AdPlacement.RVGetSkill)) return;
+        // The quick clicks that follow a paused one are ignored too, because that one has not asked what it is meant for.
         if (Time.UnscaledElapsed < _videoPauseEnd)
         {
-            PauseVideo();
+            _adButton.ShakeHead();
             return;
         }
+
+        // Whoever clicks on where the price was until the coins ran out wants no video.
+        if (!Pointer.IsMeantFor(AdPlacement.RVGetSkill)) return;
 
         // Captures the skill, because the cell can be reused or destroyed before the video ends.
         Ads.AfterVideo(AdPlacement.RVGetSkill, () =>
