@@ -20,6 +20,7 @@ public sealed class AnalyticSinks(
         if (config.AttributionAnalytic) Add(attribution.Value);
         if (config.SkylineAnalytics) Add(skyline.Value);
         if (config.FriendnetAnalytic) Add(friendnet.Value);
+        if (_sinks.Count == 0) Log.Info("Analytics are switched off, so no event is sent.");
     }
 
     public void Add(IAnalyticImplementation sink)

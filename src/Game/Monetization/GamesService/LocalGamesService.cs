@@ -22,7 +22,11 @@ public sealed class LocalGamesService : IPlatformGamesService
         set => _files.Save(PathOf(AchievementsFile), value);
     }
 
-    public void Activate() => Try(() => Directory.CreateDirectory(Folder));
+    public void Activate()
+    {
+        Log.Info("A profile on this computer answers in place of an online games service.");
+        Try(() => Directory.CreateDirectory(Folder));
+    }
 
     public void Authenticate(Action<PlatformSignInResult> callback) => World.Current.Post(() =>
     {
