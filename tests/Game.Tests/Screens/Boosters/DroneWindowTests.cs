@@ -81,8 +81,13 @@ public sealed class DroneWindowTests
         game.Escape().Escape().Crystals.Set(item.CostAt(0.2));
         Assert.Equal(name.ToUpperInvariant(), game.TextsIn("DroneOffer")[0]);
         Assert.Matches(@"^\d\dm \d\ds$", game.TextsIn("DroneOffer")[1]);
-        game.Choose("DroneOffer").DoubleClick("Take");
 
+        // The price comes where a player may still be clicking on something else.
+        game.Tap("DroneOffer");
+        game.AwaitWindow(ViewType.DroneWindowView).Tap("Take");
+        Assert.False(game.Get<IPremiumShopService>().IsBought(item.ID));
+
+        game.DoubleClick("Take");
         Assert.True(game.Settle().Get<IPremiumShopService>().IsBought(item.ID));
         Assert.Equal(0, game.Crystals.Value, 0.001);
         Assert.False(game.Shows("DroneOffer"));

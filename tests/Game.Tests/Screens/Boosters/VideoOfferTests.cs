@@ -25,6 +25,25 @@ public sealed class VideoOfferTests
     }
 
     [Fact]
+    public void A_card_shows_at_once_how_long_the_income_that_it_lengthens_still_lasts()
+    {
+        using var game = TestGame.AtHome(TestSetup.WithRows("offer", """
+            {"ID": "double", "Name": "offer.double.name", "OfferType": "MultOffer", "Weight": 1, "RewardType": "MoneyBoosterReward",
+             "DailyAmount": 9, "OfferReward": {"Mult": 2, "Minutes": 30}}
+            """));
+        game.UnlockNoAds();
+        Assert.False(game.Shows("IncomeOffer/Countdown"));
+
+        foreach (var left in new[] { "30m 00s", "59m 59s" })
+        {
+            game.Run(1);
+            game.Tap("IncomeOffer");
+            game.Step(2);
+            Assert.Equal(left, game.TextsIn("IncomeOffer/Countdown").Single());
+        }
+    }
+
+    [Fact]
     public void An_income_video_that_ends_just_after_an_absence_pays_although_the_earlier_one_has_run_out()
     {
         using var game = TestGame.AtHome();
