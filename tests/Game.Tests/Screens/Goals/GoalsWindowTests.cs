@@ -82,6 +82,7 @@ public sealed class GoalsWindowTests
         Assert.Equal(1, game.ClickOn("NewGoals").VideosWatched);
         Assert.Equal(1, game.ClickOn("Start").VideosWatched);
         Assert.Equal(2, game.DoubleClick("SpeedUp").Settle().VideosWatched);
+        Assert.Equal("ticket", game.Find("SpeedUp").GetInChildren<Icon>()!.Key);
         game.PassOnTimers(TimeSpan.FromHours(1));
         Assert.Equal("ticket", game.Find("ClaimDouble").GetInChildren<Icon>()!.Key);
     }
