@@ -168,14 +168,17 @@ public sealed class CareerWindowTests : IDisposable
         _game.Money.Set(Skills.GetSkillPrice("1"));
         _game.Run(2);
         _game.Tap("Skill 1/Buy");
-        _game.Tap("Skill 3/Video");
-        _game.Run(0.7);
-        _game.Tap("Skill 3/Video");
-        _game.Run(0.6);
+        foreach (var pause in new[] { 0, 0.6, 0.6 })
+        {
+            _game.Run(pause);
+            _game.Tap("Skill 3/Video");
+        }
+
+        _game.Run(0.8);
         Assert.Equal(1, LevelOf("1"));
         Assert.False(_game.ShowsVideo);
 
-        // Calm clicks start one as soon as a second has passed since the purchase.
+        // A calm click starts one.
         _game.Tap("Skill 3/Video");
         Assert.True(_game.Settle().ShowsVideo);
     }

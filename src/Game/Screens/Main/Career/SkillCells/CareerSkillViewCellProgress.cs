@@ -11,6 +11,7 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
     private const float AdDelaySeconds = 1.5f;
     private const float AdGrowSeconds = 0.3f;
     private const float VideoPauseSeconds = 1;
+    private const float ClickingOnSeconds = 0.7f;
 
     private SkillPrototype _skill = null!;
     private bool _freeUpgradeForTutorial;
@@ -140,9 +141,10 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
 
     private void LearnFromVideo(SkillPrototype skill)
     {
-        // The quick clicks that follow a paused one are ignored too, because that one has not asked what it is meant for.
         if (Time.UnscaledElapsed < _videoPauseEnd)
         {
+            // Whoever clicks on quickly has not yet seen that the clicks buy nothing any more.
+            _videoPauseEnd = Math.Max(_videoPauseEnd, Time.UnscaledElapsed + ClickingOnSeconds);
             _adButton.ShakeHead();
             return;
         }
