@@ -59,6 +59,10 @@ public sealed class GaugeTests
         Pointer.Leave();
         game.Run(0.5);
         Assert.False(game.Shows("StatDetails"));
+
+        game.Player.SecondJobReached.Set(false);
+        game.Step(2);
+        Assert.DoesNotContain(game.TextsIn("HappinessGauge"), text => text.StartsWith('−'));
     }
 
     [Theory]

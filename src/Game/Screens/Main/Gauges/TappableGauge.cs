@@ -31,7 +31,6 @@ public abstract class TappableGauge(CohortType stat, BoosterType boosters) : Sta
         }));
         gauge.Name = $"{boosters}Gauge";
         Gauge.Multiplier.Active = true;
-        Gauge.Rate.Active = true;
         return gauge;
     }
 
@@ -40,6 +39,7 @@ public abstract class TappableGauge(CohortType stat, BoosterType boosters) : Sta
         base.OnStarted();
         LateUpdateBind(Boosters.OnBoosterAdded);
         LateUpdateBind(Jobs.CurrentJob);
+        LateUpdateBind(Player.SecondJobReached);
         LateUpdateBind(Localization.CurrentLanguage);
         LateUpdateReaction(UpdateTexts);
         BindClick(_button, OnTapped);
@@ -47,6 +47,8 @@ public abstract class TappableGauge(CohortType stat, BoosterType boosters) : Sta
 
     private void UpdateTexts()
     {
+        // Before the second job, neither health nor happiness falls.
+        Gauge.Rate.Active = Player.SecondJobReached.CurrentValue;
         var rate = Player.GetStatDeclineRateString(Stat.CohortType, withTime: true, withIcon: false).Trim().ToLowerInvariant();
         var trend = rate.StartsWith('0') ? 0 : -Math.Sign(Player.GetDeclineRatePerHour(Stat.CohortType));
         Gauge.Rate.Trend = trend;
