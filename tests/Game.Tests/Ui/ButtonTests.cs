@@ -83,11 +83,12 @@ public sealed class ButtonTests : IDisposable
         var button = Show(new ActionButton(ButtonType.Purchase, "11") { Feedback = hold });
 
         pressedAt = Time.UnscaledElapsed;
-        World.Hold(button.GameObject.CanvasRect.Centre, 1);
+        World.Hold(button.GameObject.CanvasRect.Centre, 2);
         World.Run(1);
 
-        Assert.Equal([0.4, 0.7, 0.925], repeats, (expected, actual) => Math.Abs(expected - actual) < 0.04);
-        Assert.Equal(4, _heard.Count(key => key == "Click"));
+        Assert.Equal([0.4, 0.7, 0.925], repeats.Take(3), (expected, actual) => Math.Abs(expected - actual) < 0.04);
+        Assert.InRange(repeats.Zip(repeats.Skip(1), (last, next) => next - last).Min(), 0.08, 0.12);
+        Assert.Equal(repeats.Count + 1, _heard.Count(key => key == "Click"));
         Assert.True(hold.ClickContainedHoldEvents);
     }
 

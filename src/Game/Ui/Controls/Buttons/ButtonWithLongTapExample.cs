@@ -5,7 +5,8 @@ public class ButtonWithLongTapExample : ButtonStateAndSounds
 {
     private const float InitialHoldGap = 0.4f;
     private const float GapCoefficient = 0.75f;
-    private const float MinGap = 0.01f;
+    // Slow enough to let go in time, because each repeat can cost money.
+    private const float MinGap = 0.1f;
 
     private float _holdGap = InitialHoldGap;
 
