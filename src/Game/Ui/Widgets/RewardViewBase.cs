@@ -13,10 +13,10 @@ public class RewardViewBase : InnerView<IRewardInfo>
     {
         base.Fill(data);
         Icon.Sprite = Sprite.Get(data.PlainIcon());
-        Count.Text = data.AmountText();
+        Count.Text = $"+{data.AmountText()}";
         Count.Color = data.StatType == OxaStatType.Money ? Palette.Money : Palette.White;
     }
 
     protected override GameObject Layout() =>
-        new("Reward") { Place = Place.Fit, Components = [new Row { Gap = 8 }], Children = [Icon, Count] };
+        new("Reward") { Place = Place.Fit, Components = [new Row { Gap = 4 }], Children = [Icon, Count] };
 }

@@ -15,7 +15,7 @@ public sealed class GoalsWindowTests
         using var started = goals.QuestStarted.ToLiveList();
         var card = game.Find(goal.Prototype.ID);
         var height = card.Height;
-        Assert.Equal(["Find the left sock", "100", "08m", "Start"], game.TextsIn(goal.Prototype.ID));
+        Assert.Equal(["Find the left sock", "+100", "08m", "Start"], game.TextsIn(goal.Prototype.ID));
         Assert.Equal(["star", "star", "star"], Icons());
         Assert.Equal("icons/coin", game.Find("Reward/Icon").Get<Image>()!.ShownSprite!.Name);
         Assert.Equal("ad", game.Find("NewGoals").GetInChildren<Icon>()!.Key);
@@ -30,7 +30,7 @@ public sealed class GoalsWindowTests
         Assert.Contains(Texts.UiGoalsBusy.Text, game.ShownTexts());
 
         game.Choose("SpeedUp").WatchVideo();
-        Assert.Equal(["Find the left sock", "100", "Done!", "Claim X2.5", "Claim"], game.TextsIn(goal.Prototype.ID));
+        Assert.Equal(["Find the left sock", "+100", "Done!", "Claim X2.5", "Claim"], game.TextsIn(goal.Prototype.ID));
         Assert.Equal(["star", "star", "star", "success", "ad"], Icons());
         Assert.True(game.Shows("GoalsTab/Badge"));
         Assert.Equal(height, card.Height);

@@ -13,7 +13,7 @@ partial class QuestViewCell
     private readonly CellList<RewardViewBase> _rewardList = new(() => new())
     {
         Place = Place.Sized(height: 76),
-        Components = [new Row { Gap = Space.XL }],
+        Components = [new Row { Gap = Space.M }],
     };
     private readonly Icon _tick = new("success", 76) { Place = Place.Right(-28, 76, 76) };
     private readonly Label _requirementText = new(Style.Detail.OneLine) { Name = "Requirement", Place = Place.Inset((Space.S, 0)) };

@@ -101,7 +101,7 @@ public sealed partial class TutorialQuestView : OxaInnerView
         _reward.Active = reward?.Info is not null;
         if (reward?.Info is not { } info) return;
         _reward.Icon.Key = info.PlainIcon();
-        _reward.Text = info.AmountText();
+        _reward.Text = $"+{info.AmountText()}";
     }
 
     private void SetViewState(QuestState state)
