@@ -15,6 +15,7 @@ partial class TutorialQuestView
     };
     private readonly IconLabel _done = new("success", Texts.UiQuestReward, Style.PaperAmount.OneLine.In(Palette.PaperSecond));
     private readonly IconLabel _reward = new(null, "", Style.PaperAmount.OneLine) { Name = "Reward" };
+    private readonly Label _progress = new(Style.PaperSecond.OneLine.Tabular) { Name = "Progress" };
     private readonly Label _timeLeftText = new(Style.PaperSecond.OneLine.Tabular) { Name = "NextTask" };
     private readonly Glints _glints = new();
     private ActionButton _questButton = null!;
@@ -32,7 +33,7 @@ partial class TutorialQuestView
                 [
                     _subject,
                     _description,
-                    new Row { Place = Place.TopLeft(166, 73, 536, 44), Gap = 18, Children = [_done, _reward, _timeLeftText] },
+                    new Row { Place = Place.TopLeft(166, 73, 536, 44), Gap = 18, Children = [_done, _reward, _progress, _timeLeftText] },
                 ],
             },
             _questButton = new ActionButton(ButtonType.CollectReward, Texts.UiQuestCollect, ButtonSize.S)
