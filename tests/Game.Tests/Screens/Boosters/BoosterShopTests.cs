@@ -88,6 +88,11 @@ public sealed class BoosterShopTests
         Assert.InRange(game.Find(Teeth).GetInChildren<Bar>()!.Share, 0.9, 1);
         var shorter = booster.WorkingInterval.ToOxaString(showZeroNum: true);
 
+        // It can have been meant for the price.
+        game.Tap($"{Teeth}/Strengthen");
+        game.Run(1);
+        Assert.False(game.ShowsVideo);
+
         foreach (var button in new[] { "Strengthen", "Lengthen" })
         {
             game.Tap($"{Teeth}/{button}");

@@ -7,6 +7,7 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
 {
     private static readonly string[] FirstBoosters = [RowIds.Boosters.WhitenYourTeeth, RowIds.Boosters.TakePartInHackathon];
 
+    private readonly VideoPause _videoPause = new();
     private BoosterPrototype _booster = null!;
 
     [Inject] private StatBoosterShop Shop { get; set; } = null!;
@@ -29,8 +30,8 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
         _lengthen.Text = $"x{Shop.LengtheningFactor.ToShortOxaString()} {Const.RichSprites.Time}";
 
         BindClick(_buy, Buy);
-        BindClick(_strengthen, () => Shop.Strengthen(booster, SetLateUpdateDirty));
-        BindClick(_lengthen, () => Shop.Lengthen(booster, SetLateUpdateDirty));
+        BindClick(_strengthen, () => Watch(_strengthen, Shop.Strengthen));
+        BindClick(_lengthen, () => Watch(_lengthen, Shop.Lengthen));
         LateUpdateBind(LifeCycle.SecondTick);
         LateUpdateBind(ViewService.LatestTopVisibleView);
         LateUpdateBind(Money.Money.Current);
@@ -72,10 +73,17 @@ public sealed partial class BoosterShopViewCell : InnerViewGeneric<BoosterProtot
     private static ButtonWithAdState VideoState(bool? isUsed) =>
         isUsed switch { null => ButtonWithAdState.Hidden, true => ButtonWithAdState.UsedUp, false => ButtonWithAdState.Available };
 
+    private void Watch(ActionButton button, Action<BoosterPrototype, Action> improve)
+    {
+        if (!_videoPause.Refuses(button)) improve(_booster, SetLateUpdateDirty);
+    }
+
     private void Buy()
     {
         if (Shop.TryBuy(_booster))
         {
+            // The video buttons appear where the price was.
+            _videoPause.Start();
             Flights.RequestCurrencyAnimation(_booster.Type, _buy);
             SetLateUpdateDirty();
         }

@@ -6,6 +6,7 @@ public sealed class QuestTabView : OxaInnerView
     private readonly CellList<QuestViewCell> _table = new(() => new()) { Components = [new Column { Gap = 18 }] };
     private readonly ActionButton _adButton = new(ButtonType.Ad, Texts.UiGoalsRefresh) { Name = "NewGoals", Width = 500 };
     private readonly Label _noRerollReason = new(Style.Message.In(Palette.Mist)) { Place = Place.Sized(height: ButtonSize.M.Height) };
+    private readonly VideoPause _videoPause = new();
 
     [Inject] private IQuestService Goals { get; set; } = null!;
     [Inject] private IAdService Ads { get; set; } = null!;
@@ -52,7 +53,7 @@ public sealed class QuestTabView : OxaInnerView
         cell.DoubleButton.Text = FormattableString.Invariant($"{Texts.UiGoalPass.Text} X{multiplier}");
 
         cell.BindClick(cell.StartButton, () => Start(goal, cell));
-        cell.BindClick(cell.SpeedUpButton, () => Ads.AfterVideo(AdPlacement.RVGoalTimerSpeedUp, () => Goals.SpeedUp(goal)));
+        cell.BindClick(cell.SpeedUpButton, () => SpeedUp(goal, cell.SpeedUpButton));
         cell.BindClick(cell.ClaimButton, () => Claim(goal, 1, cell.ClaimButton));
         cell.BindClick(cell.PlainClaimButton, () => Claim(goal, 1, cell.PlainClaimButton));
         cell.BindClick(cell.DoubleButton,
@@ -65,9 +66,16 @@ public sealed class QuestTabView : OxaInnerView
         else cell.PointAtRequirement();
     }
 
+    private void SpeedUp(QuestBase goal, ActionButton button)
+    {
+        if (!_videoPause.Refuses(button)) Ads.AfterVideo(AdPlacement.RVGoalTimerSpeedUp, () => Goals.SpeedUp(goal));
+    }
+
     private void Claim(QuestBase goal, float multiplier, ActionButton source)
     {
         if (goal.State.Value != QuestState.Completed) return;
+        // The other goals move. The next click can be meant for one that was done.
+        _videoPause.Start();
         Flights.RequestCurrencyAnimation(goal.GetRewards(), source);
         Goals.Claim(goal, multiplier);
         Analytics.LogGoalRewardCollected(goal.Prototype.ID);

@@ -10,14 +10,12 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
 {
     private const float AdDelaySeconds = 1.5f;
     private const float AdGrowSeconds = 0.3f;
-    private const float VideoPauseSeconds = 1;
-    private const float ClickingOnSeconds = 0.7f;
 
+    private readonly VideoPause _videoPause = new();
     private SkillPrototype _skill = null!;
     private bool _freeUpgradeForTutorial;
     private bool _canAfford;
     private float _secondsTooDear;
-    private double _videoPauseEnd;
 
     public bool CanAfford => _freeUpgradeForTutorial || Skills.IsSkillUpgradePossible(_skill.ID);
 
@@ -57,7 +55,8 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
         FillInfo();
         Subscribe(Skills.OnSkillUpdated.Where(skill.ID, static (id, own) => id == own), FillInfo, andInvoke: false);
 
-        Subscribe(Money.Money.Spent, PauseVideo, andInvoke: false);
+        // When the money runs out during quick purchases down the list, the next clicks must not start a video.
+        Subscribe(Money.Money.Spent, _videoPause.Start, andInvoke: false);
         Subscribe(ViewService.LatestTopVisibleView, ShowAdMark, andInvoke: true);
         LateUpdateBind(Skills.DisableSkillPurchase);
         LateUpdateBind(Money.Money.Current);
@@ -136,21 +135,10 @@ public sealed partial class CareerSkillViewCellProgress : InnerViewGeneric<Skill
         _priceBelowVideo.Active = share == 1;
     }
 
-    // When the money runs out during quick purchases down the list, the next clicks must not start a video.
-    private void PauseVideo() => _videoPauseEnd = Time.UnscaledElapsed + VideoPauseSeconds;
-
     private void LearnFromVideo(SkillPrototype skill)
     {
-        if (Time.UnscaledElapsed < _videoPauseEnd)
-        {
-            // Whoever clicks on quickly has not yet seen that the clicks buy nothing any more.
-            _videoPauseEnd = Math.Max(_videoPauseEnd, Time.UnscaledElapsed + ClickingOnSeconds);
-            _adButton.ShakeHead();
-            return;
-        }
-
         // Whoever clicks on where the price was until the coins ran out wants no video.
-        if (!Pointer.IsMeantFor(AdPlacement.RVGetSkill)) return;
+        if (_videoPause.Refuses(_adButton) || !Pointer.IsMeantFor(AdPlacement.RVGetSkill)) return;
 
         // Captures the skill, because the cell can be reused or destroyed before the video ends.
         Ads.AfterVideo(AdPlacement.RVGetSkill, () =>
