@@ -1,8 +1,10 @@
+using Game.Screens.Features.AdCharges;
+using Game.Screens.Main.TopBars;
 using Game.Screens.Main.TopBars.Counters;
 
 namespace Game.Screens.Features.BoosterShop;
 
-/// <summary>The top of the booster shop: the player's coins, and the stat that the boosters of the current tab raise.</summary>
+/// <summary>The top of the booster shop: the player's coins and videos, and the stat that the boosters of the current tab raise.</summary>
 public sealed class BoosterShopTopView : OxaInnerView
 {
     private const float Top = 24;
@@ -25,7 +27,8 @@ public sealed class BoosterShopTopView : OxaInnerView
     {
         var coins = new CurrencyFlyAnimationWithText(OxaStatType.Money, _coins.Icon, _coins.Amount) { Place = _coins.Icon.Place };
         _coins.GameObject.AddChild(Nested(coins));
-        return new("TopBar") { Children = [_coins, _health, _happiness, FlightsTo(_health), FlightsTo(_happiness)] };
+        var videos = Nested(new AdChargeView { Place = TopBarView.AdChargesPlace });
+        return new("TopBar") { Children = [_coins, _health, _happiness, FlightsTo(_health), FlightsTo(_happiness), videos] };
     }
 
     protected override void FillInternal(ViewContext context) { }

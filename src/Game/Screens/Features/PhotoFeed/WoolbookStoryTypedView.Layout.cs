@@ -1,3 +1,4 @@
+using Game.Screens.Features.AdCharges;
 using Game.Screens.Features.PhotoFeed.StoryRows;
 
 namespace Game.Screens.Features.PhotoFeed;
@@ -7,6 +8,7 @@ partial class WoolbookStoryTypedView
     private const float Margin = 40;
     private const float RowGap = 26;
     private const float TextLeft = 266;
+    private const float CountersTop = 36;
 
     private readonly Image _background = new() { Name = "Background", Place = Place.Top(0, Screen.MinCanvasHeight) };
     private readonly SquareButton _closeButton = SquareButton.CloseScreen();
@@ -51,12 +53,13 @@ partial class WoolbookStoryTypedView
             },
             _coins,
             _crystals,
+            Nested(new AdChargeView { Place = Place.TopLeft(830, CountersTop, AdChargeView.Width, Counter.Height) }),
             _closeButton,
         ],
     };
 
     private static Counter Amount(string name, string icon, Color color, float left) =>
-        new(icon, color) { Name = name, Place = Place.TopLeft(left, 36, 214, Counter.Height) };
+        new(icon, color) { Name = name, Place = Place.TopLeft(left, CountersTop, 214, Counter.Height) };
 
     private static Place Line(float y, float height) => Place.TopLeft(TextLeft, y, 700, height);
 
