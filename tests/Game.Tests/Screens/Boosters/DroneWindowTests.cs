@@ -36,7 +36,7 @@ public sealed class DroneWindowTests
         {
             var booster = game.Tables.BoosterPrototype.Get(gift.RewardId!);
             Assert.Contains(LocalizationUtils.GetLocalizedString(booster.Name), game.ShownTexts());
-            Assert.Contains(game.ShownTexts(), text => text.EndsWith("%/h"));
+            Assert.Contains(game.ShownTexts(), text => text.Contains("%/h") && text.EndsWith("05m"));
         }
 
         // A second tap would hit the overlay of the window transition, so the button's event is invoked directly.

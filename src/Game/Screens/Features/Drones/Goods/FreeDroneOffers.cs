@@ -15,7 +15,8 @@ public sealed class StatInnerView() : DroneInnerView(DroneOfferType.HealthBooste
         _booster = Resources.BoosterPrototype.Get(rewardId);
         Header = new LocalizationConst(_booster.Name);
         Picture.Key = _booster.Type == BoosterType.Happiness ? "boosters/happiness_bought" : "boosters/health_bought";
-        Describe(new LocalizationConst($"{_booster.ID}.desc"), _booster.Describe(Player));
+        var time = $"{Const.RichSprites.Time} {_booster.WorkingInterval.ToOxaString()}";
+        Describe(new LocalizationConst($"{_booster.ID}.desc"), $"{_booster.Describe(Player)}   {time}");
     }
 
     protected override void Take()
