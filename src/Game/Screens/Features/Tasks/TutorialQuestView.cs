@@ -150,8 +150,6 @@ public sealed partial class TutorialQuestView : OxaInnerView
         _timeLeftText.Active = timed is not null;
         if (timed is null) return;
         var left = timed.TimeLeft(LifeCycle.GameDateTimeLong);
-        // Beside the progress there is no room for words.
-        var caption = _progress.Active ? $"{Const.RichSprites.Time}" : Texts.UiCaption.F(Texts.UiQuestNextquestin.Text);
-        _timeLeftText.Text = $"{caption} {left.ToOxaString(showZeroNum: true)}";
+        _timeLeftText.Text = Texts.UiQuestNextquestin.F(left.ToOxaString(showZeroNum: true));
     }
 }
