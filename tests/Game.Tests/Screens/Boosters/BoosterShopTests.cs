@@ -102,6 +102,7 @@ public sealed class BoosterShopTests
             Assert.False(game.Find($"{Teeth}/{button}").Get<Button>()!.IsUsable);
         }
 
+        Assert.StartsWith($"{game.VideosLeft}/", game.TextOf("Videos/Amount"));
         Assert.NotEqual(weaker, Effects());
         Assert.DoesNotContain(shorter, game.TextsIn(Teeth));
         Assert.Equal(booster.Value * 2, running.Value);

@@ -11,6 +11,7 @@ public sealed class VideoOfferTests
         game.RunUntil(() => game.TextsIn("SpreadOffer").Contains("SOFA FIND"));
         Assert.Contains("+2-4", game.TextsIn("SpreadOffer"));
         Assert.Contains("ad", game.Find("SpreadOffer").GetAllInChildren<Icon>().Select(icon => icon.Key));
+        Assert.EndsWith($"{OxaStatType.Cryptals.Tag()}", game.Find("SpreadOffer/Watch").GetInChildren<Label>()!.Text);
         var coins = game.Money.Value;
         var crystals = game.Crystals.Value;
 
