@@ -3,7 +3,7 @@ namespace Game.Tests.Ui;
 public sealed class NoAdsWidgetTests
 {
     [Fact]
-    public void The_purchase_hides_the_video_icon_and_updates_other_objects_when_the_window_changes()
+    public void The_purchase_shows_and_hides_objects_when_the_window_changes_but_keeps_the_icon_of_a_button()
     {
         using var game = ProbeWindow.GameWith(ViewType.ShopWindowView, ViewType.NoAdsOfferWindowView);
         var thanks = new EnableIfNoAdsPurchased();
@@ -26,7 +26,7 @@ public sealed class NoAdsWidgetTests
         video.Fill(ButtonWithAdState.Available);
         Assert.True(thanks.Active);
         Assert.True(offer.Active);
-        Assert.False(videoIcon.Active);
+        Assert.True(videoIcon.Active);
         Assert.False(tick.Active);
         Assert.True(video.Button.Interactable);
 

@@ -55,7 +55,6 @@ partial class BoosterShopViewCell
         var button = new ActionButton(ButtonType.CollectReward, size: ButtonSize.M with { Text = Style.Small.Size })
         {
             Name = name,
-            Icon = "ad",
             Place = Place.TopRight(right, 88, 186, 112),
             Children = [tick],
         };
