@@ -16,7 +16,7 @@ partial class TutorialQuestView
     private readonly IconLabel _done = new("success", Texts.UiQuestReward, Style.PaperAmount.OneLine.In(Palette.PaperSecond));
     private readonly IconLabel _reward = new(null, "", Style.PaperAmount.OneLine) { Name = "Reward" };
     private readonly Label _progress = new(Style.PaperSecond.OneLine.Tabular) { Name = "Progress" };
-    private readonly Label _timeLeftText = new(Style.PaperSecond.OneLine.Tabular) { Name = "NextTask" };
+    private readonly Label _timeLeftText = new(Style.PaperSecond.OneLine.Tabular) { Name = "TimeLeft" };
     private readonly Glints _glints = new();
     private ActionButton _questButton = null!;
 
