@@ -15,6 +15,9 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
     [Inject] private ILifeCycleService LifeCycle { get; set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
 
+    /// <summary>Whether the animation of an investment's result is running. The reward is paid at its end.</summary>
+    public bool IsPaying => _investmentGraph.IsAnimating;
+
     private InvestState? SelectedInvest => Investments.States.ElementAtOrDefault(Investments.CurrentTab);
 
     /// <summary>Also stops a running cash-out animation. Its reward is not paid then, so the player can cash out again.</summary>
