@@ -86,10 +86,10 @@ public sealed partial class TutorialQuestView : OxaInnerView
     {
         if (quest.Prototype is not TutorialQuestPrototype task) return "";
         var text = LocalizationUtils.GetLocalizedString(task.Decription);
-        return text.HasPlaceholder() ? text.F(DescribeGoal(quest)) : text;
+        return text.HasPlaceholder() ? text.F(GetProgressStringFrom(quest)) : text;
     }
 
-    private string DescribeGoal(QuestBase quest) => ShareOfStat(quest, quest.Goal) ?? quest.Goal.ToShortOxaString();
+    private string GetProgressStringFrom(QuestBase quest) => ShareOfStat(quest, quest.Goal) ?? quest.Goal.ToShortOxaString();
 
     // In per cent; null for quests that count something else than health or happiness.
     private string? ShareOfStat(QuestBase quest, double amount)
@@ -144,7 +144,7 @@ public sealed partial class TutorialQuestView : OxaInnerView
         // What the player had before the task does not count. Without its progress, the note seems to ignore that there is enough.
         _progress.Active = quest is { State.Value: QuestState.InProgress, Prototype: TutorialQuestPrototype row }
             && LocalizationUtils.GetLocalizedString(row.Decription).HasPlaceholder();
-        _progress.Text = $"{ShareOfStat(quest, quest.Progress) ?? quest.Progress.ToOwnedOxaString()}/{DescribeGoal(quest)}";
+        _progress.Text = $"{ShareOfStat(quest, quest.Progress) ?? quest.Progress.ToOwnedOxaString()}/{GetProgressStringFrom(quest)}";
 
         var timed = quest is TutorialQuest { HasTimeLimit: true, State.Value: QuestState.InProgress } task ? task : null;
         _timeLeftText.Active = timed is not null;
