@@ -159,6 +159,24 @@ public sealed class PremiumShopTests
     }
 
     [Fact]
+    public void Calm_clicks_on_the_next_item_buy_that_and_not_what_comes_to_its_place()
+    {
+        using var game = WithItems("60 50 30");
+        game.Crystals.Set(200);
+        game.Tap("60/Buy");
+        var next = game.Find("50/Buy").CanvasRect.Centre;
+        for (var click = 0; click < 3; click++)
+        {
+            game.Run(0.7);
+            game.World.TapAt(next);
+        }
+
+        Assert.Equal(90, game.Crystals.Value);
+        game.Run(3);
+        Assert.Equal("30", game.Listed<StuffShopViewCell>()[0]);
+    }
+
+    [Fact]
     public void The_tutorial_finds_the_cat_only_on_the_cell_that_shows_it()
     {
         using var game = WithItems("150 100 cat 50");
