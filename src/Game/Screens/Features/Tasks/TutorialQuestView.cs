@@ -146,10 +146,14 @@ public sealed partial class TutorialQuestView : OxaInnerView
             && LocalizationUtils.GetLocalizedString(row.Decription).HasPlaceholder();
         _progress.Text = $"{ShareOfStat(quest, quest.Progress) ?? quest.Progress.ToOwnedOxaString()}/{GetProgressStringFrom(quest)}";
 
-        var timed = quest is TutorialQuest { HasTimeLimit: true, State.Value: QuestState.InProgress } task ? task : null;
-        _timeLeftText.Active = timed is not null;
-        if (timed is null) return;
-        var left = timed.TimeLeft(LifeCycle.GameDateTimeLong);
-        _timeLeftText.Text = Texts.UiQuestNextquestin.F(left.ToOxaString(showZeroNum: true));
+        TimeSpan? left = quest switch
+        {
+            { State.Value: not QuestState.InProgress } => null,
+            TutorialQuest { HasTimeLimit: true } task => task.TimeLeft(LifeCycle.GameDateTimeLong),
+            TutorialTimerQuest wait => wait.GetEndSpan(),
+            _ => null,
+        };
+        _timeLeftText.Active = left is not null;
+        if (left is { } time) _timeLeftText.Text = Texts.UiQuestNextquestin.F(time.ToOxaString(showZeroNum: true));
     }
 }
