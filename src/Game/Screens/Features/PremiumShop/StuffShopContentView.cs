@@ -3,7 +3,10 @@ using Game.Screens.Main.Popups;
 
 namespace Game.Screens.Features.PremiumShop;
 
-/// <summary>The tab with the items for crystals. The list is not updated while a purchase is shown.</summary>
+/// <summary>
+/// The tab with the items for crystals. The list keeps its order while a purchase is animated, and a little longer for a player who has
+/// clicked on another item meanwhile.
+/// </summary>
 public sealed class StuffShopContentView : OxaInnerView
 {
     // Whoever clicks on the next item while a purchase is animated clicks again afterwards, and has to find it in its place.
@@ -82,7 +85,7 @@ public sealed class StuffShopContentView : OxaInnerView
         while (Time.UnscaledElapsed - _refusedAt < SecondsToClickAgain)
         {
             yield return null;
-            // The next purchase sorts the list.
+            // There is another purchase, which sorts the list at its end.
             if (_animating) yield break;
         }
 

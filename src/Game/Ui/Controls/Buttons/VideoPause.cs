@@ -13,7 +13,10 @@ public sealed class VideoPause
 
     public void Start() => _end = Time.UnscaledElapsed + Seconds;
 
-    /// <summary>Whether the present click on that button is ignored. Then the button shakes.</summary>
+    /// <summary>
+    /// Whether the present click on that button is ignored. Then the button shakes. Unlike other reasons to ignore a click, this one comes
+    /// before <see cref="Pointer.IsMeantFor"/>, so that the quick clicks after it are ignored too.
+    /// </summary>
     public bool Refuses(KeyButton button)
     {
         if (Time.UnscaledElapsed >= _end) return false;
