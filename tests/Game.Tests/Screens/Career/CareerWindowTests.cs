@@ -227,7 +227,7 @@ public sealed class CareerWindowTests : IDisposable
     public void The_multiplier_is_paid_once_and_only_with_enough_crystals_and_does_what_its_button_says()
     {
         while (!Skills.IsSkillMaxed("1")) Skills.UpgradeSkill("1");
-        OpenWithFirstJob(coins: 0);
+        OpenWithFirstJob(coins: 0).Run(0.2);
         var button = _game.Find("Skill 1/Multiply").CanvasRect.Centre;
         var price = _game.Tables.Get(Const.Settings.Career.MultiplyCruptalPrice);
         _game.Crystals.Set(price - 1);

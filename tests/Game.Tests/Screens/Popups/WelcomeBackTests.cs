@@ -120,7 +120,8 @@ public sealed class WelcomeBackTests : IDisposable
         IDisposable? hold = null;
         if (isNap)
         {
-            _game.Open(new BackToTheFuturePopupView.Data { InitiatedByPlayerInput = true }).Tap("SkipForCrystals");
+            _game.Open(new BackToTheFuturePopupView.Data { InitiatedByPlayerInput = true }).Run(0.2);
+            _game.Tap("SkipForCrystals");
             _game.Run(0.1);
         }
         else

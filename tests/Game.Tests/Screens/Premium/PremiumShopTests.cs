@@ -163,6 +163,7 @@ public sealed class PremiumShopTests
     {
         using var game = WithItems("60 50 30");
         game.Crystals.Set(200);
+        game.Run(0.2);
         game.Tap("60/Buy");
         var next = game.Find("50/Buy").CanvasRect.Centre;
         for (var click = 0; click < 3; click++)
