@@ -22,6 +22,9 @@ public interface IJobsService : IService
     JobPrototype GetJob(string id);
     JobPrototype? GetNextJob();
 
+    /// <summary>Whether there is a next job and the player has what it requires.</summary>
+    bool CanTakeNextJob => GetNextJob() is { } next && IsJobOpenPossible(next);
+
     /// <summary>The current job and all below it, from the first on.</summary>
     IReadOnlyList<JobPrototype> GetUnlockedJobs();
 

@@ -31,7 +31,7 @@ public sealed class AlertFactory : IAlertFactory
         AlertType.MoneyExampleAlert => new Rule(_ => MoneyExample()),
         AlertType.BoosterShopAlert => new Rule(type => CanStartBooster(type as BoosterType? ?? BoosterType.Health) ? New : None),
         AlertType.RespectShopAlert => new Rule(_ => CanBuyNextPossession() ? Update : None),
-        AlertType.CareerAlert => new Rule(_ => CanTakeNextJob() ? New : Jobs.SkillUgradePossible() ? Update : None),
+        AlertType.CareerAlert => new Rule(_ => Jobs.CanTakeNextJob ? New : Jobs.SkillUgradePossible() ? Update : None),
         AlertType.MainMenuQuestAlert => new Rule(_ => AlertUtility.GetInvestGoalAlert(Investments).And(AlertUtility.GetQuestAlert(Goals))),
         AlertType.PremShopAlert => NewWhen(() => PremiumShop.IsAnyBuyPossible()),
         AlertType.OfferTabAlert => NewWhenOnSale(offer => offer is TimedProductState && !Products.IsBought(offer.Prototype.ID)),
@@ -60,8 +60,6 @@ public sealed class AlertFactory : IAlertFactory
 
     private bool CanBuyNext(RespectBoosterType type) =>
         Shop.GetNextAvailableForPurchase(type) is { } next && Shop.CanPurchase(next) == TransactionOperationResult.Success;
-
-    private bool CanTakeNextJob() => Jobs.GetNextJob() is { } job && Jobs.IsJobOpenPossible(job);
 
     private Rule NewWhenOnSale(Func<ActiveProductStateBase, bool> filter) => NewWhen(() => OnSale.CountActive(filter) > 0);
 

@@ -35,7 +35,7 @@ public sealed class GetNewJobQuest(IJobsService jobs) : TutorialQuest
 {
     public override int AlreadyOwned => jobs.GetUnlockedJobs().Count;
 
-    public override bool IsPossible => jobs.GetNextJob() is not null;
+    public override bool IsPossible => jobs.CanTakeNextJob;
 
     protected override Observable<double> Amounts => jobs.JobOpened.Counted();
 }
