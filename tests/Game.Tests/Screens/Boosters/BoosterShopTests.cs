@@ -33,6 +33,14 @@ public sealed class BoosterShopTests
     }
 
     [Fact]
+    public void Clicking_on_where_the_price_was_starts_no_video()
+    {
+        using var game = InShop(coins: 1000).ClickOn($"{Teeth}/Buy", secondsApart: 0.6, clicks: 4);
+        Assert.True(game.Shows($"{Teeth}/Strengthen"));
+        Assert.False(game.ShowsVideo);
+    }
+
+    [Fact]
     public void A_booster_can_be_bought_as_soon_as_its_tab_is_open()
     {
         using var game = InShop(coins: 1000);
