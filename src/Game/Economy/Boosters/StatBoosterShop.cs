@@ -37,6 +37,9 @@ public sealed class StatBoosterShop(
         : jobs.IsJobUnlocked(booster.JobRequired) ? BoosterViewState.Open
         : BoosterViewState.Lock;
 
+    /// <summary>How many boosters of that kind can be bought, if the player has the coins.</summary>
+    public int CountOpen(BoosterType type) => OnSale(type).Count(booster => GetBoosterViewState(booster) == BoosterViewState.Open);
+
     /// <summary>Returns false and spends nothing if the booster is locked, running or too expensive.</summary>
     public bool TryBuy(BoosterPrototype booster)
     {

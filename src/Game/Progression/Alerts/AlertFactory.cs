@@ -11,11 +11,10 @@ public interface IAlertFactory
 /// <summary>Defines when each kind of badge is shown.</summary>
 public sealed class AlertFactory : IAlertFactory
 {
-    [Inject] private ResourceService Resources { get; set; } = null!;
     [Inject] private IMoneyService Money { get; set; } = null!;
     [Inject] private IPlayerService Player { get; set; } = null!;
     [Inject] private IJobsService Jobs { get; set; } = null!;
-    [Inject] private IBoosterService Boosters { get; set; } = null!;
+    [Inject] private StatBoosterShop BoosterShop { get; set; } = null!;
     [Inject] private IShopService Shop { get; set; } = null!;
     [Inject] private IPremiumShopService PremiumShop { get; set; } = null!;
     [Inject] private IActiveInShopService OnSale { get; set; } = null!;
@@ -29,7 +28,7 @@ public sealed class AlertFactory : IAlertFactory
     public IAlertState Create(AlertType alertType) => alertType switch
     {
         AlertType.MoneyExampleAlert => new Rule(_ => MoneyExample()),
-        AlertType.BoosterShopAlert => new Rule(type => CanStartBooster(type as BoosterType? ?? BoosterType.Health) ? New : None),
+        AlertType.BoosterShopAlert => new Rule(type => BoosterShop.CountOpen(type as BoosterType? ?? BoosterType.Health) > 0 ? New : None),
         AlertType.RespectShopAlert => new Rule(_ => CanBuyNextPossession() ? Update : None),
         AlertType.CareerAlert => new Rule(_ => Jobs.CanTakeNextJob ? New : Jobs.SkillUgradePossible() ? Update : None),
         AlertType.MainMenuQuestAlert => new Rule(_ => AlertUtility.GetInvestGoalAlert(Investments).And(AlertUtility.GetQuestAlert(Goals))),
@@ -51,9 +50,6 @@ public sealed class AlertFactory : IAlertFactory
 
     private AlertStateType MoneyExample() =>
         Money.Money.Value switch { < 5 => None, < 10 => New, < 20 => Update, < 30 => Finish, < 40 => InProgress, _ => None };
-
-    private bool CanStartBooster(BoosterType type) => Resources.BoosterPrototype.Data.Values
-        .Any(booster => booster.Type == type && Jobs.IsJobUnlocked(booster.JobRequired) && !Boosters.HasState(booster));
 
     private bool CanBuyNextPossession() =>
         CanBuyNext(RespectBoosterType.attire) || CanBuyNext(RespectBoosterType.realestate) || CanBuyNext(RespectBoosterType.ride);

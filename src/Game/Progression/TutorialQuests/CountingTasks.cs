@@ -19,14 +19,18 @@ public sealed class KnowledgeQuest(IPlayerService player) : TutorialQuest
 }
 
 /// <summary>Take a number of health boosters.</summary>
-public sealed class BuyHealthBoosterQuest(IBoosterService boosters) : TutorialQuest
+public sealed class BuyHealthBoosterQuest(IBoosterService boosters, StatBoosterShop shop) : TutorialQuest
 {
+    public override bool IsPossible => shop.CountOpen(BoosterType.Health) >= Goal;
+
     protected override Observable<double> Amounts => boosters.CountAdded(BoosterType.Health);
 }
 
 /// <summary>Take a number of happiness boosters.</summary>
-public sealed class BuyHappinessBoosterQuest(IBoosterService boosters) : TutorialQuest
+public sealed class BuyHappinessBoosterQuest(IBoosterService boosters, StatBoosterShop shop) : TutorialQuest
 {
+    public override bool IsPossible => shop.CountOpen(BoosterType.Happiness) >= Goal;
+
     protected override Observable<double> Amounts => boosters.CountAdded(BoosterType.Happiness);
 }
 
