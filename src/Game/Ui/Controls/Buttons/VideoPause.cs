@@ -1,7 +1,7 @@
 namespace Game.Ui.Controls.Buttons;
 
 /// <summary>
-/// Ignores clicks on video buttons for a second after a purchase or a claim. They can be meant for what was there before, and whoever has
+/// Ignores clicks on video buttons for a second after a purchase. They can be meant for what was there before, and whoever has
 /// bought "No more videos" sees no film that could be closed.
 /// </summary>
 public sealed class VideoPause
