@@ -106,7 +106,11 @@ public sealed class GoalsWindowTests
     [Fact]
     public void No_other_goal_moves_to_where_one_was_claimed_until_the_window_opens_again()
     {
-        using var game = TestGame.AtHome().Choose("Goals");
+        var tiers = Enumerable.Range(1, 4).Select(tier => $$"""
+            {"ID": "{{tier}}", "Name": "goal.it.searchforaleftsock", "QuestType": "TimerQuest", "CharLevel": 1, "GoalProbs": 1,
+             "Tier": {{tier}}, "Goal": 60}
+            """);
+        using var game = TestGame.AtHome(TestSetup.WithRows("quest", string.Join(',', tiers))).Choose("Goals");
         for (var claims = 0; claims < 10; claims++)
         {
             game.Goals.Quests[claims % 3].Complete();

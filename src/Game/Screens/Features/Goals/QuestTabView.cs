@@ -39,6 +39,7 @@ public sealed class QuestTabView : OxaInnerView
     {
         BindClick(_adButton, ReplaceGoals);
         _shown = [];
+        _spedUp = null;
         UpdateTable();
     }
 
