@@ -5,6 +5,9 @@ namespace Engine.Input;
 /// </summary>
 public static class Pointer
 {
+    /// <summary>A pointer that was moved further has been aimed anew.</summary>
+    public const float LargestTremble = 40;
+
     public static Vector2 Position => Dispatcher.Position;
 
     public static bool IsDown => Dispatcher.IsDown;
