@@ -222,7 +222,7 @@ public sealed class DroneWindowTests
     }
 
     [Fact]
-    public void A_window_ends_the_tap_game_and_leaves_noitem_in_the_way()
+    public void A_window_ends_the_tap_game_and_leaves_nothing_in_the_way()
     {
         using var game = AtWork();
         Send(game, TapableMoney);
@@ -282,7 +282,7 @@ public sealed class DroneWindowTests
     }
 
     [Fact]
-    public void A_flying_drone_allocates_noitem_in_most_frames()
+    public void A_flying_drone_allocates_nothing_in_most_frames()
     {
         using var game = AtWork();
         Send(game, MoneyBooster);
