@@ -158,7 +158,7 @@ public sealed class CareerWindowTests : IDisposable
 
     [Theory]
     [InlineData(0.25, 20)]
-    [InlineData(0.5, 10)]
+    [InlineData(0.5, 7)]
     public void Quick_taps_on_a_price_that_turns_into_a_video_start_no_video(double secondsApart, int taps)
     {
         OpenWithFirstJob(coins: TwoLevelsOfSkill3).ClickOn("Skill 3/Buy", secondsApart, taps);

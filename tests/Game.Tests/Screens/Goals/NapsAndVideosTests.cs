@@ -64,7 +64,7 @@ public sealed class NapsAndVideosTests
         var spot = game.Open(window).Find(button).CanvasRect.Centre;
         game.Escape().World.TapAt(spot);
         game.Windows.Show(window);
-        for (var click = 0; click < 5; click++)
+        for (var click = 0; click < 3; click++)
         {
             game.Run(0.5);
             game.World.TapAt(spot);
