@@ -10,7 +10,7 @@ public sealed partial class IAPService : IStoreListener
 
     public void BuyIAPProduct(IId product, Action<PURCHASE_STATUS>? onResult, IAPType type)
     {
-        // Whoever clicks on after a purchase must not buy what lies below its window.
+        // A few clicks too many after a purchase must not buy what lies below its window.
         if (!Pointer.IsMeantFor(product)) return;
 
         var row = resources.ProductsOf(type).FirstOrDefault(row => row.ID == product.ID);

@@ -96,7 +96,7 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
     {
         if (SelectedInvest is not { } investment || _investmentGraph.IsAnimating) return;
 
-        // Whoever clicks on after a claim must not stake the coins again, nor lose sight of the result.
+        // A few clicks too many after a claim must not stake the coins again, nor hide the result.
         if (investment.State == QuestState.Closed && !Pointer.IsMeantFor(investment)) return;
         _note.Active = false;
         switch (investment.State)

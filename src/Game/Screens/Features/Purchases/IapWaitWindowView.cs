@@ -15,7 +15,7 @@ public sealed partial class IapWaitWindowView : TypedViewWithCloseButton
     protected override void FillInternal(ViewData data, ViewContext context)
     {
         HoldPopups();
-        // No quick click may answer a question about real money, not even one beside the price.
+        // No click may answer a question about real money before it can be read, not even one beside the price.
         context.OnFinished.Add(Pointer.Interrupt);
         BindClick(_cancel, ForceCloseView);
         BindClick(_buy, Buy);
