@@ -56,12 +56,12 @@ public sealed class GoalsWindowTests
     }
 
     [Fact]
-    public void Double_clicks_start_once_and_claim_once_and_reach_nothing_that_comes_after()
+    public void Clicks_too_many_start_once_and_claim_once_and_reach_nothing_that_comes_after()
     {
         using var game = Open(tier: 1);
         var coins = game.Money.Value;
 
-        game.DoubleClick("Start");
+        game.ClickOn("Start");
         Assert.False(game.Settle().Video.IsPlaying.CurrentValue);
         game.PassOnTimers(TimeSpan.FromHours(1));
         Assert.False(game.Shows("ClaimDouble"));
