@@ -28,8 +28,8 @@ public abstract class SpreadedRewardBase(OxaStatType stat, string icon) : StatRe
     /// <summary>Draws the amount again, based on what the player owns now.</summary>
     public void Draw()
     {
-        var middle = Math.Max(Balance * _data.BalancePercent / 100, _data.Minimum);
-        var deviation = middle * _data.Spread / 100;
+        var middle = Math.Max(Balance / 100 * _data.BalancePercent, _data.Minimum);
+        var deviation = middle / 100 * _data.Spread;
         var min = middle - deviation;
         var max = middle + deviation;
         var drawn = middle + (2 * Rng.Value - 1) * deviation;
