@@ -28,6 +28,7 @@ public abstract class SpreadedRewardBase(OxaStatType stat, string icon) : StatRe
     /// <summary>Draws the amount again, based on what the player owns now.</summary>
     public void Draw()
     {
+        // Divides first, because a percentage of the highest possible balance would overflow.
         var middle = Math.Max(Balance / 100 * _data.BalancePercent, _data.Minimum);
         var deviation = middle / 100 * _data.Spread;
         var min = middle - deviation;
