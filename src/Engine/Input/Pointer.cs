@@ -15,6 +15,9 @@ public static class Pointer
     /// <summary>Pressed in this frame.</summary>
     public static bool WentDown => Dispatcher.WentDown;
 
+    /// <summary>Down at any time in this frame. The tap of a touchpad can go down and up within one.</summary>
+    public static bool WasDown => IsDown || WentDown;
+
     /// <summary>Released in this frame.</summary>
     public static bool WentUp => Dispatcher.WentUp;
 

@@ -20,8 +20,7 @@ public sealed partial class EffectsMousePositionManager() : KeywordedInput("_twB
 
     protected override void Refresh()
     {
-        // The tap of a touchpad can go down and up within one frame.
-        var isPressed = Pointer.IsDown || Pointer.WentDown;
+        var isPressed = Pointer.WasDown;
         if (!isPressed && _strength <= 0) return;
 
         if (Pointer.WentDown) _downClickFullyShown = false;
