@@ -23,6 +23,29 @@ public class GalleryTests
         Assert.True(faults is [], string.Join('\n', faults.Distinct()));
     }
 
+    [Theory]
+    [MemberData(nameof(Scenes))]
+    public void Buttons_with_a_price_are_costly_unless_it_is_in_coins(string name)
+    {
+        using var stage = new Stage(new WorldOptions());
+        foreach (var picture in stage.Play(name))
+        {
+            var buttons = stage.Game?.World.Canvas.GetAllInChildren<Button>() ?? [];
+
+            // These two only open a window that explains the price.
+            var faults = buttons.Where(button => !button.IsCostly && button.Name is not ("Videos" or "FooterOffer") && HasPrice(button));
+            Assert.True(!faults.Any(), $"{picture}: {string.Join(", ", faults.Select(button => button.GameObject.Path))}");
+        }
+    }
+
+    private static bool HasPrice(Button button)
+    {
+        string[] currencies = ["crystal", "ad", "ticket"];
+        return button is KeyButton { Kind: ButtonType.PurchaseIAP }
+            || button.GameObject.GetAllInChildren<Icon>().Any(icon => currencies.Contains(icon.Key))
+            || button.GameObject.GetAllInChildren<Label>().Any(label => currencies.Any(name => label.Text.Contains($"\"{name}\"")));
+    }
+
     private static List<string> FaultsInAllLanguages(TestGame game)
     {
         var localization = game.Get<ILocalizationService>();

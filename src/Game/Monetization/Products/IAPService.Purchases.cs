@@ -10,9 +10,6 @@ public sealed partial class IAPService : IStoreListener
 
     public void BuyIAPProduct(IId product, Action<PURCHASE_STATUS>? onResult, IAPType type)
     {
-        // A few clicks too many after a purchase must not buy what lies below its window.
-        if (!Pointer.IsMeantFor(product)) return;
-
         var row = resources.ProductsOf(type).FirstOrDefault(row => row.ID == product.ID);
         if (row is null || store.FindProduct(row.StoreId) is not { AvailableToPurchase: true } storeProduct)
         {

@@ -45,6 +45,21 @@ public sealed class VideoOfferTests
     }
 
     [Fact]
+    public void An_owner_can_click_on_for_more_income_although_the_next_offer_is_another_one()
+    {
+        var offers = Enumerable.Range(1, 3).Select(number => $$"""
+            {"ID": "{{number}}", "Name": "offer.double.name", "OfferType": "MultOffer", "Weight": 1, "RewardType": "MoneyBoosterReward",
+             "DailyAmount": 1, "OfferReward": {"Mult": 2, "Minutes": 30} }
+            """);
+        using var game = TestGame.AtHome(TestSetup.WithRows("offer", string.Join(',', offers)));
+        game.UnlockNoAds();
+
+        game.ClickOn("IncomeOffer", clicks: 3).Settle();
+
+        Assert.Equal(3, game.VideosWatched);
+    }
+
+    [Fact]
     public void An_income_video_that_ends_just_after_an_absence_pays_although_the_earlier_one_has_run_out()
     {
         using var game = TestGame.AtHome();

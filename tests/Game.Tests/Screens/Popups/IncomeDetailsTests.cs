@@ -118,7 +118,7 @@ public sealed class IncomeDetailsTests : IDisposable
     public void The_sponsor_joins_the_list_when_the_video_has_been_watched()
     {
         _game.LetVideoLoad();
-        _game.Tap("Panel/Watch");
+        _game.Choose("Panel/Watch");
         _game.Run(SimulatedVideoPlayer.PlaySeconds + 1);
 
         Assert.Equal("x2", _game.TextOf("Offer MoneyIncomeMult/Value"));

@@ -95,9 +95,6 @@ public sealed partial class InvestGoalsTabView : OxaInnerView
     private void OnButtonClicked()
     {
         if (SelectedInvest is not { } investment || _investmentGraph.IsAnimating) return;
-
-        // A few clicks too many after a claim must not stake the coins again, nor hide the result.
-        if (investment.State == QuestState.Closed && !Pointer.IsMeantFor(investment)) return;
         _note.Active = false;
         switch (investment.State)
         {

@@ -23,7 +23,6 @@ public abstract partial class OfferViewStatBase(BoosterType type, string placeme
         if (!Active) return;
         var moods = type == BoosterType.Happiness ? Const.RichSprites.Happiness : Const.RichSprites.Health;
         var moodAfterwards = percent switch { < 25 => moods.Percent50, < 50 => moods.Percent75, _ => moods.MAX };
-        GameObject.StandsFor = moodAfterwards;
         Button.Text = $"{moodAfterwards} +{gain}%";
     }
 

@@ -78,7 +78,6 @@ public sealed partial class WelcomeBackWindowView : TypedViewWithCloseButton
 
     private void OnTripleButtonPressed(Report report)
     {
-        if (!Pointer.IsMeantFor(report)) return;
         if (Multiplier.TryTriple(report.MoneyEarned, out var tripledIncome))
         {
             _tripleButton.UseUp();

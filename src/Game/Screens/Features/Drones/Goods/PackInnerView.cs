@@ -26,6 +26,7 @@ public abstract class PackInnerView(DroneOfferType type, IAPType productType, Ox
         OldAmount.Label.Text = Count(amountInShop ?? 0);
         Description.Text = $"{currency.Tag()} {Count(_product.Amount)}";
         BuyButton.Kind = ButtonType.PurchaseIAP;
+        BuyButton.IsCostly = true;
         BuyButton.Text = price?.PriceString ?? "";
         BuyButton.Active = price is not null;
         KeepOnOffer();

@@ -22,6 +22,7 @@ partial class ActionView
         Name = "Option",
         Place = Place.Sized(height: 158),
         HasShadow = false,
+        IsCostly = true,
         Components = [_touch],
         Children =
         [
