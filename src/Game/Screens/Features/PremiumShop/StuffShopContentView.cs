@@ -13,6 +13,7 @@ public sealed class StuffShopContentView : OxaInnerView
     private const float SecondsToClickAgain = 3;
 
     private readonly CellList<StuffShopViewCell> _table = new(() => new()) { Components = [new Grid { Gap = Space.M }] };
+    private List<PremiumBoosterPrototype> _shown = [];
     private bool _animating;
     private bool _keepsOrder;
     private double _clickedAt;
@@ -23,18 +24,22 @@ public sealed class StuffShopContentView : OxaInnerView
     [Inject] private OxaCurrencyAnimationService Flights { get; set; } = null!;
     [Inject] private ITutorialService Tutorials { get; set; } = null!;
 
-    public void UpdateTable() => _table.Show(InShopOrder(), (cell, item) =>
+    public void UpdateTable()
     {
-        cell.Fill(item, ViewContexCurrent);
-        cell.BindClick(cell.BuyButton, () => Buy(item, cell));
-    });
+        if (!_keepsOrder) _shown = InShopOrder();
+        _table.Show(_shown, (cell, item) =>
+        {
+            cell.Fill(item, ViewContexCurrent);
+            cell.BindClick(cell.BuyButton, () => Buy(item, cell));
+        });
+    }
 
     protected override GameObject Layout() => new ScrollList { Name = "Stuff", Children = [_table] };
 
     protected override void FillInternal(ViewContext context)
     {
         LateUpdateBind(Money.PremiumMoney.Current);
-        LateUpdateGate(() => !_keepsOrder);
+        LateUpdateGate(() => !_animating);
         LateUpdateReaction(UpdateTable);
     }
 
@@ -91,6 +96,12 @@ public sealed class StuffShopContentView : OxaInnerView
         }
 
         // The purchase changes the order of the list, so the update is hidden behind a transition.
-        BlurTransitionSingleton.Behind(() => _keepsOrder = _animating, ScreenBlurController.ProcessCommand.Nothing);
+        BlurTransitionSingleton.Behind(Sort, ScreenBlurController.ProcessCommand.Nothing);
+    }
+
+    private void Sort()
+    {
+        _keepsOrder = _animating;
+        SetLateUpdateDirty();
     }
 }
