@@ -189,7 +189,7 @@ internal sealed class PointerDispatcher
         if (!IsDown) return;
         IsDown = false;
         WentUp = true;
-        if (!_isDragging) _clicks.NoteClick(Position);
+        if (!_isDragging) _clicks.NoteClick(Position, IsPressIgnored);
         Up();
         if (Nearest<IClickHandler>(_target) == _clickTarget)
             Send<IClickHandler>(_clickTarget, static (handler, pointer) => handler.OnClick(pointer));

@@ -126,14 +126,22 @@ public sealed class MisclickTests : WorldTest
     }
 
     [Fact]
-    public void A_click_too_early_in_a_window_does_not_keep_the_next_one_from_being_heard()
+    public void A_click_too_early_does_not_keep_the_next_one_from_being_heard()
     {
-        _button.IsCostly = true;
+        _button.IsCostly = _next.IsCostly = true;
         Pointer.NoteOpening();
         ClickAfter(0.2);
         Assert.Equal(0, _clicks);
         ClickAfter(0.4);
         Assert.Equal(1, _clicks);
+
+        // The player has waited for this button.
+        World.Run(1);
+        _button.Active = false;
+        ClickAfter(0.2);
+        Assert.Equal(1, _clicks);
+        ClickAfter(0.45);
+        Assert.Equal(2, _clicks);
     }
 
     [Fact]
