@@ -8,7 +8,7 @@ public class GalleryTests
 
     [Theory]
     [MemberData(nameof(Scenes))]
-    public void A_scene_plays_without_an_error_and_follows_every_change_of_language(string name)
+    public void A_scene_plays_without_an_error_marks_costly_buttons_and_follows_every_change_of_language(string name)
     {
         using var stage = new Stage(new WorldOptions());
         var faults = new List<string>();
@@ -16,27 +16,20 @@ public class GalleryTests
         {
             if (stage.World.Canvas.GetAllInChildren<Graphic>().Sum(graphic => graphic.Mesh.Vertices.Length) == 0)
                 faults.Add($"{picture} shows nothing");
-            if (stage.Game is { } game) faults.AddRange(FaultsInAllLanguages(game));
+            if (stage.Game is not { } game) continue;
+            faults.AddRange(UnmarkedPrices(game));
+            faults.AddRange(FaultsInAllLanguages(game));
         }
 
         faults.AddRange(stage.Close());
         Assert.True(faults is [], string.Join('\n', faults.Distinct()));
     }
 
-    [Theory]
-    [MemberData(nameof(Scenes))]
-    public void Buttons_with_a_price_are_costly_unless_it_is_in_coins(string name)
-    {
-        using var stage = new Stage(new WorldOptions());
-        foreach (var picture in stage.Play(name))
-        {
-            var buttons = stage.Game?.World.Canvas.GetAllInChildren<Button>() ?? [];
-
-            // These two only open a window that explains the price.
-            var faults = buttons.Where(button => !button.IsCostly && button.Name is not ("Videos" or "FooterOffer") && HasPrice(button));
-            Assert.True(!faults.Any(), $"{picture}: {string.Join(", ", faults.Select(button => button.GameObject.Path))}");
-        }
-    }
+    private static IEnumerable<string> UnmarkedPrices(TestGame game) =>
+        from button in game.World.Canvas.GetAllInChildren<Button>()
+        // These two only open a window that explains the price.
+        where !button.IsCostly && button.Name is not ("Videos" or "FooterOffer") && HasPrice(button)
+        select $"{button.GameObject.Path} costs crystals, a video or real money, but is not marked as costly";
 
     private static bool HasPrice(Button button)
     {

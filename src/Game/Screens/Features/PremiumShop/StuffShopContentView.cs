@@ -91,6 +91,7 @@ public sealed class StuffShopContentView : OxaInnerView
         {
             yield return null;
             if (Pointer.WasDown) _clickedAt = Time.UnscaledElapsed;
+
             // There is another purchase, which sorts the list at its end.
             if (_animating) yield break;
         }
@@ -101,6 +102,7 @@ public sealed class StuffShopContentView : OxaInnerView
 
     private void Sort()
     {
+        // Another purchase can have begun during the transition. Then its end sorts the list.
         _keepsOrder = _animating;
         SetLateUpdateDirty();
     }

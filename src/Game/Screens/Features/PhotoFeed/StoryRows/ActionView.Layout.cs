@@ -22,7 +22,7 @@ partial class ActionView
         Name = "Option",
         Place = Place.Sized(height: 158),
         HasShadow = false,
-        IsCostly = true,
+        IsCostly = true, // Even a free answer cannot be taken back.
         Components = [_touch],
         Children =
         [
