@@ -19,5 +19,6 @@ public sealed partial class CareerSkillViewCellProgress
     {
         _canAfford = false;
         _secondsTooDear = AdDelaySeconds;
+        _adButton.Active = true;
     }
 }
