@@ -66,6 +66,13 @@ public sealed class MisclickTests : WorldTest
         ClickAfter(0.5);
         Assert.Equal(1, _clicks);
 
+        // This one comes at the beginning of a slow frame.
+        Pointer.Press(_spot);
+        World.Step(0.7);
+        Pointer.Release(_spot);
+        World.Step();
+        Assert.Equal(1, _clicks);
+
         ClickAfter(0.6);
         ClickAfter(0.1);
         Assert.Equal(3, _clicks);
