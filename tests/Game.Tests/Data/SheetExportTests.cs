@@ -189,7 +189,7 @@ public sealed class SheetExportTests : IDisposable
         // The server has no tables, so that the assets stay as they are.
         _world.Inspect(DownloaderFromGoogle.Inspect);
         _world.TapGui("Update All Balance");
-        FileServer.PlayUntil(_world, () => _server.Requests.Count == 1);
+        FileServer.PlayUntil(_world, () => !_server.Requests.IsEmpty);
         Assert.Contains(_world.GuiLines(), line => line.StartsWith("Downloading ("));
         FileServer.PlayUntil(_world, () => Shows("Update All Balance"));
         Assert.Contains(AssetFolder.PathOf("Raw"), _errors[0]);
