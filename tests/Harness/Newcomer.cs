@@ -36,7 +36,9 @@ public sealed class Newcomer(TestGame game)
     {
         game.GoHome();
         if (tutorial == Investments) game.Choose("Goals", "InvestmentsTab");
-        game.RunUntil(() => Tutorials.TutorialInProgress == tutorial);
+        game.RunUntil(
+            () => Tutorials.TutorialInProgress == tutorial,
+            what: $"{tutorial} starts. If it is new, let {nameof(Newcomer)}.{nameof(Reach)} do what starts it");
     }
 
     /// <summary>The ids of the steps that wait for the player. The others end by themselves.</summary>

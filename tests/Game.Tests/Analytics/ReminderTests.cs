@@ -7,7 +7,8 @@ public sealed class ReminderTests
     {
         using var game = TestGame.WithoutWindows(new()
         {
-            Settings = { [Const.Settings.PassiveIncomeCapMinutes] = 45.9 },
+            // So many goals are drawn that all three are among them.
+            Settings = { [Const.Settings.PassiveIncomeCapMinutes] = 45.9, [Const.Settings.NumberOfGoals] = 30 },
             Tables =
             {
                 ["quest"] =

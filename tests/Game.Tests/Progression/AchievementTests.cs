@@ -126,7 +126,7 @@ public sealed class AchievementTests
         game.Run(60);
         game.Restart(TimeSpan.FromMinutes(30)).Run(1);
 
-        Assert.Equal(game.Tables.RespectBoostersPrototype.Get("respectbooster.it.trolley").RBCost, Progress("SpendXMoneyOnCars"));
+        Assert.Equal(game.Shop.GetEquippedBooster(RespectBoosterType.ride)!.RBCost, Progress("SpendXMoneyOnCars"));
         Assert.Equal((0, 12, 1), (Progress("SpendXMoneyOnHouses"), Progress("SpendXCryptals"), Progress("EnhanceXFeatures")));
         Assert.Equal(game.Money.LifeTime.CurrentValue, Progress("ReachTotalMoneyX"));
         Assert.Equal(game.Money.Value, Progress("ReachBalanceX"));

@@ -153,7 +153,7 @@ public sealed class GoalTests
     [Theory]
     [InlineData("GetJobQuest", "'1'")]
     [InlineData("RespectBoosterQuest", "'respectbooster.it.rags'")]
-    [InlineData("RespectQuest", "10")]
+    [InlineData("RespectQuest", "5")]
     public void A_goal_that_follows_the_player_completes_once(string kind, string target)
     {
         using var game = TestGame.Playing(

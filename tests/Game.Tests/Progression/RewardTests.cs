@@ -116,7 +116,7 @@ public sealed class RewardTests
     [InlineData("PersistentRespectReward", "0.2", "1 [respect]")]
     public void A_reward_describes_itself_in_one_line(string kind, string value, string line)
     {
-        using var game = TestGame.Playing();
+        using var game = TestGame.Playing(TestSetup.WithoutAchievements());
         var reward = game.Get<IRewardService>().CreateReward(kind, Json(value));
         (reward as RandomReward)?.SetReward(25);
         Assert.Equal(line.Replace("[", "<sprite name=\"").Replace("]", "\">"), reward.GetShortDescription());

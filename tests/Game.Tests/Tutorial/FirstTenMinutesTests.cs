@@ -74,6 +74,10 @@ public sealed class FirstTenMinutesTests : IDisposable
         var job = _game.Jobs.GetNextJob()!;
         Learn(job.RequiresKnowledge);
         Visit("Career", $"Job {job.ID}/Apply");
+        var respect = _game.Player.Respect.Value;
+        Assert.True(
+            _game.Jobs.CurrentJob.CurrentValue == job,
+            $"Minute {Minute:0.0}: job {job.ID} needs {job.RequiresRespect} respect, and the player has {respect}; change one of the two");
     }
 
     // The cheapest skill of the present job, again and again.

@@ -7,7 +7,14 @@ public sealed class VideoOfferTests
     [Fact]
     public void A_card_pays_the_offer_that_was_clicked_although_its_turn_ends_during_the_video()
     {
-        using var game = TestGame.AtHome(new() { Settings = { [Const.Settings.RvOffer.TimePauseSeconds] = 1 } });
+        var setup = TestSetup.WithRows("offer", """
+            {"ID": "crystals", "Name": "offer.sofafind.name", "OfferType": "SpreadOffer", "Weight": 1, "DailyAmount": 2,
+             "RewardType": "CryptalsRewardSpreaded", "OfferReward": {"BalancePercent": 1, "Spread": 30, "Minimum": 3}},
+            {"ID": "coins", "Name": "offer.coatfind.name", "OfferType": "SpreadOffer", "Weight": 1, "DailyAmount": 2,
+             "RewardType": "MoneyReward", "OfferReward": 5}
+            """);
+        setup.Settings[Const.Settings.RvOffer.TimePauseSeconds] = 1;
+        using var game = TestGame.AtHome(setup);
         game.RunUntil(() => game.TextsIn("SpreadOffer").Contains("SOFA FIND"));
         Assert.Contains("+2-4", game.TextsIn("SpreadOffer"));
         Assert.Contains("ad", game.Find("SpreadOffer").GetAllInChildren<Icon>().Select(icon => icon.Key));

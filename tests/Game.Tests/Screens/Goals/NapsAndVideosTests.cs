@@ -62,7 +62,10 @@ public sealed class NapsAndVideosTests
         game.TakeNextJob();
         while (!game.Skills.IsSkillMaxed("1")) game.Skills.UpgradeSkill("1");
         var spot = game.Open(window).Find(button).CanvasRect.Centre;
-        game.Escape().World.TapAt(spot);
+
+        // Long enough to see what is there now. Otherwise the first click would not count.
+        game.Escape().Run(1);
+        game.World.TapAt(spot);
         game.Windows.Show(window);
         for (var click = 0; click < 3; click++)
         {
