@@ -88,6 +88,25 @@ public sealed class PointerTests : WorldTest
         Assert.Equal(0, _clicks);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Losing_the_focus_ends_a_press_and_keeps_the_click_before_it(int framesBetween)
+    {
+        Pointer.Press(OnButton);
+        Pointer.Release(OnButton);
+        Pointer.Press(OnButton);
+        for (var i = 0; i < framesBetween; i++) World.Step();
+        Pointer.LoseFocus();
+        Pointer.Move(OnButton + new Vector2(0, 150));
+        World.Run(1);
+        Assert.Equal(0, _list.Offset);
+
+        Pointer.Release(OnButton);
+        World.Step();
+        Assert.Equal(1, _clicks);
+    }
+
     [Fact]
     public void A_list_in_a_locked_group_does_not_scroll()
     {
