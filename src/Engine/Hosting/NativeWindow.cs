@@ -71,6 +71,18 @@ internal sealed unsafe class NativeWindow : IDisposable
         _ => null,
     };
 
+    public void KeepDisplayOn(bool isKeptOn)
+    {
+        if (isKeptOn)
+        {
+            SDL_DisableScreenSaver();
+            return;
+        }
+
+        SDL_EnableScreenSaver();
+        (_session as XSession)?.LetDisplaySleep();
+    }
+
     public void Hide() => SDL_HideWindow(_window);
 
     public void Swap() => SDL_GL_SwapWindow(_window);

@@ -54,8 +54,7 @@ internal sealed unsafe class WindowEvents(NativeWindow window, Ending ending)
 
         _keepsDisplayOn = isKeptOn;
         ending.EnterSystem();
-        if (isKeptOn) SDL_DisableScreenSaver();
-        else SDL_EnableScreenSaver();
+        window.KeepDisplayOn(isKeptOn);
         ending.LeaveSystem();
     }
 

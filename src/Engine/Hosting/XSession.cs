@@ -11,14 +11,18 @@ namespace Engine.Hosting;
 internal sealed unsafe partial class XSession
 {
     private const int BadWindow = 3, BadDrawable = 9;
+    private const string ScreenSaverLibrary = "libXss.so.1";
 
+    private readonly nint _display;
     private readonly ServerHandler _serverHandler;
     private readonly ErrorHandler _errorHandler;
 
     /// <param name="whenEnded">The library ends the process as soon as it returns, if the server has ended.</param>
     public XSession(SDL_Window* window, Action whenEnded)
     {
-        var id = SDL_GetNumberProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
+        var properties = SDL_GetWindowProperties(window);
+        _display = SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        var id = SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
         _serverHandler = _ =>
         {
             whenEnded();
@@ -36,6 +40,18 @@ internal sealed unsafe partial class XSession
     private delegate int ServerHandler(nint display);
 
     private delegate int ErrorHandler(nint display, in Error error);
+
+    /// <summary>
+    /// SDL asks the desktop to keep the display on, or the X server if the desktop has no service for it. But it never tells the server when
+    /// that ends.
+    /// </summary>
+    public void LetDisplaySleep()
+    {
+        if (NativeLibrary.TryLoad(ScreenSaverLibrary, out _)) SuspendScreenSaver(_display, 0);
+    }
+
+    [LibraryImport(ScreenSaverLibrary, EntryPoint = "XScreenSaverSuspend")]
+    private static partial void SuspendScreenSaver(nint display, int isSuspended);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XSetIOErrorHandler")]
     private static partial nint HandleLossOfServer(ServerHandler handler);
