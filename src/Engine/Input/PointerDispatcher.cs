@@ -7,6 +7,9 @@ internal sealed class PointerDispatcher
 {
     private const float DragThreshold = 20;
 
+    // A finger that taps there again and again, for example until there are enough coins, pauses for less.
+    private const double SecondsToTapAgain = 6;
+
     // While the mouse rests, objects may move under it. To save time, that is checked only as often as a resting screen is drawn. Slow
     // frames each check it, or a new control would ignore clicks for too long.
     private const int RestingFrames = 3;
@@ -32,7 +35,7 @@ internal sealed class PointerDispatcher
     {
         // A hand that rests on the mouse moves it a little.
         var area = control.CanvasRect.Grow(Pointer.LargestTremble);
-        return _isInside && area.Contains(_pressPosition) && area.Contains(Position);
+        return (_isInside || SecondsSinceRelease < SecondsToTapAgain) && area.Contains(_pressPosition) && area.Contains(Position);
     }
 
     /// <summary>The last press did nothing to the control under it, because it was meant for something else.</summary>
