@@ -133,6 +133,17 @@ public sealed class MisclickTests : WorldTest
     }
 
     [Fact]
+    public void However_long_a_click_takes_it_is_too_early_if_its_press_was()
+    {
+        _button.IsCostly = true;
+        Pointer.NoteOpening();
+        World.Hold(_spot, 0.6);
+        Assert.Equal(0, _clicks);
+        World.Hold(_spot, 0.6);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
     public void A_click_too_early_does_not_keep_the_next_one_from_being_heard()
     {
         _button.IsCostly = _next.IsCostly = true;
