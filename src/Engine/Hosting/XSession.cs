@@ -42,8 +42,8 @@ internal sealed unsafe partial class XSession
     private delegate int ErrorHandler(nint display, in Error error);
 
     /// <summary>
-    /// SDL asks the desktop to keep the display on, or the X server if the desktop has no service for it. But it never tells the server when
-    /// that ends.
+    /// SDL asks the desktop to keep the display on, or the X server if there is no message bus. But it never tells the server when that
+    /// ends.
     /// </summary>
     public void LetDisplaySleep()
     {
