@@ -234,7 +234,7 @@ public sealed class TaskTests
             """));
         game.TakeNextJob();
         List<string> turns = [];
-        while (turns.Count < 12)
+        for (var turn = 0; turn < 50 && turns.Count < 12; turn++)
         {
             var task = Shown(game.Restart());
             if (task.Trigger is ShortQuestCompleted) turns.Add(task.Prototype.ID);
@@ -243,6 +243,7 @@ public sealed class TaskTests
             else game.Tasks.ResetCurrentQuest();
         }
 
+        Assert.True(turns.Count == 12, $"After {string.Join(", ", turns)}, no short task comes any more");
         Assert.All(turns.Chunk(4), round => Assert.Distinct(round));
     }
 
