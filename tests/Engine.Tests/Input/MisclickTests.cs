@@ -133,12 +133,20 @@ public sealed class MisclickTests : WorldTest
     }
 
     [Fact]
-    public void However_long_a_click_takes_it_is_too_early_if_its_press_was()
+    public void A_click_is_too_early_if_its_press_or_its_release_is()
     {
         _button.IsCostly = true;
         Pointer.NoteOpening();
         World.Hold(_spot, 0.6);
+        World.Run(1);
+
+        Pointer.Press(_spot);
+        World.Step();
+        Pointer.NoteOpening();
+        Pointer.Release(_spot);
+        World.Run(1);
         Assert.Equal(0, _clicks);
+
         World.Hold(_spot, 0.6);
         Assert.Equal(1, _clicks);
     }
