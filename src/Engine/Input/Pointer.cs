@@ -37,7 +37,7 @@ public static class Pointer
 
     public static void Wheel(Vector2 point, float notches) => Dispatcher.Report(PointerAction.Wheel, point, notches);
 
-    /// <summary>The mouse has left the window.</summary>
+    /// <summary>The mouse has left the window, or a finger the screen.</summary>
     public static void Leave() => Dispatcher.Report(PointerAction.Leave);
 
     /// <summary>Another window has the focus now, and may get the release. So a press ends here, without a click.</summary>
