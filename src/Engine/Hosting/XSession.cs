@@ -6,7 +6,8 @@ namespace Engine.Hosting;
 
 /// <summary>
 /// Learns from the X library that the server has ended or the window was destroyed. By itself, the library ends the process after any
-/// error, even if only the frame is gone that a window manager had put around the window.
+/// error, even if only the frame is gone that a window manager had put around the window. It also lets the display sleep
+/// where SDL does not.
 /// </summary>
 internal sealed unsafe partial class XSession
 {

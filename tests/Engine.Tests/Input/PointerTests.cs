@@ -105,6 +105,13 @@ public sealed class PointerTests : WorldTest
         Pointer.Release(OnButton);
         World.Step();
         Assert.Equal(1, _clicks);
+        Assert.Equal(PressState.Hovered, _button.State);
+
+        // On the way to the other window, the mouse often leaves this one first.
+        Pointer.Leave();
+        Pointer.LoseFocus();
+        World.Run(1);
+        Assert.Equal(PressState.Normal, _button.State);
     }
 
     [Fact]
