@@ -64,6 +64,9 @@ internal sealed unsafe class WindowEvents(NativeWindow window, Ending ending)
         SDL_Event received;
         while (TryTake(&received))
         {
+            // On macOS, clicks beside the window come too, as if they were where the mouse has left it. They belong to no window.
+            if (received.Type == SDL_EVENT_MOUSE_BUTTON_DOWN && received.button.windowID == 0) continue;
+
             _lastEventAt = Stopwatch.GetTimestamp();
             if (received.Type != SDL_EVENT_MOUSE_MOTION || received.motion.state != 0) _lastActionAt = _lastEventAt;
             if (IsFromPlayer(received.Type)) _playerSeenAt = _lastEventAt;
