@@ -152,6 +152,26 @@ public sealed class MisclickTests : WorldTest
     }
 
     [Fact]
+    public void The_click_that_brings_the_player_back_counts_only_on_costly_buttons_that_take_it()
+    {
+        _button.IsCostly = true;
+        Pointer.NoteReturn();
+        ClickAfter(0);
+        Assert.Equal(0, _clicks);
+
+        _button.TakesReturningClicks = true;
+        World.Run(1);
+        Pointer.NoteReturn();
+        ClickAfter(0);
+        Assert.Equal(1, _clicks);
+
+        World.Run(1);
+        Pointer.NoteOpening();
+        ClickAfter(0);
+        Assert.Equal(1, _clicks);
+    }
+
+    [Fact]
     public void A_click_too_early_does_not_keep_the_next_one_from_being_heard()
     {
         _button.IsCostly = _next.IsCostly = true;

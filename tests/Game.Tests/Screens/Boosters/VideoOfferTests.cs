@@ -67,6 +67,16 @@ public sealed class VideoOfferTests
     }
 
     [Fact]
+    public void An_owner_who_comes_back_for_more_income_is_heard_at_once()
+    {
+        using var game = TestGame.AtHome();
+        game.UnlockNoAds();
+        Pointer.NoteReturn();
+        game.Tap("IncomeOffer");
+        Assert.Equal(1, game.Settle().VideosWatched);
+    }
+
+    [Fact]
     public void An_income_video_that_ends_just_after_an_absence_pays_although_the_earlier_one_has_run_out()
     {
         using var game = TestGame.AtHome();
