@@ -46,7 +46,7 @@ internal sealed unsafe class NativeWindow : IDisposable
     public bool IsOnWayland => _driver == "wayland";
 
     // What to do without OpenGL 3.3. Windows has only 1.1 if the graphics card has no driver for more, and some small ARM computers have
-    // 3.1. The advice has its own line, because the message box of X11 breaks none.
+    // 3.1. The advice has its own line, because the message box of X11 does not wrap.
     private static string Advice =>
         OperatingSystem.IsWindows() ? "\nInstall the graphics card's driver, or the OpenGL Compatibility Pack from the Microsoft Store."
         : OperatingSystem.IsLinux() ? "\nStart it with LIBGL_ALWAYS_SOFTWARE=1 to draw without the graphics card."

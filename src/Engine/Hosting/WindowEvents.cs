@@ -83,8 +83,8 @@ internal sealed unsafe class WindowEvents(NativeWindow window, Ending ending)
 
     private void NotePlayer()
     {
-        // The display may have been off until now. Then the player sees nothing yet.
-        if (Stopwatch.GetElapsedTime(_playerSeenAt, _lastEventAt) >= TimeUntilAlone) _wokenAt = _lastEventAt;
+        // The display may have been off until now, so the player sees nothing yet. Without the keyboard, they were just busy elsewhere.
+        if (_hasKeyboard && Stopwatch.GetElapsedTime(_playerSeenAt, _lastEventAt) >= TimeUntilAlone) _wokenAt = _lastEventAt;
         if (_wokenAt is { } woken && Stopwatch.GetElapsedTime(woken, _lastEventAt) < TimeToWake) Pointer.NoteReturn();
         _playerSeenAt = _lastEventAt;
     }

@@ -66,13 +66,15 @@ public sealed class VideoOfferTests
         Assert.Equal(3, game.VideosWatched);
     }
 
-    [Fact]
-    public void An_owner_who_comes_back_for_more_income_is_heard_at_once()
+    [Theory]
+    [InlineData("IncomeOffer")]
+    [InlineData("IncomeOffer/Watch")]
+    public void An_owner_who_comes_back_for_more_income_is_heard_at_once(string target)
     {
         using var game = TestGame.AtHome();
         game.UnlockNoAds();
         Pointer.NoteReturn();
-        game.Tap("IncomeOffer");
+        game.Tap(target);
         Assert.Equal(1, game.Settle().VideosWatched);
     }
 
