@@ -8,6 +8,9 @@ internal sealed class Misclicks
 {
     private const double SecondsToSee = 0.4;
 
+    // The press that brings the player back also brings the focus, which can come first by so much.
+    private const double SecondsFromFocusToPress = 0.05;
+
     // A frame that brings something new can take long, and the player sees the result only after it.
     private const double FromNextFrame = double.PositiveInfinity;
 
@@ -92,8 +95,15 @@ internal sealed class Misclicks
     public void NoteReturn() => _returnedAt = FromNextFrame;
 
     /// <summary>Whether a click is too early for a costly button, because the player has had no time yet to see what it offers.</summary>
-    public bool IsTooEarlyFor(Button button) =>
-        button.IsCostly && (IsRecent(_windowOpenedAt) || (IsRecent(_returnedAt) && !button.TakesReturningClicks));
+    /// <param name="pressedAt">When the click began.</param>
+    public bool IsTooEarlyFor(Button button, double pressedAt)
+    {
+        if (!button.IsCostly) return false;
+
+        // If the focus came before the press, the player has closed another window, and may have clicked there twice.
+        var bringsBack = _returnedAt >= pressedAt - SecondsFromFocusToPress;
+        return IsRecent(_windowOpenedAt) || (IsRecent(_returnedAt) && !(bringsBack && button.TakesReturningClicks));
+    }
 
     public bool IsMisclick(GameObject control, Vector2 position) =>
         IsInterrupted

@@ -165,10 +165,26 @@ public sealed class MisclickTests : WorldTest
         ClickAfter(0);
         Assert.Equal(1, _clicks);
 
+        // The focus can also come a moment after the press.
+        World.Run(1);
+        Pointer.Press(_spot);
+        World.Step();
+        Pointer.NoteReturn();
+        World.Run(0.1);
+        Pointer.Release(_spot);
+        World.Step();
+        Assert.Equal(2, _clicks);
+
+        // The first half of a double click has closed another window.
+        World.Run(1);
+        Pointer.NoteReturn();
+        ClickAfter(0.1);
+        Assert.Equal(2, _clicks);
+
         World.Run(1);
         Pointer.NoteOpening();
         ClickAfter(0);
-        Assert.Equal(1, _clicks);
+        Assert.Equal(2, _clicks);
     }
 
     [Fact]
