@@ -8,7 +8,7 @@ internal sealed class Misclicks
 {
     private const double SecondsToSee = 0.4;
 
-    // The press that brings the player back also brings the focus, which can come first by so much.
+    // The press that brings the player back also brings the focus, at most so long before it.
     private const double SecondsFromFocusToPress = 0.05;
 
     // A frame that brings something new can take long, and the player sees the result only after it.
@@ -100,7 +100,7 @@ internal sealed class Misclicks
     {
         if (!button.IsCostly) return false;
 
-        // If the focus came before the press, the player has closed another window, and may have clicked there twice.
+        // If the focus came earlier, the player has closed another window, and may have clicked there twice.
         var bringsBack = _returnedAt >= pressedAt - SecondsFromFocusToPress;
         return IsRecent(_windowOpenedAt) || (IsRecent(_returnedAt) && !(bringsBack && button.TakesReturningClicks));
     }
