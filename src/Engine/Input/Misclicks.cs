@@ -99,10 +99,11 @@ internal sealed class Misclicks
     public bool IsTooEarlyFor(Button button, double pressedAt)
     {
         if (!button.IsCostly) return false;
+        if (IsRecent(_windowOpenedAt)) return true;
 
         // If the focus came earlier, the player has closed another window, and may have clicked there twice.
-        var bringsBack = _returnedAt >= pressedAt - SecondsFromFocusToPress;
-        return IsRecent(_windowOpenedAt) || (IsRecent(_returnedAt) && !(bringsBack && button.TakesReturningClicks));
+        var isReturningClick = _returnedAt >= pressedAt - SecondsFromFocusToPress;
+        return IsRecent(_returnedAt) && !(isReturningClick && button.TakesReturningClicks);
     }
 
     public bool IsMisclick(GameObject control, Vector2 position) =>
