@@ -27,6 +27,9 @@ public static class OxaUtils
         return (Math.Floor(amount / lastDigit) * lastDigit).ToShortOxaString();
     }
 
+    /// <summary>Rounds down, but up if only a millionth is missing. So 90 * 0.7, which gives 62.99999999999999, becomes 63.</summary>
+    public static double RoundDown(this double value) => Math.Floor(value + 1e-6);
+
     /// <summary>An amount that a percent sign follows. From a thousand on, it is written out, because nobody can read "1.47 K%".</summary>
     public static string ToPercentOxaString(this double percent) =>
         Math.Abs(percent) < 999.5 ? percent.ToShortOxaString() : $"{percent:0}";

@@ -39,9 +39,7 @@ public sealed partial class PremiumShopService(ResourceService resources) : IPre
     public Task Reset()
     {
         var worth = _boughtProducts.Sum(id => Rows.TryGet(id, out var row) ? Math.Floor(row.Cost) : 0);
-
-        // As a decimal, because the double nearest to 0.7 is a little less, and 90 cryptals would give 62.
-        Cryptals.Add((double)Math.Truncate((decimal)worth * (decimal)resources.Get(Const.Settings.CryptalsResetMultiplier)));
+        Cryptals.Add((worth * resources.Get(Const.Settings.CryptalsResetMultiplier)).RoundDown());
         _boughtProducts.Clear();
         SubscribeGameEvents();
         return Task.CompletedTask;

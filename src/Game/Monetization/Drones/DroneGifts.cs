@@ -31,6 +31,6 @@ public sealed class DroneGifts(
     private static (OxaStatType, string) Raise(OxaStatType type, PlayerStat stat, double fraction)
     {
         stat.Fraction += (float)fraction;
-        return (type, $"{decimal.Floor((decimal)fraction * 100)}%{type.Tag()}");
+        return (type, $"{(fraction * 100).RoundDown()}%{type.Tag()}");
     }
 }

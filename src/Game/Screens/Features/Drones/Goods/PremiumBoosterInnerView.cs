@@ -24,7 +24,7 @@ public sealed class PremiumBoosterInnerView() : DroneInnerView(DroneOfferType.Pr
         BuyButton.Icon = "crystal";
         BuyButton.OldPrice = _item.Cost.ToShortOxaString();
         BuyButton.Text = _item.CostAt(Discount).ToShortOxaString();
-        BuyButton.Discount = $"-{(int)((decimal)Discount * 100)}%";
+        BuyButton.Discount = $"-{(Discount * 100).RoundDown()}%";
         KeepOnOffer();
     }
 
